@@ -1,0 +1,38 @@
+import type { ExpoConfig } from 'expo/config';
+
+import publicEnvKeys from './packages/constants/public-env-keys.json';
+
+/**
+ * The keys that reach the running app. Only these are copied, never the whole environment: whatever else
+ * the build machine keeps in its environment stays there.
+ */
+const env = Object.fromEntries(
+  publicEnvKeys.flatMap((key) => (process.env[key] ? [[key, process.env[key]]] : [])),
+);
+
+const config: ExpoConfig = {
+  name: 'Korvanta',
+  slug: 'korvanta',
+  scheme: 'korvanta',
+  version: '1.0.0',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: './assets/images/icon.png',
+  ios: { bundleIdentifier: 'com.korvanta.app', supportsTablet: true },
+  android: {
+    package: 'com.korvanta.app',
+    adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#ff6523' },
+  },
+  web: { output: 'single', bundler: 'metro', favicon: './assets/images/favicon.png' },
+  plugins: [
+    ['expo-router', { root: './src/routes', asyncRoutes: { web: true, default: 'development' } }],
+    'expo-font',
+    'expo-localization',
+    'expo-secure-store',
+    ['expo-splash-screen', { image: './assets/images/splash-icon.png', backgroundColor: '#ffffff' }],
+  ],
+  experiments: { typedRoutes: false, reactCompiler: true },
+  extra: { env },
+};
+
+export default config;

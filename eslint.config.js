@@ -1,0 +1,17 @@
+const { defineConfig, globalIgnores } = require('eslint/config');
+const expo = require('eslint-config-expo/flat');
+const prettier = require('eslint-config-prettier');
+
+module.exports = defineConfig([
+  globalIgnores(['dist/**', 'dist-*/**', '.expo/**', '.cache/**', 'node_modules/**']),
+  expo,
+  prettier,
+  {
+    rules: {
+      'import/no-duplicates': 'error',
+      'no-console': 'error',
+      '@typescript-eslint/no-explicit-any': 'error',
+    },
+  },
+  { files: ['scripts/**', 'dev-backend/**', 'e2e/**'], rules: { 'no-console': 'off' } },
+]);

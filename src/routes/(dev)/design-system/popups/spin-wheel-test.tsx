@@ -1,0 +1,1 @@
+export { default } from '@/routes/(profile)/admin/spin-wheel-test';

@@ -1,0 +1,5 @@
+import { Redirect } from 'expo-router';
+
+export default function LegacyCollectionsRedirect() {
+  return <Redirect href="/(tabs)/home/collections" />;
+}

@@ -1,0 +1,3 @@
+import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+
+export default NotBuiltScreen;
