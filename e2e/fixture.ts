@@ -1,0 +1,42 @@
+import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
+
+import { startDevBackend } from '../dev-backend/start';
+
+export const PHONE = { width: 390, height: 844 };
+
+/** What the browser reports about itself and not about the app. */
+const HARMLESS = [/Failed to load resource/];
+
+export interface App {
+  url: string;
+  browser: Browser;
+  /** A new shopper: an empty browser, at phone size. Console errors are collected in `errors`. */
+  visit(path: string, options?: BrowserContextOptions): Promise<{ page: Page; errors: string[] }>;
+  close(): Promise<void>;
+}
+
+/** The exported app with a backend of its own, and a browser to use it in. */
+export async function openApp(): Promise<App> {
+  const backend = await startDevBackend({ port: 0 });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
+  return {
+    url: backend.url,
+    browser,
+    async visit(path, options) {
+      const context = await browser.newContext({ viewport: PHONE, locale: 'en-US', ...options });
+      const page = await context.newPage();
+      const errors: string[] = [];
+      page.on('pageerror', (error) => errors.push(String(error)));
+      page.on('console', (message) => {
+        if (message.type() === 'error' && !HARMLESS.some((known) => known.test(message.text())))
+          errors.push(message.text());
+      });
+      await page.goto(backend.url + path);
+      return { page, errors };
+    },
+    async close() {
+      await browser.close();
+      await backend.close();
+    },
+  };
+}

@@ -1,0 +1,97 @@
+// npm test: everything that CI runs. Checks run side by side; the browser tests, whose timings matter, run last and alone.
+import { spawn } from 'node:child_process';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import { ROOT } from './web-build.mjs';
+
+const scratch = mkdtempSync(join(tmpdir(), 'korvanta-test-'));
+const unitResults = join(scratch, 'unit.json');
+const bin = (path) => [process.execPath, join(ROOT, 'node_modules', path)];
+
+/** Each step counts as one test, unless it can tell how many it ran. */
+const CHECKS = [
+  { name: 'web export', command: [process.execPath, 'scripts/build-web.mjs'] },
+  {
+    name: 'unit tests',
+    command: [...bin('jest/bin/jest.js'), '--json', `--outputFile=${unitResults}`, '--maxWorkers=50%'],
+    count: () => {
+      const { numPassedTests, numFailedTests, numFailedTestSuites } = JSON.parse(
+        readFileSync(unitResults, 'utf8'),
+      );
+      return [numPassedTests, Math.max(numFailedTests, numFailedTestSuites)];
+    },
+  },
+  {
+    name: 'Android export',
+    command: [
+      ...bin('expo/bin/cli'),
+      'export',
+      '--platform',
+      'android',
+      '--output-dir',
+      join(scratch, 'android'),
+    ],
+  },
+  { name: 'types', command: [...bin('typescript/bin/tsc'), '--noEmit'] },
+  { name: 'lint', command: [...bin('eslint/bin/eslint.js'), '.', '--max-warnings', '0'] },
+  { name: 'format', command: [...bin('prettier/bin/prettier.cjs'), '--check', '--log-level', 'warn', '.'] },
+  {
+    name: 'import directions and cycles',
+    command: [...bin('dependency-cruiser/bin/dependency-cruise.mjs'), 'src', 'packages', 'dev-backend'],
+  },
+  { name: 'messages', command: [process.execPath, '--import', 'tsx', 'scripts/check-messages.ts'] },
+];
+const BROWSER = {
+  name: 'browser tests',
+  command: [process.execPath, 'scripts/test-e2e.mjs'],
+  count: (output) =>
+    ['pass', 'fail'].map((word) => Number(output.match(new RegExp(`^# ${word} (\\d+)$`, 'm'))?.[1] ?? 0)),
+};
+
+let passed = 0;
+let failed = 0;
+
+function runStep({ name, command: [program, ...args], count }) {
+  const started = Date.now();
+  return new Promise((resolve) => {
+    const step = spawn(program, args, {
+      cwd: ROOT,
+      env: { ...process.env, CI: '1' },
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
+    let output = '';
+    for (const stream of [step.stdout, step.stderr]) stream.on('data', (chunk) => (output += chunk));
+    step.on('close', (code) => {
+      let counts = [0, 0];
+      try {
+        counts = count?.(output) ?? counts;
+      } catch {
+        // The step ended before it had counted anything: its exit code tells.
+      }
+      // A step that failed without a failed test of its own still is a failure.
+      if (code !== 0 && counts[1] === 0) counts[1] = 1;
+      if (code === 0 && counts[0] === 0) counts[0] = 1;
+      passed += counts[0];
+      failed += counts[1];
+      if (code !== 0) console.log(`\n${output.trimEnd()}\n`);
+      const seconds = ((Date.now() - started) / 1000).toFixed(0);
+      console.log(
+        `${code === 0 ? '✓' : '✗'} ${name}: ${counts[0]} passed, ${counts[1]} failed (${seconds} s)`,
+      );
+      resolve(code === 0);
+    });
+  });
+}
+
+const waiting = [...CHECKS];
+const lane = async () => {
+  for (let next = waiting.shift(); next; next = waiting.shift()) await runStep(next);
+};
+await Promise.all([lane(), lane(), lane()]);
+await runStep(BROWSER);
+rmSync(scratch, { recursive: true, force: true });
+
+console.log(`${passed} passed, ${failed} failed`);
+process.exit(failed > 0 ? 1 : 0);

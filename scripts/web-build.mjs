@@ -1,0 +1,71 @@
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const ROOT = fileURLToPath(new URL('..', import.meta.url));
+const SOURCES = [
+  'src',
+  'packages',
+  'assets',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  'tsconfig.json',
+];
+const STAMP = join(ROOT, '.cache', 'web-build');
+
+function* filesBelow(path) {
+  if (!existsSync(path)) return;
+  try {
+    for (const name of readdirSync(path).sort()) yield* filesBelow(join(path, name));
+  } catch {
+    yield path;
+  }
+}
+
+/** Changes with every source of the web build, and with the settings that are built into it. */
+function fingerprint() {
+  const hash = createHash('sha256');
+  for (const source of SOURCES) {
+    for (const file of filesBelow(join(ROOT, source))) {
+      if (/\.test\.tsx?$/.test(file)) continue;
+      hash.update(file.slice(ROOT.length)).update(readFileSync(file));
+    }
+  }
+  const keys = JSON.parse(readFileSync(join(ROOT, 'packages/constants/public-env-keys.json'), 'utf8'));
+  hash.update(JSON.stringify(keys.map((key) => process.env[key] ?? null)));
+  return hash.digest('hex');
+}
+
+/** Builds the web app into `dist`, unless the one that lies there is of the same sources. Gives whether it is there. */
+export function buildWeb({ quiet = true } = {}) {
+  const current = fingerprint();
+  if (
+    existsSync(join(ROOT, 'dist/index.html')) &&
+    existsSync(STAMP) &&
+    readFileSync(STAMP, 'utf8') === current
+  )
+    return true;
+  console.log('Building the web app (about a minute, the first time) …');
+  const { status, stdout, stderr } = spawnSync(
+    process.execPath,
+    [join(ROOT, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', 'dist'],
+    {
+      cwd: ROOT,
+      env: { ...process.env, CI: '1' },
+      stdio: quiet ? 'pipe' : 'inherit',
+      encoding: 'utf8',
+      maxBuffer: 1e8,
+    },
+  );
+  if (status !== 0) {
+    if (quiet) console.error(`${stdout}\n${stderr}`);
+    return false;
+  }
+  mkdirSync(join(ROOT, '.cache'), { recursive: true });
+  writeFileSync(STAMP, current);
+  return true;
+}
