@@ -1,0 +1,3 @@
+export { environment } from './environment.native';
+
+export const pageOrigin: string | undefined = window.location.origin;
