@@ -1,3 +1,14 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { useRouter } from 'expo-router';
 
-export default NotBuiltScreen;
+import { DesignSystemCatalogScreen } from '@/components/design-system/catalog';
+
+export default function AdminDesignSystemCatalogRoute() {
+  const router = useRouter();
+  return (
+    <DesignSystemCatalogScreen
+      onOpenEntry={(component) =>
+        router.push({ pathname: '/(profile)/admin/design-system/[component]', params: { component } })
+      }
+    />
+  );
+}
