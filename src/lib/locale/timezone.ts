@@ -1,0 +1,3 @@
+import { deviceTimezone } from '@/lib/platform/deviceLocale';
+
+export const getTimezone = (): string => deviceTimezone() || 'UTC';

@@ -1,0 +1,2 @@
+/** Browsers bring the whole of `Intl`. */
+export {};
