@@ -1,0 +1,65 @@
+export type CrashLevel = 'fatal' | 'error' | 'warning' | 'info' | 'debug';
+
+/** What goes along with a report. Never a stored value, a credential or a shopper's text. */
+export interface CrashDetails {
+  level?: CrashLevel;
+  extra?: Record<string, unknown>;
+  tags?: Record<string, string | number | boolean | undefined>;
+  /** Named groups of fields, for instance the request and its response. */
+  contexts?: Record<string, Record<string, unknown>>;
+}
+
+export interface Breadcrumb {
+  category: string;
+  message: string;
+  level?: CrashLevel;
+  data?: Record<string, unknown>;
+}
+
+export interface CrashUser {
+  id?: string;
+  email?: string;
+  username?: string;
+}
+
+export interface CrashReporter {
+  reportException(error: unknown, details?: CrashDetails): void;
+  reportMessage(message: string, details?: CrashDetails): void;
+  addBreadcrumb(breadcrumb: Breadcrumb): void;
+  setUser(user: CrashUser | null): void;
+  getUser(): CrashUser | null;
+}
+
+let reporter: CrashReporter | null = null;
+
+/** Installed by the app at start; until then reports go nowhere. */
+export function setCrashReporter(next: CrashReporter | null): void {
+  reporter = next;
+}
+
+/** Reporting must never become a failure of its own, so whatever the reporter throws ends here. */
+function report<T>(send: (to: CrashReporter) => T): T | undefined {
+  try {
+    return reporter ? send(reporter) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export function reportException(error: unknown, details?: CrashDetails): void {
+  report((to) => to.reportException(error, details));
+}
+
+export function reportMessage(message: string, details?: CrashDetails): void {
+  report((to) => to.reportMessage(message, details));
+}
+
+export function addBreadcrumb(breadcrumb: Breadcrumb): void {
+  report((to) => to.addBreadcrumb(breadcrumb));
+}
+
+export function setCrashUser(user: CrashUser | null): void {
+  report((to) => to.setUser(user));
+}
+
+export const getCrashUser = (): CrashUser | null => report((to) => to.getUser()) ?? null;

@@ -1,0 +1,31 @@
+export const LOG_CONTEXTS = {
+  API: 'api',
+  AUTH: 'auth',
+  UI: 'ui',
+  DEALS: 'deals',
+  COLLECTIONS: 'collections',
+  FILTERS: 'filters',
+  NAVIGATION: 'navigation',
+  CACHE: 'cache',
+  SYNC: 'sync',
+  DEBUG: 'debug',
+  POPUPS: 'popups',
+  RELEASE: 'release',
+  DEAL_LIKES: 'deal-likes',
+  ANALYTICS: 'analytics',
+  FLAGS: 'flags',
+  DEAL_CARD_LAYOUT: 'deal-card-layout',
+} as const;
+
+export const LOG_TAGS = {
+  PERFORMANCE: 'performance',
+  SLOW: 'slow',
+  FAST: 'fast',
+  VERBOSE: 'verbose',
+  TRACE: 'trace',
+  ERROR: 'error',
+  WARNING: 'warning',
+  SUCCESS: 'success',
+  DEPRECATED: 'deprecated',
+  EXPERIMENT: 'experiment',
+} as const;

@@ -1,0 +1,1 @@
+export { LOG_CONTEXTS, LOG_TAGS, logger } from '@korvanta/utils/logger';
