@@ -1,0 +1,10 @@
+import { BackHandler } from 'react-native';
+
+/**
+ * Asks `onBack` when the shopper presses the system's back button; the listener added last is asked first.
+ * Answering true keeps the press from going any further. Returns the call that removes the listener.
+ */
+export function addBackListener(onBack: () => boolean): () => void {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', onBack);
+  return () => subscription.remove();
+}

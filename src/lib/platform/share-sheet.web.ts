@@ -1,0 +1,51 @@
+import { setStringAsync } from 'expo-clipboard';
+
+import type { ShareContent, ShareResult } from './share-sheet';
+import { shareMessage } from './shareMessage';
+import { showSystemAlert } from './system-alert.web';
+
+export type { ShareContent, ShareResult };
+
+/** Like any system dialog it speaks the browser's language, not the one chosen in the app. */
+const LABELS = {
+  en: { share: 'Share', copy: 'Copy', cancel: 'Cancel' },
+  de: { share: 'Teilen', copy: 'Kopieren', cancel: 'Abbrechen' },
+  es: { share: 'Compartir', copy: 'Copiar', cancel: 'Cancelar' },
+};
+
+/** The browser's own share sheet, or a dialog that offers to copy where the browser has none. */
+export async function openShareSheet(content: ShareContent): Promise<ShareResult> {
+  const text = shareMessage(content);
+  if (!navigator.share) return offerCopy(text);
+  try {
+    await navigator.share({ title: content.title, text });
+    return { action: 'shared', activityType: null };
+  } catch (error) {
+    if (error instanceof DOMException && error.name === 'AbortError')
+      return { action: 'dismissed', activityType: null };
+    throw error;
+  }
+}
+
+function offerCopy(text: string): Promise<ShareResult> {
+  const language = navigator.language.slice(0, 2);
+  const labels = LABELS[language as keyof typeof LABELS] ?? LABELS.en;
+  return new Promise((resolve, reject) => {
+    const dismiss = () => resolve({ action: 'dismissed', activityType: null });
+    const copy = () =>
+      setStringAsync(text).then(
+        (copied) =>
+          copied ? resolve({ action: 'shared', activityType: 'copy' }) : reject(new Error('Could not copy')),
+        reject,
+      );
+    showSystemAlert(
+      labels.share,
+      text,
+      [
+        { text: labels.cancel, style: 'cancel', onPress: dismiss },
+        { text: labels.copy, onPress: copy },
+      ],
+      { cancelable: true, onDismiss: dismiss },
+    );
+  });
+}
