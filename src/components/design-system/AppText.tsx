@@ -1,0 +1,75 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+
+import { APP_FONT_FAMILIES, getAppFontFaceStyle, type AppFontWeight } from './typography';
+
+const FONT_SIZES = { xs: 12, sm: 14, base: 16, lg: 18, xl: 20, '2xl': 24, '3xl': 30, '4xl': 36 } as const;
+
+export type AppTextSize = keyof typeof FONT_SIZES;
+
+export type AppTextProps = ComponentProps<typeof Text> & {
+  /** A step of the size scale, or points. From 20 points on, text is bold and set tighter. */
+  size?: AppTextSize | number;
+  className?: string;
+};
+
+const LARGE_FROM = 20;
+const LARGE_TRACKING = -0.04;
+
+const FACE_BY_WEIGHT: Record<string, AppFontWeight> = {
+  '500': 'medium',
+  '600': 'semibold',
+  '700': 'bold',
+  '800': 'bold',
+  '900': 'bold',
+  bold: 'bold',
+};
+
+/** The style of a text: its size and face, the caller's own style, then what size and weight insist on. */
+export function resolveAppTextStyle(
+  size: AppTextSize | number,
+  style: StyleProp<TextStyle>,
+  testID?: string,
+): StyleProp<TextStyle> {
+  const fontSize: number | undefined = typeof size === 'number' ? size : FONT_SIZES[size];
+  const weight = StyleSheet.flatten(style)?.fontWeight;
+  return [
+    fontSize === undefined ? null : { fontSize },
+    { fontFamily: APP_FONT_FAMILIES.regular },
+    style,
+    emphasisStyle(fontSize, testID),
+    weight === undefined ? null : getAppFontFaceStyle(faceOfWeight(weight)),
+  ];
+}
+
+/** Only weights written as text choose a face; a number means the regular one. */
+function faceOfWeight(weight: NonNullable<TextStyle['fontWeight']>): AppFontWeight {
+  return (typeof weight === 'string' && FACE_BY_WEIGHT[weight]) || 'regular';
+}
+
+function emphasisStyle(fontSize: number | undefined, testID: string | undefined): TextStyle | null {
+  if (fontSize !== undefined && fontSize >= LARGE_FROM) {
+    return { ...getAppFontFaceStyle('bold'), letterSpacing: LARGE_TRACKING * fontSize };
+  }
+  return testID === 'deal-title-text' ? getAppFontFaceStyle('semibold') : null;
+}
+
+/**
+ * Text in the app's typeface. Colour, line height, alignment and truncation are the caller's. It follows the
+ * system's font size only when `allowFontScaling` is passed.
+ */
+export function AppText({
+  size = 'base',
+  style,
+  allowFontScaling = false,
+  className: _className,
+  ...props
+}: AppTextProps) {
+  return (
+    <Text
+      {...props}
+      allowFontScaling={allowFontScaling}
+      style={resolveAppTextStyle(size, style, props.testID)}
+    />
+  );
+}
