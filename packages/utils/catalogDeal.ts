@@ -1,0 +1,153 @@
+import { copyPresent, isLightning, listOf, recordsOf, setPresent, sharedExtras } from './dealFields';
+import { catalogMoney } from './dealMoney';
+import { toDealDate } from './dealTime';
+import { normalizeAvailableSizes, normalizeProductAttribute } from './productAttributes';
+import type { MoneyContext, ProductDeal } from './productDeal';
+import type { BackendDeal } from './rawDeals';
+
+/** A deal of the main catalog as the app's record. */
+export function transformBackendDealToProductDeal(raw: BackendDeal): ProductDeal {
+  return backendDealToProductDeal(raw);
+}
+
+const COPIED = [
+  'deal_hash',
+  'platform',
+  'merchant_id',
+  'merchant_name',
+  'image',
+  'image_ids',
+  'editorials',
+  'category',
+  'custom_text',
+  'price',
+  'list_price_savings_percentage',
+  'price_drop_percentage',
+  'extra_discount_amount',
+  'stacking_discount_percentage',
+  'lowest_price_3_months',
+  'promo_code',
+  'promo_code_size_scope',
+  'sns_base_discount',
+  'sns_base_price',
+  'sns_coupon_value',
+  'last_verified_promo',
+  'promo_verifier_verified',
+  'promo_verifier_verified_at',
+  'is_deal',
+  'is_sponsored',
+  'was_expired_deal',
+  'expired_at',
+  'today_top_deals_position',
+  'top50_days_past_week',
+  'top50_days_past_month',
+  'all_sizes_available',
+  'ratings_count',
+  'bought_past_month',
+  'ranking_signals',
+  'relevance_score',
+  'transformer_score',
+  'p_click',
+  'p_amazon',
+  'lgbm_score',
+  'lgbm_b_score',
+  'lgbm_diversified_rank',
+  'lgbm_b_diversified_rank',
+  'personalization_candidate_source',
+  'personalization_retrieval_source',
+  'personalization_retrieval_model',
+  'input_commission',
+  'owed_per_sale_dollars',
+  'creator_commission_percentage',
+  'expected_revenue_per_click',
+  'collab_commission_percentage',
+  'price_median_3_months',
+  'price_median_12_months',
+  'price_mean_3_months',
+  'price_mean_12_months',
+  'price_min_3_months',
+  'price_min_12_months',
+  'price_max_3_months',
+  'price_max_12_months',
+  'price_stddev_3_months',
+  'price_stddev_12_months',
+  'price_first_seen_timestamp',
+  'price_min_frequency_3_months',
+  'price_min_frequency_12_months',
+] as const;
+
+/** `parent` is the money of the deal that this one is a variant of. */
+function backendDealToProductDeal(raw: BackendDeal, parent?: MoneyContext): ProductDeal {
+  const money = catalogMoney(raw, parent);
+  const asin = raw.asin ?? '';
+  const title = raw.title ?? '';
+  const referencePrice = catalogReferencePrice(raw);
+
+  const deal: ProductDeal = {
+    id: asin,
+    asin,
+    parent_asin: raw.parent_asin || null,
+    smart_slug: raw.smart_slug || null,
+    marketplace_id: money.marketplace_id,
+    currency: money.currency,
+    title,
+    summarized_title: title,
+    new_price: catalogPayPrice(raw),
+    discounts: listOf(raw.discounts),
+    codes: listOf(raw.codes),
+    coupon_value: raw.coupon_value || '',
+    is_clip_coupon: Boolean(raw.coupon_value),
+    is_lightning: isLightning(raw.is_lightning_deal),
+    quality_badges: listOf(raw.badges),
+    is_amazon_choice: Boolean(raw.is_amazon_choice),
+    is_bestseller: false,
+    is_good_deal: false,
+    is_manual: false,
+    bitwise_type: raw.bitwise_type || 0,
+    added_at: timeText(raw.created_at),
+    start_time: raw.created_at == null ? null : toDealDate(raw.created_at),
+    end_time: raw.expired_at ? toDealDate(raw.expired_at) : null,
+    num_variations: raw.num_variations || null,
+    variations_list: raw.variation_asins || null,
+    available_sizes: normalizeAvailableSizes(raw.available_sizes),
+    likes_count: raw.likes_count ?? 0,
+    comments_count: raw.comments_count ?? 0,
+    external_provider_commission: raw.external_provider_commission ?? 0,
+    external_provider_owed_per_sale: raw.external_provider_owed_per_sale ?? 0,
+  };
+  copyPresent(deal, raw, COPIED);
+  setPresent(deal, sharedExtras(raw, money));
+  setPresent(deal, {
+    brand: raw.brand || undefined,
+    retail_price: referencePrice,
+    list_price: referencePrice,
+    percentage: raw.discount_percentage,
+    requires_paid_shipping: raw.requires_paid_shipping || undefined,
+    is_name_brand: raw.is_brand_name,
+    material: normalizeProductAttribute(raw.material),
+    score: raw.avg_rating,
+    commission: raw.input_commission,
+    variants: raw.variants?.length
+      ? recordsOf(raw.variants).map((variant) => backendDealToProductDeal(variant, money))
+      : undefined,
+  });
+  return deal;
+}
+
+/** The price that a saving is measured against. A catalog that sends no list price at all has none. */
+function catalogReferencePrice(raw: BackendDeal): number | null | undefined {
+  const { list_price: listPrice, retail_price: retailPrice, price } = raw;
+  if (listPrice === undefined || (listPrice ?? 0) >= 0.01) return listPrice;
+  if (retailPrice && retailPrice > 0.01) return retailPrice;
+  return price && price > 0.01 ? price : listPrice;
+}
+
+function catalogPayPrice(raw: BackendDeal): number {
+  if (raw.pessimistic_discounted_price) return raw.pessimistic_discounted_price;
+  return raw.discounted_price ?? (raw.price && raw.price > 0 ? raw.price : 0);
+}
+
+function timeText(value: string | Date | null | undefined): string {
+  if (!(value instanceof Date)) return value ?? '';
+  return Number.isNaN(value.getTime()) ? '' : value.toISOString();
+}

@@ -1,0 +1,117 @@
+import { copyPresent, listOf, recordsOf, setPresent, sharedExtras } from './dealFields';
+import { catalogMoney } from './dealMoney';
+import { toDealDate } from './dealTime';
+import { getItemPlatformLabel } from './itemPlatforms';
+import type { DiscountKind, ProductDeal } from './productDeal';
+import type { WalmartDeal } from './rawDeals';
+
+const COPIED = [
+  'platform',
+  'product_url',
+  'image',
+  'image_ids',
+  'editorials',
+  'custom_text',
+  'promo_code',
+  'is_deal',
+  'top50_days_past_week',
+  'top50_days_past_month',
+  'ranking_signals',
+  'personalization_candidate_source',
+  'personalization_retrieval_source',
+  'personalization_retrieval_model',
+  'collab_commission_percentage',
+] as const;
+
+/** A deal of the items table, of Walmart or any other retailer, as the app's record. */
+export function transformWalmartDealToProductDeal(raw: WalmartDeal): ProductDeal {
+  const money = catalogMoney(raw);
+  const productId = raw.product_id ?? '';
+  const title = raw.title ?? '';
+  const badges = listOf(raw.badges);
+  const discounts = itemDiscounts(raw);
+  const prices = itemPrices(raw);
+
+  const deal: ProductDeal = {
+    id: productId,
+    asin: productId,
+    parent_asin: null,
+    deal_hash: raw.deal_hash ?? null,
+    is_custom: raw.is_custom ?? false,
+    marketplace_id: money.marketplace_id,
+    currency: money.currency,
+    merchant_id: '',
+    merchant_name: itemMerchantName(raw),
+    title,
+    summarized_title: title,
+    category: raw.category ?? '',
+    sub_category: raw.subcategory ?? '',
+    ...prices,
+    list_price_savings_percentage: 0,
+    price_drop_percentage: raw.price_drop_pct ?? 0,
+    lowest_price_3_months: Boolean(raw.lowest_price_3_months ?? badges.includes('lowest_price_3_months')),
+    discounts,
+    codes: raw.promo_code ? [raw.promo_code] : [],
+    coupon_value: raw.coupon_value ?? '',
+    is_clip_coupon: discounts.includes('coupon'),
+    is_lightning: false,
+    quality_badges: badges,
+    is_amazon_choice: false,
+    is_bestseller: false,
+    is_good_deal: raw.is_good_deal ?? false,
+    is_popular: raw.is_popular ?? false,
+    is_hot: false,
+    is_name_brand: raw.is_brand_name ?? badges.includes('name_brand'),
+    is_manual: false,
+    bitwise_type: 0,
+    start_time: toDealDate(raw.created_at),
+    end_time: raw.expiry_date ? toDealDate(raw.expiry_date) : null,
+    expired_at: '',
+    num_variations: raw.num_variations ?? null,
+    variations_list: raw.variation_pids ?? null,
+    ratings_count: raw.ratings_count ?? 0,
+    score: raw.avg_rating ?? 0,
+    likes_count: raw.likes_count ?? 0,
+    comments_count: 0,
+  };
+  copyPresent(deal, raw, COPIED);
+  setPresent(deal, sharedExtras(raw, money));
+  setPresent(deal, {
+    brand: raw.brand_name || undefined,
+    cta_text: raw.cta_text ?? undefined,
+    added_at: raw.created_at,
+    walmart_cash: raw.walmart_cash
+      ? { ...raw.walmart_cash, ...catalogMoney(raw.walmart_cash, money) }
+      : undefined,
+    variants: Array.isArray(raw.variants)
+      ? recordsOf(raw.variants).map(transformWalmartDealToProductDeal)
+      : undefined,
+  });
+  return deal;
+}
+
+function itemPrices(raw: WalmartDeal) {
+  const price = raw.price ?? raw.discounted_price ?? 0;
+  const discounted = raw.discounted_price ?? price;
+  const reference = raw.list_price && raw.list_price > 0.01 ? raw.list_price : price;
+  const saving = reference > 0 && discounted < reference ? ((reference - discounted) / reference) * 100 : 0;
+  return {
+    price,
+    new_price: discounted,
+    discounted_price: discounted,
+    retail_price: reference,
+    list_price: reference,
+    percentage: raw.discount_percentage ?? saving,
+  };
+}
+
+/** Retailers outside Amazon know no extra discount at checkout: what is sent as one is a coupon. */
+function itemDiscounts(raw: WalmartDeal): DiscountKind[] {
+  const kinds = new Set(listOf(raw.discounts).map((kind) => (kind === 'extra_discount' ? 'coupon' : kind)));
+  if (raw.has_coupon || (raw.walmart_cash?.amount ?? 0) > 0) kinds.add('coupon');
+  return [...kinds];
+}
+
+function itemMerchantName(raw: WalmartDeal): string {
+  return (raw.is_custom && raw.brand_name) || getItemPlatformLabel(raw.platform);
+}
