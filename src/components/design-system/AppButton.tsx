@@ -1,0 +1,91 @@
+import {
+  ActivityIndicator,
+  Pressable,
+  StyleSheet,
+  type PressableProps,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native';
+
+import { accessibilityStateProps } from './accessibilityStateProps';
+import { AppText } from './AppText';
+import { LinearGradient } from './LinearGradient';
+import { DARK_CTA_FACE, DARK_CTA_LIP } from './raisedButtonTokens';
+
+const FLAT_COLORS = {
+  secondary: { background: '#f3f4f6', pressed: '#e5e7eb', ink: '#111827' },
+  danger: { background: '#ef4444', pressed: '#dc2626', ink: '#ffffff' },
+};
+
+export type AppButtonProps = Omit<PressableProps, 'children' | 'disabled'> & {
+  label: string;
+  variant?: 'primary' | 'secondary' | 'danger';
+  /** Shows a spinner in place of the label and ignores presses. */
+  loading?: boolean;
+  disabled?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** A plain pill with a label. */
+export function AppButton({
+  label,
+  variant = 'primary',
+  loading = false,
+  disabled = false,
+  style,
+  textStyle,
+  ...props
+}: AppButtonProps) {
+  const blocked = disabled || loading;
+  const flat = variant === 'primary' ? null : FLAT_COLORS[variant];
+  const ink = flat?.ink ?? '#ffffff';
+  const content = loading ? (
+    <ActivityIndicator size="small" color={ink} />
+  ) : (
+    <AppText style={[styles.label, { color: ink }, textStyle]}>{label}</AppText>
+  );
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      {...accessibilityStateProps('button', { disabled: blocked, busy: loading })}
+      {...props}
+      disabled={blocked}
+      style={(state) => [
+        flat ? styles.flat : styles.primary,
+        flat && { backgroundColor: state.pressed ? flat.pressed : flat.background },
+        blocked && styles.blocked,
+        typeof style === 'function' ? style(state) : style,
+      ]}
+    >
+      {flat ? (
+        content
+      ) : (
+        <LinearGradient
+          colors={[DARK_CTA_FACE, DARK_CTA_LIP]}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 1 }}
+          style={styles.primaryFace}
+        >
+          {content}
+        </LinearGradient>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  primary: { borderRadius: 9999, overflow: 'hidden' },
+  primaryFace: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24, paddingVertical: 14 },
+  flat: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9999,
+    paddingHorizontal: 21,
+    paddingVertical: 10.5,
+  },
+  blocked: { opacity: 0.5 },
+  label: { textAlign: 'center', fontWeight: '600' },
+});

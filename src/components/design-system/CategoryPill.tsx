@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
+
+import { accessibilityStateProps } from './accessibilityStateProps';
+import { AppText } from './AppText';
+import { Control } from './Control';
+import { pillTokens } from './surfaceTokens';
+
+export type CategoryPillProps = {
+  label: string;
+  icon?: ReactNode;
+  selected?: boolean;
+  bordered?: boolean;
+  accessibilityHint?: string;
+  onPress?: (event: GestureResponderEvent) => void;
+  testID?: string;
+};
+
+/** A chip that picks a category. */
+export function CategoryPill({
+  label,
+  icon,
+  selected = false,
+  bordered = true,
+  ...props
+}: CategoryPillProps) {
+  return (
+    <Control
+      {...props}
+      {...accessibilityStateProps('button', { selected })}
+      accessibilityLabel={label}
+      tone={selected ? 'selected' : 'light'}
+      bordered={bordered}
+      borderRadius={pillTokens.radius}
+      hitSlop={4}
+      style={styles.pill}
+      contentStyle={styles.content}
+    >
+      {icon ? <View style={styles.icon}>{icon}</View> : null}
+      <AppText size="xs" numberOfLines={1} style={[styles.label, selected && styles.selectedLabel]}>
+        {label}
+      </AppText>
+    </Control>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { height: pillTokens.height },
+  content: {
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: pillTokens.paddingX,
+    gap: pillTokens.iconGap,
+  },
+  icon: { pointerEvents: 'none' },
+  label: { flexShrink: 1, fontWeight: '500', color: '#374151' },
+  selectedLabel: { color: '#171717' },
+});

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { filterColors, RAISED_SHADOW } from './surfaceTokens';
+
+export type ControlSurfaceProps = {
+  tone?: 'light' | 'dark' | 'selected' | 'filterSelected';
+  bordered?: boolean;
+  elevated?: boolean;
+  /** Takes all the space that the parent gives. */
+  fill?: boolean;
+  borderRadius?: number;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** The surface of a chip or filter control. It takes no touches: those belong to the control around it. */
+export function ControlSurface({
+  tone = 'light',
+  bordered = true,
+  elevated = true,
+  fill = true,
+  borderRadius,
+  style,
+  children,
+}: ControlSurfaceProps) {
+  return (
+    <View
+      style={[
+        styles.surface,
+        fill && styles.fill,
+        { borderRadius },
+        styles[tone],
+        !bordered && styles.borderless,
+        elevated && styles.elevated,
+        style,
+      ]}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  surface: { borderCurve: 'continuous', borderWidth: 1, pointerEvents: 'none' },
+  fill: { flex: 1 },
+  light: { backgroundColor: '#FFFFFF', borderColor: '#E5E7EB' },
+  dark: { backgroundColor: '#24272D', borderColor: '#3F444D' },
+  selected: { backgroundColor: '#E5E7EB', borderColor: '#D1D5DB' },
+  filterSelected: { backgroundColor: filterColors.activeFace, borderColor: filterColors.activeBorder },
+  borderless: { borderWidth: 0 },
+  elevated: { boxShadow: RAISED_SHADOW },
+});
