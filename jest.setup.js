@@ -1,1 +1,19 @@
 // Answers of the phone that every test may meet; anything more belongs into the test itself.
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+jest.mock('expo-secure-store', () => {
+  const values = new Map();
+  return {
+    getItemAsync: async (key) => values.get(key) ?? null,
+    setItemAsync: async (key, value) => void values.set(key, value),
+    deleteItemAsync: async (key) => void values.delete(key),
+  };
+});
+
+jest.mock('react-native-mmkv', () => {
+  const { MemoryKeyValueStore } = require('./src/lib/platform/memory-key-value-store');
+  return { createMMKV: () => new MemoryKeyValueStore() };
+});

@@ -7,7 +7,7 @@ import { getEnv } from './getEnv';
  */
 export const SERVICES_ORIGIN = getEnv(
   ['NEXT_PUBLIC_SERVICES_ORIGIN'],
-  pageOrigin ?? 'http://localhost:8080',
+  pageOrigin ?? 'http://localhost:4400',
 ).replace(/\/+$/, '');
 
 /** The named targets of the deal backend, any of which the app can be pointed at. */

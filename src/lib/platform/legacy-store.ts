@@ -1,0 +1,13 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+/** The asynchronous store of earlier versions: read until its contents have moved, and emptied. */
+export interface LegacyStore {
+  getItem(key: string): Promise<string | null>;
+  multiGet(keys: readonly string[]): Promise<readonly (readonly [key: string, value: string | null])[]>;
+  getAllKeys(): Promise<readonly string[]>;
+  removeItem(key: string): Promise<void>;
+  multiRemove(keys: readonly string[]): Promise<void>;
+  clear(): Promise<void>;
+}
+
+export const legacyStore: LegacyStore = AsyncStorage;

@@ -1,0 +1,13 @@
+import { createKeyValueStore } from './key-value-store';
+import type { LegacyStore } from './legacy-store';
+
+const store = createKeyValueStore('legacy');
+
+export const legacyStore: LegacyStore = {
+  getItem: async (key) => store.getString(key) ?? null,
+  multiGet: async (keys) => keys.map((key) => [key, store.getString(key) ?? null] as const),
+  getAllKeys: async () => store.getAllKeys(),
+  removeItem: async (key) => void store.remove(key),
+  multiRemove: async (keys) => keys.forEach((key) => store.remove(key)),
+  clear: async () => store.clearAll(),
+};

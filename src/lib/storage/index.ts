@@ -1,0 +1,6 @@
+export * from './clearSessionStorage';
+export * from './compareEntries';
+export * from './migrateFromAsyncStorage';
+export * from './migrateOnboardingKeys';
+export { storage, storage as default } from './storage';
+export { appPreferencesMmkv, mmkv } from './stores';

@@ -1,0 +1,13 @@
+import { STORAGE_KEYS_MIGRATION } from '@korvanta/constants';
+
+import { createKeyValueStore } from '@/lib/platform/key-value-store';
+
+/** The main store, emptied on sign-out. */
+export const mmkv = createKeyValueStore();
+
+/** Holds what must survive sign-out: market, language, preferences. Nothing ever clears it. */
+export const appPreferencesMmkv = createKeyValueStore('app-preferences');
+
+/** Whether the contents of the legacy store have moved into the main store. */
+export const isLegacyStoreMigrated = (): boolean =>
+  mmkv.getString(STORAGE_KEYS_MIGRATION.MMKV_MIGRATED_FLAG) === 'true';
