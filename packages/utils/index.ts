@@ -1,4 +1,6 @@
+export * from './affiliateMarket';
 export { transformBackendDealToProductDeal } from './catalogDeal';
+export * from './dealHash';
 export { catalogMoney } from './dealMoney';
 export { transformWalmartDealToProductDeal } from './itemDeal';
 export * from './itemPlatforms';
@@ -6,4 +8,6 @@ export * from './productAttributes';
 export type * from './productDeal';
 export type * from './rawDeals';
 export { transformRemoteDealToProductDeal } from './remoteDeal';
+export * from './retailerIdentity';
+export * from './retailerProductIds';
 export * from './subscribeAndSave';
