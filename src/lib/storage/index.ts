@@ -1,5 +1,6 @@
 export * from './clearSessionStorage';
 export * from './compareEntries';
+export * from './jsonStorage';
 export * from './migrateFromAsyncStorage';
 export * from './migrateOnboardingKeys';
 export { storage, storage as default } from './storage';
