@@ -14,6 +14,7 @@ const children = [
   spawn(process.execPath, [join(ROOT, 'node_modules/expo/bin/cli'), 'start', '--web'], {
     cwd: ROOT,
     stdio: 'inherit',
+    env: { NEXT_PUBLIC_SERVICES_ORIGIN: `http://localhost:${BACKEND_PORT}`, ...process.env },
   }),
 ];
 const stop = () => children.forEach((child) => child.kill());

@@ -1,0 +1,28 @@
+import { cleanQueryForStructuredPriceFilters, hasStructuredPriceFilter } from './index';
+
+test.each([
+  ['headphones under 50 dollars', 'headphones'],
+  ['tv between $200 and $500', 'tv'],
+  ['tv 200-500', 'tv 200-500'],
+  ['toys from 2 to 4 years', 'toys to 4 years'],
+  ['milwaukee bucks', 'milwaukee bucks'],
+  ['shirt milwaukee bucks', 'shirt milwaukee bucks'],
+  ['mug 20 bucks', 'mug 20'],
+  ['mug under 20 bucks', 'mug'],
+  ['shoes dollars', 'shoes'],
+  ['under $50', ''],
+  ['laptop  500 and up  gaming', 'laptop gaming'],
+])('%s, with a price filter, searches for "%s"', (query, cleaned) => {
+  expect(cleanQueryForStructuredPriceFilters(query, true)).toBe(cleaned);
+  expect(cleanQueryForStructuredPriceFilters(` ${query} `, false)).toBe(query);
+});
+
+test.each([
+  [{ min_price: 0 }, false],
+  [{ maxPrice: 20 }, true],
+  [new URLSearchParams('min_price='), false],
+  [new URLSearchParams('max_price=100'), true],
+  [undefined, false],
+])('a price filter in %p: %p', (params, expected) => {
+  expect(hasStructuredPriceFilter(params)).toBe(expected);
+});

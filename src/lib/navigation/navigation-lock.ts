@@ -1,0 +1,33 @@
+export const NAV_LOCK_MS = 700;
+export const DEFAULT_NAV_LOCK_KEY = 'default';
+export const DEAL_VARIANT_LOCK_KEY = 'deal-variant';
+
+const takenAt = new Map<string, number>();
+
+/** Takes the key, unless it was taken less than `windowMs` ago: a double tap opens one screen. */
+export function acquireNavigationLock(windowMs = NAV_LOCK_MS, key = DEFAULT_NAV_LOCK_KEY): boolean {
+  const now = Date.now();
+  const elapsed = now - (takenAt.get(key) ?? 0);
+  // A clock that was set back would otherwise swallow every press until it has caught up.
+  if (elapsed >= 0 && elapsed < windowMs) return false;
+  takenAt.set(key, now);
+  return true;
+}
+
+/** Forgets the key, or every key. */
+export function releaseNavigationLock(key?: string): void {
+  if (key === undefined) takenAt.clear();
+  else takenAt.delete(key);
+}
+
+/** Gives whether the callback ran. One that throws frees its key, so that the next tap is not swallowed. */
+export function runWithNavigationLock(callback: () => void, key = DEFAULT_NAV_LOCK_KEY): boolean {
+  if (!acquireNavigationLock(NAV_LOCK_MS, key)) return false;
+  try {
+    callback();
+    return true;
+  } catch (error) {
+    releaseNavigationLock(key);
+    throw error;
+  }
+}
