@@ -1,9 +1,9 @@
-import { Suspense } from 'react';
+import { createElement, Suspense } from 'react';
 
 import { getExample } from './registry';
 
 /** A component in its main states, side by side; nothing while it loads or when there is none. */
 export function DesignSystemExample({ slug }: { slug: string }) {
-  const Example = getExample(slug);
-  return <Suspense fallback={null}>{Example && <Example />}</Suspense>;
+  const example = getExample(slug);
+  return <Suspense fallback={null}>{example && createElement(example)}</Suspense>;
 }

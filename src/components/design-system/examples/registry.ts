@@ -11,7 +11,9 @@ const EXAMPLES: Readonly<Record<string, Example>> = {
 };
 
 /** Components that the catalog's table does not document stand under their own name. */
-const UNDOCUMENTED: Readonly<Record<string, Example>> = {};
+const UNDOCUMENTED: Readonly<Record<string, Example>> = {
+  'pull-to-refresh': lazy(() => import('./PullToRefreshExample')),
+};
 
 export const UNDOCUMENTED_COMPONENTS = Object.keys(UNDOCUMENTED);
 

@@ -1,0 +1,127 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { AppText } from './AppText';
+import { GamifiedCTAButton, type GamifiedCTAButtonProps } from './GamifiedCTAButton';
+import { CheckCircle, Copy } from './icons';
+import { ORANGE_CTA_FACE, ORANGE_CTA_LIP } from './raisedButtonTokens';
+import { VerificationIcon, type VerificationStatus } from './VerificationIcon';
+
+export interface PromoCodeActionProps {
+  code: string;
+  verification?: {
+    status: VerificationStatus;
+    label: string;
+    /** A note below the button. */
+    detail?: string;
+  };
+  onPress?: GamifiedCTAButtonProps['onPress'];
+  disabled?: boolean;
+  /** Whether the code has just been copied; copying is the caller's. */
+  copied?: boolean;
+  testID?: string;
+}
+
+/** A deal's promo code, how its check stands, and a chip to copy it. A code under check or refused is blocked. */
+export function PromoCodeAction({
+  code,
+  verification,
+  onPress,
+  disabled = false,
+  copied = false,
+  testID,
+}: PromoCodeActionProps) {
+  const t = useTranslations('components.deals.couponVerification');
+  const blocked = disabled || verification?.status === 'verifying' || verification?.status === 'invalid';
+  const copyLabel = t(copied ? 'copied' : 'copyCode');
+  const CopyGlyph = copied ? CheckCircle : Copy;
+
+  function spokenName() {
+    if (!verification) return `${copyLabel}: ${code}`;
+    if (verification.status === 'verifying') return `${verification.label}: ${code}`;
+    return `${verification.label}. ${copyLabel}: ${code}`;
+  }
+
+  return (
+    <View>
+      <GamifiedCTAButton
+        faceColor={ORANGE_CTA_FACE}
+        lipColor={ORANGE_CTA_LIP}
+        contentStyle={styles.content}
+        accessibilityLabel={spokenName()}
+        disabled={blocked}
+        onPress={onPress}
+        testID={testID}
+      >
+        <View style={styles.codeBlock}>
+          <View style={styles.codeLine}>
+            {verification && <VerificationIcon status={verification.status} />}
+            <AppText size="lg" style={styles.code}>
+              {code}
+            </AppText>
+          </View>
+          {verification && (
+            <AppText size="xs" style={styles.status}>
+              {verification.label}
+            </AppText>
+          )}
+        </View>
+        <View style={[styles.chip, blocked && styles.blockedChip]}>
+          <View style={styles.chipFace}>
+            <CopyGlyph size={16} color="black" />
+            <AppText size="sm" style={styles.chipLabel}>
+              {copyLabel}
+            </AppText>
+          </View>
+        </View>
+      </GamifiedCTAButton>
+      {!!verification?.detail && (
+        <AppText size="xs" style={styles.detail}>
+          {verification.detail}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 7,
+    borderRadius: 9999,
+    paddingHorizontal: 17.5,
+    paddingVertical: 8.75,
+  },
+  codeBlock: { flexShrink: 1, alignItems: 'center', gap: 1.75 },
+  codeLine: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 5.25 },
+  code: {
+    flexShrink: 1,
+    lineHeight: 20,
+    fontWeight: '700',
+    letterSpacing: 0.25,
+    textTransform: 'uppercase',
+    color: '#ffffff',
+  },
+  status: {
+    lineHeight: 13,
+    fontWeight: '500',
+    letterSpacing: 0.25,
+    textTransform: 'uppercase',
+    color: '#ffffff',
+  },
+  chip: { paddingBottom: 3, borderRadius: 9999, backgroundColor: '#D4D4D4' },
+  blockedChip: { opacity: 0.5 },
+  chipFace: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 7,
+    borderRadius: 9999,
+    paddingHorizontal: 14,
+    paddingVertical: 7,
+    backgroundColor: '#ffffff',
+  },
+  chipLabel: { fontWeight: '600', color: '#000000' },
+  detail: { marginTop: 7, paddingHorizontal: 14, textAlign: 'center', color: '#4b5563' },
+});

@@ -1,0 +1,2 @@
+/** The sheet library's own field throws on every blur in a browser, and there is no keyboard to make room for. */
+export { AppTextInput as SheetTextInput } from './AppTextInput';
