@@ -1,12 +1,20 @@
 import { Hono } from 'hono';
+import { HTTPException } from 'hono/http-exception';
 
+import { Catalog } from './catalog/Catalog';
 import { Clock } from './clock';
 import { controlRoutes } from './control/routes';
 import { loadFeatures } from './features';
 import { allowAllOrigins } from './server/cors';
 import { Faults } from './server/faults';
+import { nameMediaHost } from './server/mediaHost';
 import { RequestLog } from './server/requestLog';
 import type { StaticFiles } from './server/staticFiles';
+import { Accounts } from './supabase/Accounts';
+import { Database } from './supabase/Database';
+
+/** The REST API answers at each of the addresses that the app can be pointed at. */
+const REST_TARGETS = ['/rest', '/rest-fallback', '/rest-newest', '/rest-blue', '/rest-green'];
 
 export interface Mail {
   at: string;
@@ -21,12 +29,24 @@ export class Backend {
   readonly requests = new RequestLog(this.clock);
   readonly faults = new Faults();
   readonly mails: Mail[] = [];
+  readonly catalog = new Catalog(this.clock);
+  readonly accounts = new Accounts(this.clock.iso());
+  readonly database = new Database();
+
+  /** Hashes of the deals that a shopper or a guest's device has seen. */
+  readonly seenDeals = new Map<string, Set<string>>();
 
   /** ISO country from which every caller seems to call. */
   geoCountry: string | null = 'US';
 
   /** Capabilities that the services switch off (or on) in a market, by market code. */
   readonly marketFeatures: Record<string, Record<string, boolean>> = {};
+
+  private lastId = 0;
+
+  nextId(): number {
+    return ++this.lastId;
+  }
 
   sendMail(mail: Omit<Mail, 'at'>): void {
     this.mails.unshift({ at: this.clock.iso(), ...mail });
@@ -35,22 +55,21 @@ export class Backend {
   /** All services on one address. */
   createApp(files: StaticFiles, reset: () => void): Hono {
     const app = new Hono();
-    app.use(allowAllOrigins, this.requests.middleware, this.faults.middleware);
+    app.use(allowAllOrigins, this.requests.middleware, this.faults.middleware, nameMediaHost);
     app.route('/control', controlRoutes(this, reset));
     for (const createFeature of loadFeatures()) {
       const { rest, web, root } = createFeature(this);
-      if (rest) {
-        app.route('/rest', rest);
-        app.route('/rest-fallback', rest);
-      }
+      if (rest) for (const target of REST_TARGETS) app.route(target, rest);
       if (web) app.route('/web/api', web);
       if (root) app.route('/', root);
     }
-    for (const service of ['rest', 'rest-fallback', 'web', 'supabase', 'media', 'analytics']) {
-      app.all(`/${service}/*`, (c) => c.json({ error: `no such path: ${c.req.path}` }, 404));
+    for (const service of [...REST_TARGETS, '/web', '/supabase', '/media', '/analytics', '/brimfen']) {
+      app.all(`${service}/*`, (c) => c.json({ error: `no such path: ${c.req.path}` }, 404));
     }
     app.get('*', files.serve);
     app.onError((error, c) => {
+      if (error instanceof HTTPException) return error.getResponse();
+      if (error instanceof SyntaxError) return c.json({ error: 'the body is not JSON' }, 400);
       console.error(`${c.req.method} ${c.req.path}`, error);
       return c.json({ error: error.message }, 500);
     });

@@ -1,0 +1,54 @@
+import type { Market } from '@korvanta/marketplace';
+
+import { HOUR, type Clock } from '../clock';
+import type { Deal } from './deal';
+import { generateDeals } from './generate';
+import { variantsOf } from './variants';
+
+/** Deals are renewed after this long in real time, so that a backend left running keeps having some. */
+const RENEWED_AFTER = 6 * HOUR;
+
+/** All deals of all markets. Moving the clock lets deals end; time that really passes brings new ones. */
+export class Catalog {
+  private deals: Deal[] = [];
+  private createdAt = 0;
+
+  constructor(private readonly clock: Clock) {}
+
+  private all(): Deal[] {
+    if (Date.now() - this.createdAt > RENEWED_AFTER) {
+      this.createdAt = Date.now();
+      this.deals = generateDeals(this.clock.now());
+    }
+    return this.deals;
+  }
+
+  /** Deals of a market that still run. */
+  running(market: Market): Deal[] {
+    const now = this.clock.now();
+    return this.all().filter((deal) => deal.market === market && (deal.endsAt === null || deal.endsAt > now));
+  }
+
+  byHash(hash: string): Deal | undefined {
+    return this.index().byHash.get(hash);
+  }
+
+  byProduct(id: string, market: Market): Deal | undefined {
+    return this.index().byProduct.get(`${market} ${id}`);
+  }
+
+  private lookup: { deals: Deal[]; byHash: Map<string, Deal>; byProduct: Map<string, Deal> } | undefined;
+
+  private index() {
+    const deals = this.all();
+    if (this.lookup?.deals !== deals) {
+      const known = deals.flatMap((deal) => [...variantsOf(deal), deal]);
+      this.lookup = {
+        deals,
+        byHash: new Map(known.map((deal) => [deal.hash, deal])),
+        byProduct: new Map(known.map((deal) => [`${deal.market} ${deal.productId}`, deal])),
+      };
+    }
+    return this.lookup;
+  }
+}

@@ -1,0 +1,105 @@
+import { DEFAULT_MARKET, getMarketplaceCapabilities, type Market } from '@korvanta/marketplace';
+import { Hono } from 'hono';
+
+import { catalogAnswer, marketOf, refuse } from '../caller';
+import { collectionDeals, findCollection } from '../catalog/collections';
+import { pageOf } from '../catalog/paging';
+import { defineFeature } from '../feature';
+import { collections, type CollectionSeed } from '../seed/collections';
+
+/** Curated collections and their shelves. */
+export default defineFeature((backend) => {
+  const { catalog, clock } = backend;
+  const dealsOf = (collection: CollectionSeed, market: Market) =>
+    collectionDeals(collection, catalog.running(market), clock.now());
+
+  return {
+    rest: new Hono()
+      .get('/collections', (c) => {
+        const market = marketOf(c);
+        const types = c.req.query('types')?.split(',').filter(Boolean) ?? [];
+        const withDeals = c.req.query('includeDeals') === 'true';
+        const found = collections
+          .filter((entry) => types.length === 0 || entry.types.some((type) => types.includes(type)))
+          .map((entry) => ({
+            ...wireCollection(entry, market),
+            ...(withDeals && {
+              deals: dealsOf(entry, market)
+                .slice(0, 12)
+                .map(({ wire }) => wire),
+            }),
+          }));
+        return catalogAnswer(c, found);
+      })
+      .get('/collections/carousel/:slug', (c) => {
+        const market = marketOf(c);
+        const collection = findCollection(c.req.param('slug'), market) ?? refuse(404, 'no such collection');
+        const subcategories = c.req.query('subcategories')?.split('|');
+        const deals = dealsOf(collection, market).filter(
+          (deal) =>
+            !subcategories || subcategories.includes(deal.subcategory) || subcategories.includes(deal.aisle),
+        );
+        const { items, page, start, hasMore } = pageOf(deals, c.req.query());
+        const isRanked = collection.slug.startsWith('top');
+        return catalogAnswer(c, {
+          deals: items.map((deal, place) => ({
+            ...deal.wire,
+            ...(isRanked && { today_top_deals_position: start + place + 1 }),
+          })),
+          page,
+          has_next: hasMore,
+          ig_word: collection.slug === 'top_50' ? 'SAVE' : '',
+        });
+      })
+      .get('/collections/:slug', (c) => {
+        const market = marketOf(c);
+        const collection = findCollection(c.req.param('slug'), market) ?? refuse(404, 'no such collection');
+        return catalogAnswer(c, wireCollection(collection, market));
+      })
+      .get('/deals/collections/params', (c) => {
+        const collection =
+          findCollection(c.req.query('id') ?? '', marketOf(c)) ?? refuse(404, 'no such collection');
+        return catalogAnswer(c, collectionParameters(collection));
+      }),
+  };
+});
+
+/** Outside the US the collections are the market's own boards, whose slugs start with its prefix. */
+function wireCollection(collection: CollectionSeed, market: Market) {
+  const { board_prefix } = getMarketplaceCapabilities(market);
+  const slug = market === DEFAULT_MARKET ? collection.slug : `${board_prefix}${collection.slug}`;
+  return {
+    slug,
+    title: collection.title,
+    image: `media://collections/${collection.slug}/public`,
+    buttonLabel: 'Shop Now',
+    badge: collection.badge ?? '',
+    types: collection.types,
+    ...(collection.order && { typeOrderMap: collection.order, type_order_map: collection.order }),
+    metadata: {
+      imageURL: `media://collections/${collection.slug}/public`,
+      iconURL: `media://collections/${collection.slug}-icon/public`,
+      color: collection.colors[0],
+      linearGradient: collection.colors,
+      category: collection.query.categories?.split('|')[0],
+      ...collection.metadata,
+    },
+  };
+}
+
+/** The stored parameters of a collection, in the words that the app reads them with. */
+function collectionParameters({ query, slug }: CollectionSeed) {
+  return {
+    parameters: {
+      ...(query.minPrice && { min_price: Number(query.minPrice) }),
+      ...(query.maxPrice && { max_price: Number(query.maxPrice) }),
+      ...(query.categories && { categories: query.categories }),
+      ...(query.percentOff && { percent_off: Number(query.percentOff) }),
+      ...(query.minRating && { min_rating: Number(query.minRating) }),
+      ...(query.expiry_hours && { expired_at: Number(query.expiry_hours) }),
+      ...Object.fromEntries(Object.entries(query).filter(([name]) => /^has[A-Z]/.test(name))),
+      store: slug.startsWith('promo_codes') ? 'amazon' : 'all',
+    },
+    raw_response: { subcategories: [], categoryPaths: [], selectedSubcategories: [] },
+  };
+}

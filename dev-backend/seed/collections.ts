@@ -1,0 +1,309 @@
+import type { DealQuery } from '../catalog/filters';
+
+export interface CollectionSeed {
+  slug: string;
+  title: string;
+  types: string[];
+  /** The deals it holds, as a deal list would be asked for them. */
+  query: DealQuery;
+  size: number;
+  badge?: string;
+  colors: [string, string];
+  /** Place in the rows that the collection stands in. */
+  order?: Record<string, number>;
+  metadata?: Record<string, unknown>;
+}
+
+type Details = Partial<Pick<CollectionSeed, 'size' | 'badge' | 'order' | 'metadata'>>;
+
+const collection = (
+  slug: string,
+  title: string,
+  types: string[],
+  colors: [string, string],
+  query: DealQuery,
+  details: Details = {},
+): CollectionSeed => ({ slug, title, types, colors, query, size: 60, ...details });
+
+const PROMO_ONLY = {
+  hasPromoCode: 'true',
+  hasCoupon: 'false',
+  hasLightningDeal: 'false',
+  hasPriceDrop: 'false',
+};
+
+const promoCategory = (slug: string, name: string, category: string, colors: [string, string]) =>
+  collection(`promo_codes_${slug}`, `${name} Promo Codes`, ['promo_codes'], colors, {
+    ...PROMO_ONLY,
+    categories: category,
+  });
+
+const nameBrand = (slug: string, name: string, category: string | undefined, colors: [string, string]) =>
+  collection(`name_brand_${slug}`, name, ['name_brand'], colors, {
+    knownBrandsOnly: 'true',
+    categories: category,
+  });
+
+/** Artwork of a seasonal card: a drawn picture of this size, and where a press leads. */
+const graphic = (key: string, title: string, link: string, width = 300, height = 380) => ({
+  graphic: {
+    imageURL: `media://seasonal/${key}/public`,
+    width,
+    height,
+    title,
+    textColor: '#FFFFFF',
+    showShopButton: true,
+    altText: title,
+    link,
+  },
+});
+
+const IN_TEN_DAYS = new Date(Date.now() + 10 * 86_400_000).toISOString();
+
+export const collections: CollectionSeed[] = [
+  // The three shelves of the home feed, and the pager of the top-deals tab.
+  collection(
+    'top_50',
+    'Korvanta Top 50',
+    ['featured', 'todays_top'],
+    ['#FF6523', '#E5541A'],
+    { percentOff: '20' },
+    {
+      size: 50,
+      badge: 'Updated daily',
+      order: { featured: 1, todays_top: 1 },
+    },
+  ),
+  collection(
+    'top50_promo_codes',
+    'Top 50 Promo Codes',
+    ['featured', 'promo_codes', 'todays_top'],
+    ['#10B981', '#047857'],
+    PROMO_ONLY,
+    {
+      size: 50,
+      badge: 'Codes checked',
+      order: { featured: 2, todays_top: 2 },
+    },
+  ),
+  collection(
+    'ending_soon',
+    'Ending Soon',
+    ['featured', 'regular', 'todays_top'],
+    ['#F59E0B', '#DC2626'],
+    { expiry_hours: '12', sortBy: 'endingSoon' },
+    {
+      badge: 'Limited Time',
+      order: { featured: 3, todays_top: 3 },
+    },
+  ),
+
+  // The hub.
+  collection(
+    'under_5',
+    'Under\n$5',
+    ['regular'],
+    ['#22C55E', '#15803D'],
+    { maxPrice: '9' },
+    { badge: 'Budget Friendly' },
+  ),
+  collection(
+    'beauty_skincare',
+    'Beauty &\nSkincare',
+    ['regular', 'trending'],
+    ['#F3D4FF', '#DB2777'],
+    { categories: 'Beauty & Personal Care' },
+    { badge: 'Beauty Deals', order: { trending: 1 } },
+  ),
+  collection(
+    'tech',
+    'Tech',
+    ['regular', 'trending'],
+    ['#4E54C8', '#8F94FB'],
+    { categories: 'Electronics' },
+    { badge: 'Tech Deals', order: { trending: 2 } },
+  ),
+  collection(
+    'date_night_couples',
+    'Date Night &\nCouples',
+    ['regular'],
+    ['#FB7185', '#BE123C'],
+    { categories: 'Clothing, Shoes & Jewelry|Books|Home & Kitchen', minRating: '4.2' },
+    { badge: 'Romance' },
+  ),
+  collection(
+    'fitness_wellness',
+    'Fitness &\nWellness',
+    ['regular'],
+    ['#00B09B', '#96C93D'],
+    { categories: 'Sports & Outdoors|Health & Household' },
+    { badge: 'Health First' },
+  ),
+  collection(
+    'toys_games',
+    'Toys &\nGames',
+    ['regular'],
+    ['#BF5AE0', '#A811DA'],
+    { categories: 'Toys & Games' },
+    { badge: 'Fun Zone' },
+  ),
+  collection('sports', 'Sports', ['regular'], ['#00B09B', '#166534'], { categories: 'Sports & Outdoors' }),
+  collection('snacks', 'Snacks', ['regular'], ['#DC4336', '#F59E0B'], {
+    categories: 'Grocery & Gourmet Food',
+  }),
+  collection(
+    'pet_favorites',
+    'Pet\nFavorites',
+    ['regular', 'trending'],
+    ['#B45309', '#FBBF24'],
+    { categories: 'Pet Supplies' },
+    { order: { trending: 3 } },
+  ),
+  collection('cozy_home', 'Cozy\nHome', ['regular'], ['#FFBF86', '#FFD036'], {
+    categories: 'Home & Kitchen',
+  }),
+  collection(
+    'work_from_home',
+    'Work From\nHome',
+    ['regular', 'trending'],
+    ['#64748B', '#1E293B'],
+    { categories: 'Office Products|Electronics' },
+    { order: { trending: 4 } },
+  ),
+
+  // The hot collections of the category landings.
+  collection(
+    'hot50_beauty',
+    'Beauty Deals',
+    ['todays_top'],
+    ['#F3D4FF', '#DB2777'],
+    { categories: 'Beauty & Personal Care' },
+    { order: { todays_top: 4 } },
+  ),
+  collection(
+    'hot50_household',
+    'Household Essentials Deals',
+    ['todays_top'],
+    ['#D4E9D6', '#059669'],
+    { categories: 'Health & Household' },
+    { order: { todays_top: 5 } },
+  ),
+  collection('hot50_sports', 'Sports Deals', [], ['#00B09B', '#166534'], { categories: 'Sports & Outdoors' }),
+  collection(
+    'hot50_tech',
+    'Tech Deals',
+    ['todays_top'],
+    ['#4E54C8', '#8F94FB'],
+    { categories: 'Electronics' },
+    { order: { todays_top: 6 } },
+  ),
+  collection('hot50_toys', 'Toys Deals', [], ['#BF5AE0', '#A811DA'], { categories: 'Toys & Games' }),
+  collection('hot50_snacks', 'Snacks Deals', [], ['#DC4336', '#F59E0B'], {
+    categories: 'Grocery & Gourmet Food',
+  }),
+
+  // Name brands.
+  nameBrand('steals', 'Name Brand Deals', undefined, ['#6366F1', '#4338CA']),
+  nameBrand('tech', 'Name Brand Tech', 'Electronics', ['#4E54C8', '#8F94FB']),
+  nameBrand('beauty', 'Name Brand Beauty', 'Beauty & Personal Care', ['#F3D4FF', '#DB2777']),
+  nameBrand('household', 'Name Brand Household', 'Health & Household', ['#FFBF86', '#FFD036']),
+  nameBrand('toys', 'Name Brand Toys', 'Toys & Games', ['#BF5AE0', '#A811DA']),
+  nameBrand('sports', 'Name Brand Sports', 'Sports & Outdoors', ['#00B09B', '#166534']),
+  nameBrand('clothing', 'Name Brand Clothing', 'Clothing, Shoes & Jewelry', ['#334155', '#0F172A']),
+
+  // Promo codes by category.
+  promoCategory('beauty', 'Beauty', 'Beauty & Personal Care', ['#FBCFE8', '#DB2777']),
+  promoCategory('tech', 'Tech', 'Electronics', ['#C7D2FE', '#4E54C8']),
+  promoCategory('toys', 'Toys', 'Toys & Games', ['#E9D5FF', '#BF5AE0']),
+  promoCategory('fitness', 'Fitness', 'Sports & Outdoors', ['#A7F3D0', '#00B09B']),
+  promoCategory('food', 'Food', 'Grocery & Gourmet Food', ['#FED7AA', '#DC4336']),
+  promoCategory('home', 'Home', 'Home & Kitchen', ['#FDE68A', '#D97706']),
+  promoCategory('clothing', 'Clothing', 'Clothing, Shoes & Jewelry', ['#CBD5E1', '#334155']),
+  promoCategory('tools', 'Tools', 'Tools & Home Improvement', ['#E7E5E4', '#78716C']),
+  promoCategory('baby', 'Baby', 'Baby Products', ['#FCE7F3', '#F472B6']),
+  promoCategory('pet', 'Pet', 'Pet Supplies', ['#FEF3C7', '#B45309']),
+  promoCategory('office', 'Office', 'Office Products', ['#E2E8F0', '#64748B']),
+
+  // The seasonal rail of the home feed: two designed cards, a giveaway, and cards that show their deals.
+  collection(
+    'winter_warmers',
+    'Winter Warmers',
+    ['seasonal'],
+    ['#60A5FA', '#1E3A8A'],
+    { categories: 'Clothing, Shoes & Jewelry|Home & Kitchen' },
+    {
+      metadata: graphic('winter-warmers', 'Winter Warmers', '/collection?slug=winter_warmers'),
+    },
+  ),
+  collection('promo_codes_only', 'Promo Codes', ['seasonal'], ['#34D399', '#047857'], PROMO_ONLY, {
+    metadata: { ...graphic('promo-codes', 'Every Promo Code', '/promo-codes'), seasonalDisplayMode: 'deals' },
+  }),
+  collection(
+    'monthly_giveaway',
+    'Monthly Giveaway',
+    ['seasonal'],
+    ['#A78BFA', '#5B21B6'],
+    { minRating: '4.5' },
+    {
+      metadata: {
+        ...graphic('monthly-giveaway', 'Win a $500 Gift Card', '/giveaway'),
+        giveaway: {
+          drawDate: IN_TEN_DAYS,
+          title: 'Monthly Giveaway',
+          description: 'Spin every day to collect entries.',
+          badgeText: 'Giveaway',
+          activeText: 'Draw in',
+          expiredText: 'The draw is over',
+          previousWinner: 'Jonas P.',
+        },
+      },
+    },
+  ),
+  collection(
+    'gifts_under_25',
+    'Gifts Under $25',
+    ['seasonal', 'regular'],
+    ['#F97316', '#B91C1C'],
+    { maxPrice: '25', minRating: '4' },
+    {
+      metadata: { seasonalTitle: 'Gifts Under $25', gradientStyle: 'radial' },
+    },
+  ),
+  collection(
+    'fresh_start',
+    'Fresh Start',
+    ['seasonal', 'regular'],
+    ['#2DD4BF', '#0F766E'],
+    { categories: 'Sports & Outdoors|Office Products|Health & Household' },
+    {
+      metadata: { seasonalTitle: 'Fresh Start Picks' },
+    },
+  ),
+
+  // A creator's picks, and a partner's.
+  collection(
+    'creator_nora',
+    "Nora's Picks",
+    ['creator'],
+    ['#F9A8D4', '#9D174D'],
+    { minRating: '4.4' },
+    {
+      size: 24,
+      metadata: {
+        creator: {
+          name: 'Nora Castellan',
+          description: 'Small flat, big plans. I only share what I use.',
+          pfpImageURL: 'media://people/nora/public',
+          links: ['https://www.instagram.com/korvantaapp', 'https://www.tiktok.com/@korvantaapp'],
+          linksSubtext: 'Follow along',
+          itemsSectionTitle: "Nora's favorites",
+          showExploreSection: true,
+          maxExploreTotalItems: 40,
+        },
+      },
+    },
+  ),
+  collection('partner_tidy_home', 'Tidy Home Partners', ['partnerships'], ['#7DD3FC', '#0369A1'], {
+    categories: 'Health & Household',
+  }),
+];

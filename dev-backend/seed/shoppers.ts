@@ -1,0 +1,38 @@
+export interface Shopper {
+  id: string;
+  email: string;
+  password: string;
+  fullName: string;
+  isAdmin?: boolean;
+  isInfluencer?: boolean;
+}
+
+/** Accounts to sign in with. */
+export const shoppers: Shopper[] = [
+  {
+    id: '11111111-1111-4111-8111-111111111111',
+    email: 'mia@korvanta.example',
+    password: 'mia-likes-deals',
+    fullName: 'Mia Hartwell',
+  },
+  {
+    id: '22222222-2222-4222-8222-222222222222',
+    email: 'theo@korvanta.example',
+    password: 'theo-likes-deals',
+    fullName: 'Theo Lindqvist',
+  },
+  {
+    id: '33333333-3333-4333-8333-333333333333',
+    email: 'admin@korvanta.example',
+    password: 'admin-likes-deals',
+    fullName: 'Ada Minsworth',
+    isAdmin: true,
+  },
+  {
+    id: '44444444-4444-4444-8444-444444444444',
+    email: 'nora@korvanta.example',
+    password: 'nora-likes-deals',
+    fullName: 'Nora Castellan',
+    isInfluencer: true,
+  },
+];
