@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { filterColors, RAISED_SHADOW } from './surfaceTokens';
+import { filterColors } from './filter-tokens';
+import { RAISED_SHADOW } from './surfaceTokens';
 
 export type ControlSurfaceProps = {
   tone?: 'light' | 'dark' | 'selected' | 'filterSelected';

@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { AppText } from './AppText';
+import { GamifiedCTAButton } from './GamifiedCTAButton';
+import { LayeredStateIllustration } from './LayeredStateIllustration';
+import { PrimaryAction } from './primary-action';
+import { actionContentStyles } from './raisedButtonTokens';
+import type { StateIllustrationVariant } from './stateIllustrations';
+
+type Kind = 'empty' | 'error';
+type Placement = 'screen' | 'section';
+type Action = { label: string; onPress: () => void };
+
+export type ContentStateProps = {
+  kind: Kind;
+  /** A whole screen, or a block amid other content. */
+  placement?: Placement;
+  title: string;
+  description: string;
+  action?: Action;
+  /** Replaces the illustration. */
+  visual?: ReactNode;
+  visualVariant?: StateIllustrationVariant;
+  /** Height of what is drawn over the top of the screen; the content is centred in what remains to be seen. */
+  topChromeHeight?: number;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** Takes the place of content that is empty or could not be loaded. */
+export function ContentState({
+  kind,
+  placement = 'screen',
+  title,
+  description,
+  action,
+  visual,
+  visualVariant = kind,
+  topChromeHeight = 0,
+  style,
+  testID,
+}: ContentStateProps) {
+  const { top } = useSafeAreaInsets();
+  const isScreen = placement === 'screen';
+  const look = isScreen ? screenStyles : sectionStyles;
+  const rise = isScreen && topChromeHeight > 0 ? (topChromeHeight + top) / 2 : 0;
+  return (
+    <View testID={testID} style={[look.container, style]}>
+      <View style={[look.column, rise > 0 && { transform: [{ translateY: -rise }] }]}>
+        <View aria-hidden>
+          {visual ?? (
+            <LayeredStateIllustration variant={visualVariant} size={isScreen ? 'full' : 'compact'} />
+          )}
+        </View>
+        <AppText size={isScreen ? '2xl' : 'base'} style={[styles.title, look.title]}>
+          {title}
+        </AppText>
+        <AppText size={isScreen ? 'base' : 'sm'} style={[styles.description, look.description]}>
+          {description}
+        </AppText>
+        {action && (
+          <View style={look.action}>
+            <StateAction kind={kind} placement={placement} action={action} />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function StateAction({ kind, placement, action }: { kind: Kind; placement: Placement; action: Action }) {
+  const isScreen = placement === 'screen';
+  if (kind === 'error') return <PrimaryAction {...action} size={isScreen ? 'default' : 'compact'} />;
+  return (
+    <GamifiedCTAButton
+      accessibilityLabel={action.label}
+      contentStyle={isScreen ? actionContentStyles.medium : actionContentStyles.compact}
+      onPress={action.onPress}
+    >
+      <AppText size={isScreen ? 'base' : 'sm'} style={styles.actionLabel}>
+        {action.label}
+      </AppText>
+    </GamifiedCTAButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { color: '#030712', textAlign: 'center' },
+  description: { color: '#6b7280', textAlign: 'center' },
+  actionLabel: { flexShrink: 1, color: '#ffffff', fontWeight: '700', textAlign: 'center' },
+});
+
+const screenStyles = StyleSheet.create({
+  container: {
+    flex: 1,
+    minHeight: 360,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 28,
+    paddingVertical: 32,
+  },
+  column: { width: '100%', maxWidth: 340, alignItems: 'center' },
+  title: { marginTop: 24, fontWeight: '700', lineHeight: 30 },
+  description: { marginTop: 8, maxWidth: 304, lineHeight: 23 },
+  action: { marginTop: 28, width: '100%', maxWidth: 260 },
+});
+
+const sectionStyles = StyleSheet.create({
+  container: { width: '100%', minHeight: 240, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  column: { width: '100%', maxWidth: 320, alignItems: 'center' },
+  title: { marginTop: 16, fontWeight: '600', lineHeight: 22 },
+  description: { marginTop: 4, maxWidth: 288, lineHeight: 20 },
+  action: { marginTop: 18, width: '100%', maxWidth: 220 },
+});

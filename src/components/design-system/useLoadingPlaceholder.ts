@@ -1,0 +1,64 @@
+import { useEffect, useRef } from 'react';
+import {
+  cancelAnimation,
+  Easing,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { useReducedMotion } from '@/hooks/useReducedMotion';
+
+const RESTING_OPACITY = 0.4;
+const PULSE_DELAY_MS = 150;
+const HALF_PULSE_MS = 800;
+const PULSES = 5;
+const FADE_OUT_MS = 120;
+
+const nothingToStop = () => {};
+
+const pulse = () =>
+  withRepeat(
+    withSequence(
+      withTiming(1, { duration: HALF_PULSE_MS, easing: Easing.inOut(Easing.ease) }),
+      withTiming(RESTING_OPACITY, { duration: HALF_PULSE_MS, easing: Easing.inOut(Easing.ease) }),
+    ),
+    PULSES,
+  );
+
+/**
+ * The grey that stands in for a picture. It rests, and after a moment begins to pulse: a picture from the
+ * cache is there sooner. It gives up pulsing by itself, so that a list of slow pictures comes to rest.
+ * `finish` fades it out; a new `source` brings it back.
+ */
+export function useLoadingPlaceholder(source: string | number, shown: boolean) {
+  const reducedMotion = useReducedMotion();
+  const opacity = useSharedValue(shown ? RESTING_OPACITY : 0);
+  const finishedSource = useRef<string | number | null>(null);
+  const stopPulse = useRef(nothingToStop);
+
+  useEffect(() => {
+    if (!shown || finishedSource.current === source) return;
+    opacity.set(RESTING_OPACITY);
+    if (reducedMotion) return;
+    const timer = setTimeout(() => opacity.set(pulse()), PULSE_DELAY_MS);
+    stopPulse.current = () => {
+      clearTimeout(timer);
+      cancelAnimation(opacity);
+    };
+    return () => stopPulse.current();
+  }, [source, shown, reducedMotion, opacity]);
+
+  function finish() {
+    finishedSource.current = source;
+    stopPulse.current();
+    stopPulse.current = nothingToStop;
+    opacity.set(withTiming(0, { duration: FADE_OUT_MS, reduceMotion: ReduceMotion.Never }));
+  }
+
+  const style = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return { style, finish };
+}
