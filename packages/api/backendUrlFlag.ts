@@ -1,0 +1,39 @@
+import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
+import { LOG_CONTEXTS, logger } from '@korvanta/utils/logger';
+
+import {
+  type BackendUrls,
+  type BackendUrlVariant,
+  isBackendUrlVariant,
+  resolveBackendUrls,
+} from './backendTargets';
+
+/** What is needed of the client that loads the feature flags. */
+export interface FlagsClient {
+  /** Calls back on every load of the flags; gives the operation that ends this. */
+  onFeatureFlags(callback: () => void): () => void;
+  getFeatureFlag(key: string): unknown;
+}
+
+/**
+ * Moves the client to the backend that the flag "backend-url" names, on every load of the flags, unless an
+ * override is in force. Gives the operation that ends this.
+ */
+export function applyBackendUrlFlag(
+  flags: FlagsClient,
+  client: { updateConfig(urls: BackendUrls): void },
+  isOverridden: () => boolean = () => false,
+  onApplied?: (variant: BackendUrlVariant) => void,
+): () => void {
+  return flags.onFeatureFlags(() => {
+    const value = flags.getFeatureFlag(FEATURE_FLAG_KEYS.BACKEND_URL);
+    const overridden = isOverridden();
+    const known = isBackendUrlVariant(value);
+    if (known && !overridden) {
+      client.updateConfig(resolveBackendUrls(value));
+      onApplied?.(value);
+    }
+    const outcome = overridden ? ' (override active, skipped)' : known ? '' : ' (unset, env URL preserved)';
+    logger.debug({ context: LOG_CONTEXTS.API }, `[PostHog] backend-url flag="${String(value)}"${outcome}`);
+  });
+}
