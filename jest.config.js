@@ -5,6 +5,7 @@ const TRANSFORMED = [
   '@react-native/',
   '@react-native-',
   '@react-native-firebase/',
+  '@noble/',
   'expo',
   '@expo(nent)?/',
   '@expo-google-fonts/',
@@ -27,6 +28,7 @@ const TRANSFORMED = [
 module.exports = {
   preset: 'jest-expo/android',
   roots: ['<rootDir>/src', '<rootDir>/packages', '<rootDir>/dev-backend'],
+  resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['<rootDir>/jest.setup.js'],
   transformIgnorePatterns: [`/node_modules/(?!(${TRANSFORMED.join('|')}))`],
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],

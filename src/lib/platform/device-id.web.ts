@@ -1,0 +1,12 @@
+import { randomUUID } from 'expo-crypto';
+
+import { createKeyValueStore } from './key-value-store';
+
+const store = createKeyValueStore('device');
+
+/** A browser has no id of its own, so it gets one that stays with it. */
+export async function getDeviceId(): Promise<string> {
+  const id = store.getString('id') ?? randomUUID();
+  if (!store.contains('id')) store.set('id', id);
+  return id;
+}

@@ -1,0 +1,84 @@
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { getDeviceId } from '@/lib/platform/device-id';
+import { supabase } from '@/lib/supabase';
+
+export interface ReferralResult {
+  success: boolean;
+  message?: string;
+}
+
+export interface AppReferral {
+  referrer_name: string;
+  [column: string]: unknown;
+}
+
+const logError = (message: string, error: unknown) =>
+  logger.error({ context: LOG_CONTEXTS.DEBUG }, message, error);
+
+const failure = (message: string): ReferralResult => ({ success: false, message });
+
+const thrownMessage = (error: unknown) => (error instanceof Error ? error.message : 'Unknown error occurred');
+
+async function readDeviceId(): Promise<string | null> {
+  try {
+    return await getDeviceId();
+  } catch (error) {
+    logError('Error getting unique ID', error);
+    return null;
+  }
+}
+
+/** Ties a referral code to this device, unless it has one already. Never fails. */
+export async function insertAppReferralIfNotExists(
+  code: string,
+  source?: string | null,
+  userId?: string | null,
+): Promise<ReferralResult> {
+  const deviceId = await readDeviceId();
+  try {
+    const { data, error } = await supabase.rpc('insert_app_referral_if_not_exists', {
+      p_code: code.toLowerCase(),
+      p_device_id: deviceId,
+      p_user_id: userId || null,
+      p_source: source || null,
+    });
+    if (!error) return data;
+    logError('Failed to insert app referral:', error);
+    return failure(error.message || 'Failed to insert referral');
+  } catch (error) {
+    logError('Error inserting app referral:', error);
+    return failure(thrownMessage(error));
+  }
+}
+
+/** Ties a signed-in shopper to this device. Never fails. */
+export async function linkDeviceToUser(userId: string): Promise<ReferralResult> {
+  const deviceId = await readDeviceId();
+  if (!deviceId) return failure('Failed to get device ID');
+  try {
+    const { data, error } = await supabase.rpc('link_device_to_user', {
+      p_device_id: deviceId,
+      p_user_id: userId,
+    });
+    if (!error) return data;
+    logError('Failed to link device to user:', error);
+    return failure(error.message || 'Failed to link device to user');
+  } catch (error) {
+    logError('Error linking device to user:', error);
+    return failure(thrownMessage(error));
+  }
+}
+
+/** The referral of this device, null where there is none or it cannot be read. */
+export async function getAppReferralByDeviceId(): Promise<AppReferral | null> {
+  const deviceId = await readDeviceId();
+  if (!deviceId) return null;
+  try {
+    const { data, error } = await supabase.rpc('get_app_referral_by_device_id', { p_device_id: deviceId });
+    if (!error) return data?.[0] ?? null;
+    logError('Failed to get app referral by device ID:', error);
+  } catch (error) {
+    logError('Error getting app referral by device ID:', error);
+  }
+  return null;
+}

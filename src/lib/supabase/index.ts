@@ -1,0 +1,2 @@
+export { supabase } from './client';
+export { getCurrentUserId, getVerifiedUserId } from './currentUser';
