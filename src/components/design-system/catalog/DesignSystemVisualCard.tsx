@@ -26,20 +26,22 @@ export function DesignSystemVisualCard({
   testID,
 }: Props) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={title}
-      accessibilityHint={accessibilityHint}
-      onPress={onPress}
-      onLongPress={onLongPress}
-      style={styles.card}
-      testID={testID}
-    >
+    <View style={styles.card}>
       <View style={styles.frame}>{preview}</View>
-      <AppText numberOfLines={2} style={styles.title}>
+      <AppText aria-hidden numberOfLines={2} style={styles.title}>
         {title}
       </AppText>
-    </Pressable>
+      {/* Over the picture, not around it: the component in it may be a button itself. */}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={title}
+        accessibilityHint={accessibilityHint}
+        onPress={onPress}
+        onLongPress={onLongPress}
+        style={StyleSheet.absoluteFill}
+        testID={testID}
+      />
+    </View>
   );
 }
 

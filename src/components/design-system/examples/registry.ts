@@ -7,11 +7,32 @@ type Example = LazyExoticComponent<ComponentType>;
  * no props. A component of the catalog's table stands under its slug; it joins the catalog with its line here.
  */
 const EXAMPLES: Readonly<Record<string, Example>> = {
+  'category-pill': lazy(() => import('./CategoryPillExample')),
+  'radio-card': lazy(() => import('./RadioCardExample')),
   'text-link': lazy(() => import('./TextLinkExample')),
+  'icon-action': lazy(() => import('./IconActionExample')),
+  'primary-action': lazy(() => import('./PrimaryActionExample')),
+  'promo-code-action': lazy(() => import('./PromoCodeActionExample')),
+  'section-header': lazy(() => import('./SectionHeaderExample')),
+  'content-state': lazy(() => import('./ContentStateExample')),
+  'popup-surface': lazy(() => import('./PopupSurfaceExample')),
+  'action-menu-sheet': lazy(() => import('./ActionMenuSheetExample')),
 };
 
 /** Components that the catalog's table does not document stand under their own name. */
 const UNDOCUMENTED: Readonly<Record<string, Example>> = {
+  AppText: lazy(() => import('./AppTextExample')),
+  Buttons: lazy(() => import('./ButtonsExample')),
+  Surfaces: lazy(() => import('./SurfacesExample')),
+  Icons: lazy(() => import('./IconsExample')),
+  CachedImage: lazy(() => import('./CachedImageExample')),
+  PromptDialog: lazy(() => import('./PromptDialogExample')),
+  CelebrationOverlay: lazy(() => import('./CelebrationOverlayExample')),
+  RadioCardLayouts: lazy(() => import('./RadioCardLayoutsExample')),
+  BrandAction: lazy(() => import('./BrandActionExample')),
+  FavoriteIconButton: lazy(() => import('./FavoriteIconButtonExample')),
+  ToggleSwitch: lazy(() => import('./ToggleSwitchExample')),
+  SheetHeader: lazy(() => import('./SheetHeaderExample')),
   'pull-to-refresh': lazy(() => import('./PullToRefreshExample')),
 };
 

@@ -1,0 +1,21 @@
+import { useTranslations } from 'use-intl';
+
+import { Star } from '../icons';
+import { BrandAction } from '../popup/brand-action';
+import { doNothing, ExampleStack } from './exampleParts';
+
+export default function BrandActionExample() {
+  const label = useTranslations('native.designSystem')('popupCompactAction');
+  return (
+    <ExampleStack>
+      <BrandAction accent="trustpilot" label={label} onPress={doNothing} />
+      <BrandAction
+        accent="trustpilot"
+        label={label}
+        leadingIcon={<Star size={20} color="white" />}
+        onPress={doNothing}
+      />
+      <BrandAction accent="trustpilot" label={label} size="compact" disabled onPress={doNothing} />
+    </ExampleStack>
+  );
+}
