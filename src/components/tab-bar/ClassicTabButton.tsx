@@ -1,0 +1,151 @@
+import { use, useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, View, type GestureResponderEvent, type PressableProps } from 'react-native';
+import Animated, {
+  Easing,
+  interpolateColor,
+  useAnimatedStyle,
+  useDerivedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { Colors } from '@/components/design-system/layout/Colors';
+
+import { CLASSIC_SLIDE_SPRING, ClassicTabBarContext, type ClassicTabBarValues } from './ClassicTabBarContext';
+import { ACTIVE_TAB_TINT, BOTTOM_TAB_LABEL_STYLE } from './tabBarMetrics';
+import { TAB_NAVIGATION_STUCK_MS } from './tabNavigationGate';
+import type { TabBarItem } from './tabs';
+
+const ACTIVE_LABEL_TINT = Colors.light.tint;
+const INACTIVE_TINT = Colors.light.tabIconDefault;
+const GLYPH_SIZE = 22;
+const PRESS_SLIDE_TIMING = { duration: 100, easing: Easing.out(Easing.cubic) };
+const TINT_FADE = { duration: 100 };
+const PRESS_OUT_REVERT_MS = 120;
+
+export interface ClassicTabButtonProps extends PressableProps {
+  item: TabBarItem;
+  /** The button's place in the bar. */
+  index: number;
+  isFocused?: boolean;
+}
+
+/** Back to the tab that is really shown. */
+function settleOnFocused(
+  { slideIndex, focusedIndex, activeIndex }: ClassicTabBarValues,
+  index: number,
+): void {
+  if (focusedIndex.get() === index) return;
+  slideIndex.set(withSpring(focusedIndex.get(), CLASSIC_SLIDE_SPRING));
+  activeIndex.set(focusedIndex.get());
+}
+
+/** Whether the bar is to keep showing another tab that was pressed and whose screen is still on its way. */
+function isAwaitingOther({ pressedIndex, pressedAt }: ClassicTabBarValues, index: number): boolean {
+  const elapsed = Date.now() - pressedAt.get();
+  return (
+    pressedIndex.get() >= 0 &&
+    pressedIndex.get() !== index &&
+    elapsed >= 0 &&
+    elapsed < TAB_NAVIGATION_STUCK_MS
+  );
+}
+
+/** One tab: it looks selected from the moment it is touched, long before its screen is there. */
+export function ClassicTabButton({
+  item,
+  index,
+  isFocused = false,
+  onPress,
+  ...props
+}: ClassicTabButtonProps) {
+  const values = use(ClassicTabBarContext);
+  if (!values) throw new Error('A tab button belongs into a tab bar');
+  const pressOutTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stuckTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const hasPressed = useRef(false);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    values.focusedIndex.set(index);
+    if (!isAwaitingOther(values, index)) {
+      values.activeIndex.set(index);
+      values.slideIndex.set(withSpring(index, CLASSIC_SLIDE_SPRING));
+    }
+    if (values.pressedIndex.get() === index) values.pressedIndex.set(-1);
+    clearTimeout(stuckTimer.current);
+  }, [isFocused, index, values]);
+
+  useEffect(
+    () => () => {
+      clearTimeout(pressOutTimer.current);
+      clearTimeout(stuckTimer.current);
+    },
+    [],
+  );
+
+  const touchDown = () => {
+    clearTimeout(pressOutTimer.current);
+    hasPressed.current = false;
+    values.slideIndex.set(withTiming(index, PRESS_SLIDE_TIMING));
+    values.activeIndex.set(index);
+  };
+
+  const touchUp = () => {
+    if (hasPressed.current) return;
+    clearTimeout(pressOutTimer.current);
+    pressOutTimer.current = setTimeout(() => settleOnFocused(values, index), PRESS_OUT_REVERT_MS);
+  };
+
+  const press = (event: GestureResponderEvent) => {
+    hasPressed.current = true;
+    clearTimeout(pressOutTimer.current);
+    values.pressedIndex.set(index);
+    values.pressedAt.set(Date.now());
+    clearTimeout(stuckTimer.current);
+    stuckTimer.current = setTimeout(() => {
+      if (values.pressedIndex.get() === index) values.pressedIndex.set(-1);
+      settleOnFocused(values, index);
+    }, TAB_NAVIGATION_STUCK_MS);
+    onPress?.(event);
+  };
+
+  const selected = useDerivedValue(() => withTiming(values.activeIndex.get() === index ? 1 : 0, TINT_FADE));
+  const activeLayer = useAnimatedStyle(() => ({ opacity: selected.get() }));
+  const inactiveLayer = useAnimatedStyle(() => ({ opacity: 1 - selected.get() }));
+
+  const labelColor = useAnimatedStyle(() => ({
+    color: interpolateColor(selected.get(), [0, 1], [INACTIVE_TINT, ACTIVE_LABEL_TINT]),
+  }));
+
+  return (
+    <Pressable
+      {...props}
+      accessibilityState={{ selected: isFocused }}
+      android_disableSound
+      onPressIn={touchDown}
+      onPressOut={touchUp}
+      onPress={press}
+      style={styles.button}
+    >
+      <View style={styles.glyph}>
+        <Animated.View style={inactiveLayer}>
+          {item.renderIcon?.({ tint: INACTIVE_TINT, size: GLYPH_SIZE })}
+        </Animated.View>
+        <Animated.View style={[styles.overlay, activeLayer]}>
+          {item.renderIcon?.({ tint: ACTIVE_TAB_TINT, size: GLYPH_SIZE })}
+        </Animated.View>
+      </View>
+      <Animated.Text allowFontScaling={false} numberOfLines={1} style={[styles.label, labelColor]}>
+        {item.label}
+      </Animated.Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { flex: 1, alignItems: 'center', paddingTop: 4 },
+  glyph: { height: GLYPH_SIZE, justifyContent: 'center' },
+  overlay: { position: 'absolute' },
+  label: { ...BOTTOM_TAB_LABEL_STYLE, fontSize: 10, lineHeight: 12, marginTop: 2, textAlign: 'center' },
+});

@@ -1,0 +1,37 @@
+import { STORAGE_KEYS_UI } from '@korvanta/constants';
+import { create } from 'zustand';
+
+import { mmkv } from '@/lib/storage';
+
+interface TopDealsUnreadState {
+  /** Top picks that the shopper has not seen yet. */
+  count: number;
+  seenHashes: ReadonlySet<string>;
+  setCount(count: number): void;
+  /** Replaces what counts as seen, and zeroes the count. */
+  markSeen(keys: readonly string[]): void;
+}
+
+function readSeenHashes(): ReadonlySet<string> {
+  try {
+    const stored: unknown = JSON.parse(mmkv.getString(STORAGE_KEYS_UI.TOP_DEALS_SEEN_HASHES) ?? '[]');
+    return new Set(
+      Array.isArray(stored) ? stored.filter((key): key is string => typeof key === 'string') : [],
+    );
+  } catch {
+    return new Set();
+  }
+}
+
+export const useTopDealsUnreadStore = create<TopDealsUnreadState>((set, get) => ({
+  count: 0,
+  seenHashes: readSeenHashes(),
+  setCount: (count) => {
+    if (count !== get().count) set({ count });
+  },
+  markSeen: (keys) => {
+    const seenHashes = new Set(keys.filter(Boolean));
+    mmkv.set(STORAGE_KEYS_UI.TOP_DEALS_SEEN_HASHES, JSON.stringify([...seenHashes]));
+    set({ seenHashes, count: 0 });
+  },
+}));
