@@ -1,5 +1,6 @@
 export * from './accounts';
 export * from './affiliateTags';
+export * from './badges';
 export * from './dealCategories';
 export * from './experimentArms';
 export * from './featureFlags';

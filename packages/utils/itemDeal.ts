@@ -3,6 +3,7 @@ import { catalogMoney } from './dealMoney';
 import { toDealDate } from './dealTime';
 import { getItemPlatformLabel } from './itemPlatforms';
 import type { DiscountKind, ProductDeal } from './productDeal';
+import { hasQualityBadge } from './qualityBadges';
 import type { WalmartDeal } from './rawDeals';
 
 const COPIED = [
@@ -49,7 +50,9 @@ export function transformWalmartDealToProductDeal(raw: WalmartDeal): ProductDeal
     ...prices,
     list_price_savings_percentage: 0,
     price_drop_percentage: raw.price_drop_pct ?? 0,
-    lowest_price_3_months: Boolean(raw.lowest_price_3_months ?? badges.includes('lowest_price_3_months')),
+    lowest_price_3_months: Boolean(
+      raw.lowest_price_3_months ?? hasQualityBadge(badges, 'lowest_price_3_months'),
+    ),
     discounts,
     codes: raw.promo_code ? [raw.promo_code] : [],
     coupon_value: raw.coupon_value ?? '',
@@ -61,7 +64,7 @@ export function transformWalmartDealToProductDeal(raw: WalmartDeal): ProductDeal
     is_good_deal: raw.is_good_deal ?? false,
     is_popular: raw.is_popular ?? false,
     is_hot: false,
-    is_name_brand: raw.is_brand_name ?? badges.includes('name_brand'),
+    is_name_brand: raw.is_brand_name ?? hasQualityBadge(badges, 'name_brand'),
     is_manual: false,
     bitwise_type: 0,
     start_time: toDealDate(raw.created_at),
