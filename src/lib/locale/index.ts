@@ -9,6 +9,7 @@ export {
 export { getMessages, pruneEmptyStrings, resolveEnglishMessage } from './catalogs';
 export type { Catalog } from './catalogFrom';
 export { getMessageFallback, handleIntlError } from './messageFallback';
+export { createNamespaceTranslator } from './createNamespaceTranslator';
 export { dateFnsLocale } from './dateFnsLocale';
 export { getRelativeTimeTo } from './relativeTime';
 export { getTimezone } from './timezone';

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 
 import { getMarketplaceCapabilities, getSelectedMarket, subscribeMarket } from '@korvanta/marketplace';
 
-import { deviceLanguageCode } from '@/lib/platform/deviceLocale';
+import { deviceLanguageCode } from '@/lib/platform/device-locale';
 import { appPreferencesMmkv } from '@/lib/storage';
 
 /** The interface languages, in the order of the language picker, each with the key of its label there. */

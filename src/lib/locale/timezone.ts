@@ -1,3 +1,3 @@
-import { deviceTimezone } from '@/lib/platform/deviceLocale';
+import { deviceTimezone } from '@/lib/platform/device-locale';
 
 export const getTimezone = (): string => deviceTimezone() || 'UTC';

@@ -1,0 +1,47 @@
+import { IntlErrorCode, createTranslator, type Messages } from 'use-intl';
+
+import { getMessages, pruneEmptyStrings } from './catalogs';
+import { createNamespaceTranslator } from './createNamespaceTranslator';
+import { getMessageFallback, handleIntlError } from './messageFallback';
+
+function translator(locale: string, messages: Messages = getMessages(locale)) {
+  return createTranslator({ locale, messages, getMessageFallback, onError: handleIntlError });
+}
+
+test('each language has its catalog, the rest reads English', () => {
+  const texts = ['en', 'es', 'de', 'fr'].map((locale) => translator(locale)('common.cancel'));
+  expect(texts).toEqual(['Cancel', 'Cancelar', 'Abbrechen', 'Cancel']);
+  expect(getMessages('fr')).toBe(getMessages('fr'));
+});
+
+test('pruning drops empty texts and keeps the rest in place', () => {
+  expect(pruneEmptyStrings({ list: ['a', '', 'b'], group: { empty: '' }, count: 0, nothing: null })).toEqual({
+    list: ['a', 'b'],
+    group: {},
+    count: 0,
+    nothing: null,
+  });
+});
+
+test.each([
+  ['a missing translation shows English, unfilled', 'common.verifiedRelative', 'Verified {when}'],
+  ['a text that no catalog has shows its key', 'common.unheardOf', 'common.unheardOf'],
+  ['a group is no text', 'common.countdown', 'common.countdown'],
+])('%s', (_, key, text) => {
+  expect(translator('es', { common: { countdown: {} } })(key, { when: 'hoy' })).toBe(text);
+});
+
+test('a message that cannot be filled in shows its key in every language', () => {
+  expect(translator('en')('common.verifiedRelative', { who: 'me' })).toBe('common.verifiedRelative');
+  expect(translator('es')('common.verifiedRelative', { who: 'me' })).toBe('common.verifiedRelative');
+});
+
+test('the fallback joins namespace and key', () => {
+  const error = { code: IntlErrorCode.MISSING_MESSAGE } as Parameters<typeof getMessageFallback>[0]['error'];
+  expect(getMessageFallback({ namespace: 'common', key: 'cancel', error })).toBe('Cancel');
+  expect(getMessageFallback({ namespace: '', key: 'cancel', error })).toBe('cancel');
+});
+
+test('code outside the screens gets a translator of one namespace', () => {
+  expect(createNamespaceTranslator('common.relativeTime', 'de')('daysAgo', { count: 3 })).toBe('vor 3 Tagen');
+});
