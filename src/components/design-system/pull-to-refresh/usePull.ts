@@ -1,0 +1,112 @@
+import { useEffect } from 'react';
+import { Platform } from 'react-native';
+import { Gesture } from 'react-native-gesture-handler';
+import { useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { triggerRigidImpact } from '@/lib/platform/haptics';
+
+import {
+  DEAL_REFRESH_THRESHOLD,
+  getAndroidPullDistance,
+  getDealRefreshArmState,
+  getDealRefreshPullDistance,
+  shouldActivateAndroidPullGesture,
+  shouldFailAndroidPullGesture,
+  shouldTriggerDealRefresh,
+} from './pullLogic';
+
+const RETURN = { duration: 160 };
+
+/** Lists that bounce past their top pull themselves; elsewhere a gesture over the list does it. */
+export const LIST_BOUNCES = Platform.OS === 'ios';
+
+interface PullOptions {
+  enabled: boolean;
+  refreshing: boolean;
+  onRefresh: () => unknown;
+}
+
+/** The pull as such: its distance, the gesture that drives it, and the refresh that a release starts. */
+export function usePull({ enabled, refreshing, onRefresh }: PullOptions) {
+  const pullDistance = useSharedValue(0);
+  const pullArmed = useSharedValue(false);
+  const scrollY = useSharedValue(0);
+  const touchStart = useSharedValue({ x: 0, y: 0 });
+  const refreshingState = useSharedValue(refreshing);
+
+  const letGo = () => {
+    'worklet';
+    pullDistance.set(withTiming(0, RETURN));
+    pullArmed.set(false);
+  };
+
+  useEffect(() => {
+    refreshingState.set(refreshing);
+    if (refreshing) return;
+    pullDistance.set(withTiming(0, RETURN));
+    pullArmed.set(false);
+  }, [refreshing, refreshingState, pullDistance, pullArmed]);
+
+  const runRefresh = async () => {
+    try {
+      await onRefresh();
+    } catch {
+      // Telling the shopper is the caller's part; the list is let go either way.
+    }
+    requestAnimationFrame(() => {
+      if (!refreshingState.get()) letGo();
+    });
+  };
+
+  const follow = (distance: number) => {
+    'worklet';
+    pullDistance.set(distance);
+    const { armed, triggerHaptic } = getDealRefreshArmState(pullArmed.get(), distance, refreshing);
+    pullArmed.set(armed);
+    if (triggerHaptic) scheduleOnRN(triggerRigidImpact);
+  };
+
+  const followScroll = (offsetY: number) => {
+    'worklet';
+    if (!enabled) return;
+    scrollY.set(Math.max(offsetY, 0));
+    if (LIST_BOUNCES) follow(getDealRefreshPullDistance(offsetY));
+  };
+
+  /** The end of a drag over a list that bounces: there the list itself is the gesture. */
+  const endListDrag = (offsetY: number) => {
+    if (LIST_BOUNCES && shouldTriggerDealRefresh(enabled, offsetY, refreshing)) void runRefresh();
+  };
+
+  const gesture = Gesture.Pan()
+    .enabled(enabled && !refreshing && !LIST_BOUNCES)
+    .manualActivation(true)
+    .maxPointers(1)
+    .onTouchesDown((event) => {
+      const touch = event.allTouches[0];
+      touchStart.set({ x: touch?.absoluteX ?? 0, y: touch?.absoluteY ?? 0 });
+    })
+    .onTouchesMove((event, manager) => {
+      const touch = event.allTouches[0];
+      if (!touch) return;
+      const x = touch.absoluteX - touchStart.get().x;
+      const y = touch.absoluteY - touchStart.get().y;
+      if (shouldFailAndroidPullGesture(scrollY.get(), x, y)) manager.fail();
+      else if (shouldActivateAndroidPullGesture(scrollY.get(), y)) manager.activate();
+    })
+    .onUpdate((event) => follow(getAndroidPullDistance(event.translationY)))
+    .onEnd((event, success) => {
+      if (!success) return;
+      const distance = getAndroidPullDistance(event.translationY);
+      if (!shouldTriggerDealRefresh(enabled, -distance, refreshing)) return letGo();
+      pullDistance.set(DEAL_REFRESH_THRESHOLD);
+      pullArmed.set(false);
+      scheduleOnRN(runRefresh);
+    })
+    .onFinalize((_event, success) => {
+      if (!success) letGo();
+    });
+
+  return { pullDistance, scrollY, gesture, followScroll, endListDrag };
+}
