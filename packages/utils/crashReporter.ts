@@ -27,23 +27,24 @@ export interface CrashReporter {
   reportMessage(message: string, details?: CrashDetails): void;
   addBreadcrumb(breadcrumb: Breadcrumb): void;
   setUser(user: CrashUser | null): void;
-  getUser(): CrashUser | null;
 }
 
 let reporter: CrashReporter | null = null;
+let user: CrashUser | null = null;
+
+/** Reporting must never become a failure of its own, so whatever the reporter throws ends here. */
+function report(send: (to: CrashReporter) => void): void {
+  try {
+    if (reporter) send(reporter);
+  } catch {
+    // There is nobody left to tell.
+  }
+}
 
 /** Installed by the app at start; until then reports go nowhere. */
 export function setCrashReporter(next: CrashReporter | null): void {
   reporter = next;
-}
-
-/** Reporting must never become a failure of its own, so whatever the reporter throws ends here. */
-function report<T>(send: (to: CrashReporter) => T): T | undefined {
-  try {
-    return reporter ? send(reporter) : undefined;
-  } catch {
-    return undefined;
-  }
+  if (user) report((to) => to.setUser(user));
 }
 
 export function reportException(error: unknown, details?: CrashDetails): void {
@@ -58,8 +59,10 @@ export function addBreadcrumb(breadcrumb: Breadcrumb): void {
   report((to) => to.addBreadcrumb(breadcrumb));
 }
 
-export function setCrashUser(user: CrashUser | null): void {
-  report((to) => to.setUser(user));
+/** Whom the following reports are about; null for nobody. */
+export function setCrashUser(next: CrashUser | null): void {
+  user = next;
+  report((to) => to.setUser(next));
 }
 
-export const getCrashUser = (): CrashUser | null => report((to) => to.getUser()) ?? null;
+export const getCrashUser = (): CrashUser | null => user;

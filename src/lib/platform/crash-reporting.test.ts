@@ -1,0 +1,16 @@
+import { reportException, reportMessage } from '@korvanta/utils/crashReporter';
+import { getClient } from '@sentry/react-native';
+
+import { recordedReports } from './crash-report-list';
+import { startCrashReporting } from './crash-reporting';
+
+test('without an account key nothing is sent, and the latest 100 reports are kept', () => {
+  startCrashReporting();
+
+  reportException(new Error('first'));
+  for (let index = 1; index <= 100; index += 1) reportMessage(`message ${index}`, { level: 'warning' });
+
+  expect(getClient()).toBeUndefined();
+  expect(recordedReports).toHaveLength(100);
+  expect(recordedReports.at(0)).toEqual({ kind: 'message', message: 'message 1', level: 'warning' });
+});
