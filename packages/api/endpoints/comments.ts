@@ -1,0 +1,101 @@
+import type { ApiClient } from '../client';
+import { pathSegment } from '../query';
+import type { ApiRequestOptions } from '../types';
+
+export interface CommunityReaction {
+  reaction: string;
+  count: number;
+  reacted: boolean;
+}
+
+export interface PublicBadge {
+  id: string;
+  name: string;
+  tier: string;
+  art_url?: string;
+}
+
+/** A comment under a deal or a community post. */
+export interface CommunityComment {
+  id: string;
+  post_id?: string;
+  user_id: string;
+  parent_id?: string | null;
+  comment_text: string;
+  /** ISO time. */
+  created_at: string;
+  is_deleted?: boolean;
+  is_hidden?: boolean;
+  /** On comments of the first level only. */
+  replies?: CommunityComment[];
+  reactions?: CommunityReaction[];
+  author_name?: string | null;
+  author_avatar_url?: string | null;
+  author_badge?: PublicBadge | null;
+  /** From 0 to 1. */
+  author_badge_progress?: number | null;
+  author_staff_role?: string | null;
+}
+
+export interface CommentPage {
+  comments: CommunityComment[];
+  /** Replies included. */
+  total?: number;
+  next_cursor?: string | null;
+  has_more?: boolean;
+}
+
+/** What a text that was refused comes back with, in place of the record it was for. */
+export interface Rejection {
+  rejected?: boolean;
+  reason?: string | null;
+}
+
+export interface CommentAnswer extends Rejection {
+  comment?: CommunityComment;
+}
+
+/** Nothing of the shopper's is read from or written to the fallback backend. */
+export const READ: ApiRequestOptions = { skipFallback: true };
+/** Sent once, so that nothing is written twice. */
+export const WRITE: ApiRequestOptions = { skipFallback: true, retries: 1 };
+/** A text passes a check before it is stored, which takes a while. */
+export const WRITE_TEXT: ApiRequestOptions = { ...WRITE, timeout: 15_000 };
+
+const threadPath = (asin: string) => `/deals/${pathSegment(asin)}/comments`;
+const commentPath = (id: string) => `/comments/${pathSegment(id)}`;
+
+export const commentsEndpoints = {
+  list:
+    (client: ApiClient) =>
+    async (
+      asin: string,
+      { cursor, limit = 20 }: { cursor?: string | null; limit?: number } = {},
+    ): Promise<CommentPage> =>
+      client.get(threadPath(asin), { cursor, limit }, READ),
+
+  create:
+    (client: ApiClient) =>
+    async (comment: {
+      asin: string;
+      comment_text: string;
+      parent_id?: string | null;
+      deal_title?: string;
+    }): Promise<CommentAnswer> => {
+      const { asin, comment_text, parent_id, deal_title } = comment;
+      return client.post(threadPath(asin), { comment_text, parent_id, deal_title }, WRITE_TEXT);
+    },
+
+  remove:
+    (client: ApiClient) =>
+    async (id: string): Promise<unknown> =>
+      client.delete(commentPath(id), WRITE),
+
+  update:
+    (client: ApiClient) =>
+    async (
+      id: string,
+      { comment_text, deal_title }: { comment_text: string; deal_title?: string },
+    ): Promise<CommentAnswer> =>
+      client.put(commentPath(id), { comment_text, deal_title }, WRITE_TEXT),
+};

@@ -1,0 +1,44 @@
+import type { CommunityCategory } from '@korvanta/constants';
+import { normalizeCommunityCategory } from '@korvanta/utils/dealCategories';
+
+import type { PublicBadge } from './comments';
+
+export type CommunityPostKind = 'deal' | 'feedback';
+
+export interface CommunityPost {
+  id: string;
+  user_id: string;
+  title: string;
+  body?: string | null;
+  /** Absent counts as "deal". */
+  kind?: CommunityPostKind;
+  category: CommunityCategory;
+  /** Slug of the forum, if it stands in one. */
+  subforum?: string | null;
+  store?: string | null;
+  asin?: string | null;
+  product_platform?: string | null;
+  product_id?: string | null;
+  image_url?: string | null;
+  author_name?: string | null;
+  author_avatar_url?: string | null;
+  author_badge?: PublicBadge | null;
+  /** From 0 to 1. */
+  author_badge_progress?: number | null;
+  author_staff_role?: string | null;
+  /** ISO time. */
+  created_at: string;
+  is_featured?: boolean;
+  is_popular?: boolean;
+  is_hidden?: boolean;
+  vote_score: number;
+  my_vote?: -1 | 0 | 1;
+  comment_count?: number;
+}
+
+export type RawCommunityPost = Omit<CommunityPost, 'category'> & { category?: string | null };
+
+export const normalizeCommunityPostCategory = (post: RawCommunityPost): CommunityPost => ({
+  ...post,
+  category: normalizeCommunityCategory(post.category) ?? 'other',
+});

@@ -1,0 +1,76 @@
+import type { ProductDeal } from '@korvanta/utils';
+
+import type { ApiClient } from '../client';
+import { catalogDeals } from './rawDealLists';
+
+export interface FavoriteItem {
+  type: 'brand' | 'category' | 'subcategory' | 'collection';
+  slug: string;
+  name?: string;
+  /** Of a subcategory. */
+  aisleName?: string;
+}
+
+export interface FavoritesFeedRequest {
+  page?: number;
+  limit?: number;
+  cursor?: string | null;
+  /** The query text of a deal list's filters. */
+  filterQuery?: string;
+  excludeLiked?: boolean;
+}
+
+export interface FavoritesFeedPage {
+  page: number;
+  per_page: number;
+  has_more: boolean;
+  next_cursor: string | null;
+  deals: ProductDeal[];
+}
+
+/** The feed pages by itself, whatever the filters say. */
+function favoritesFeedFilterParams(filterQuery = ''): Record<string, string> {
+  const params: Record<string, string> = {};
+  new URLSearchParams(filterQuery).forEach((value, name) => {
+    if (!['page', 'limit', 'cursor'].includes(name)) params[name] = value;
+  });
+  return params;
+}
+
+const PRIMARY_ONLY = { skipFallback: true };
+
+export const favoritesEndpoints = {
+  list: (client: ApiClient) => (): Promise<{ brands?: FavoriteItem[]; categories?: FavoriteItem[] }> =>
+    client.get('/user/favorites', undefined, PRIMARY_ONLY),
+
+  save:
+    (client: ApiClient) =>
+    ({ type, slug }: FavoriteItem): Promise<unknown> =>
+      client.post('/user/favorites', { type, slug }, PRIMARY_ONLY),
+
+  unsave:
+    (client: ApiClient) =>
+    ({ type, slug }: FavoriteItem): Promise<unknown> =>
+      client.delete('/user/favorites', { ...PRIMARY_ONLY, params: { type, slug } }),
+
+  feed:
+    (client: ApiClient) =>
+    async (request: FavoritesFeedRequest = {}): Promise<FavoritesFeedPage> => {
+      const { page = 1, limit = 24, cursor, filterQuery, excludeLiked } = request;
+      const params = {
+        page,
+        limit,
+        cursor: cursor || undefined,
+        ...favoritesFeedFilterParams(filterQuery),
+        ...(excludeLiked && { excludeLiked: 'true' }),
+      };
+      const answer = await client.get<FavoritesFeedPage>('/user/favorites/feed', params, PRIMARY_ONLY);
+      return {
+        page: answer.page,
+        per_page: answer.per_page,
+        has_more: answer.has_more,
+        next_cursor: answer.next_cursor ?? null,
+        deals: catalogDeals(answer.deals ?? []),
+      };
+    },
+};

@@ -1,0 +1,56 @@
+import {
+  type BackendDeal,
+  getItemPlatformFromDealHash,
+  getItemProductIdFromDealHash,
+  isItemPlatform,
+  type ProductDeal,
+  transformBackendDealToProductDeal,
+  transformWalmartDealToProductDeal,
+  type WalmartDeal,
+} from '@korvanta/utils';
+
+import { BackendError } from '../errors';
+import { isPlainRecord } from '../records';
+
+/** A deal as the backend sends it, in one of its two shapes. */
+export type RawDeal = BackendDeal | WalmartDeal;
+
+/** Deals of the items table have a shape of their own; the rest comes as Amazon's deals do. */
+export function transformPlatformDeal(raw: RawDeal): ProductDeal {
+  if (isItemPlatform(raw.platform) || raw.platform === 'custom' || raw.is_custom) {
+    return transformWalmartDealToProductDeal(raw as WalmartDeal);
+  }
+  const deal = raw as BackendDeal;
+  const platform = getItemPlatformFromDealHash(deal.deal_hash);
+  if (!platform) return transformBackendDealToProductDeal(deal);
+  const asin = deal.asin || getItemProductIdFromDealHash(deal.deal_hash) || '';
+  return transformBackendDealToProductDeal({ ...deal, platform, asin });
+}
+
+/** Whatever is no deal is left out, so that one bad entry doesn't cost the shopper the whole list. */
+function transformList(list: unknown, transform: (raw: RawDeal) => ProductDeal): ProductDeal[] {
+  if (!Array.isArray(list)) throw new BackendError('Backend did not return a list of deals', 502);
+  return list.filter(isPlainRecord).map((raw) => transform(raw as unknown as RawDeal));
+}
+
+export const platformDeals = (list: unknown): ProductDeal[] => transformList(list, transformPlatformDeal);
+
+export const catalogDeals = (list: unknown): ProductDeal[] =>
+  transformList(list, (raw) => transformBackendDealToProductDeal(raw as BackendDeal));
+
+/** The answer without the money that the backend writes beside its entries. */
+export function withoutMoney<Answer extends object>(
+  answer: Answer,
+): Omit<Answer, 'currency' | 'marketplace_id'> {
+  const { currency, marketplace_id, ...entries } = answer as Answer & Record<string, unknown>;
+  return entries as Omit<Answer, 'currency' | 'marketplace_id'>;
+}
+
+export type DealsByKey = Record<string, ProductDeal>;
+
+export const transformBulkDeals = (answer: object): DealsByKey =>
+  Object.fromEntries(
+    Object.entries(withoutMoney(answer))
+      .filter(([, raw]) => isPlainRecord(raw))
+      .map(([key, raw]) => [key, transformPlatformDeal(raw as RawDeal)]),
+  );

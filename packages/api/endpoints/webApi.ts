@@ -1,0 +1,60 @@
+import { WEB_API_BASE_URL } from '@korvanta/constants';
+import { getSelectedMarket, type Market, marketplaceHeaders } from '@korvanta/marketplace';
+import type { ProductDeal } from '@korvanta/utils';
+
+import type { ApiClient } from '../client';
+import { headerValue } from '../headers';
+
+/** The market that the client is set to, else the selected one. */
+function marketplaceHeader(client: ApiClient): Record<string, string> {
+  const configured = headerValue(client.getConfig().headers, 'X-Marketplace') as Market | undefined;
+  return marketplaceHeaders(configured ?? getSelectedMarket());
+}
+
+/** The web API is another service than the deal backend, so the client's retries and fallback don't apply. */
+async function postToWebApi<Answer>(client: ApiClient, path: string, body: object): Promise<Answer> {
+  const reply = await fetch(`${WEB_API_BASE_URL}${path}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', ...marketplaceHeader(client) },
+    body: JSON.stringify(body),
+  });
+  if (!reply.ok) throw new Error(`HTTP ${reply.status}: ${reply.statusText}`);
+  return (await reply.json()) as Answer;
+}
+
+export interface PromoCheck {
+  valid: boolean;
+  last_verified_time?: string;
+}
+
+export const promoEndpoints = {
+  getCounts: (client: ApiClient) => (): Promise<unknown> =>
+    client.get('/deals/promo-codes/counts', {}, { retries: 2 }),
+
+  /** Asks whether a promo code still works. */
+  verify:
+    (client: ApiClient) =>
+    async (asin: string, code: string, merchantId?: string | null): Promise<PromoCheck> => {
+      const answer = await postToWebApi<Partial<PromoCheck> & { status?: boolean }>(
+        client,
+        '/api/verify-promo',
+        { asin, code, ...(merchantId && merchantId !== 'null' && { merchant_id: merchantId }) },
+      );
+      return { ...answer, valid: Boolean('valid' in answer ? answer.valid : answer.status) };
+    },
+};
+
+export interface DealReportRequest {
+  deal: ProductDeal;
+  userEmail?: string | null;
+  source: string;
+  reportKind?: string;
+  reasons?: string[];
+}
+
+export const reportEndpoints = {
+  reportDeal:
+    (client: ApiClient) =>
+    (report: DealReportRequest): Promise<unknown> =>
+      postToWebApi(client, '/api/report-deal', report),
+};
