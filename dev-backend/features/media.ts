@@ -1,0 +1,22 @@
+import { Hono } from 'hono';
+
+import { defineFeature } from '../feature';
+import { drawProduct } from '../pictures/product';
+import { drawTile } from '../pictures/tiles';
+
+/** Pictures of products, people, articles and the product's own artwork, drawn on request. */
+export default defineFeature(() => ({
+  root: new Hono().get('/media/*', (c) => {
+    const path = decodeURIComponent(c.req.path.slice('/media/'.length)) + (c.req.query('preset') ?? '');
+    if (/\.(m3u8|mp4|ts)$/.test(path)) return c.json({ error: 'there are no videos here' }, 404);
+    // Retailers put sizes behind or beside the id: take the piece of the path that names a product.
+    const product = path
+      .split('/')
+      .map((piece) => drawProduct(piece.split(/[._]/)[0] ?? ''))
+      .find(Boolean);
+    return c.body(product ?? drawTile(path), 200, {
+      'content-type': 'image/svg+xml',
+      'cache-control': 'public, max-age=86400',
+    });
+  }),
+}));

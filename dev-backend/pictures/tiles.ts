@@ -1,0 +1,204 @@
+import { products, slugOf } from '../catalog/products';
+import { hashOf } from '../catalog/random';
+import { colors } from '../seed/colors';
+import { disc, GOLD, INK, line, mix, oval, repeat, shape, turn, words } from './paint';
+import { drawProduct } from './product';
+
+const ORANGE = '#ff6523';
+const MASCOT_COLORS: Record<string, string> = {
+  blue: '#3b82f6',
+  green: '#22a06b',
+  purple: '#8b5cf6',
+  pink: '#ec4899',
+  yellow: '#f5b301',
+  red: '#e5484d',
+  teal: '#14b8a6',
+};
+
+const svg = (content: string, width = 400, height = 400) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width * 2}" height="${height * 2}">${content}</svg>`;
+
+const gradient = (from: string, to: string) =>
+  `<defs><linearGradient id="back" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>`;
+
+/** The mascot: a round, friendly fellow. */
+const mascot = (color: string) =>
+  oval(200, 354, 92, 12, INK, 'opacity=".12"') +
+  shape('M200 60c92 0 128 70 128 146 0 84-50 142-128 142S72 290 72 206C72 130 108 60 200 60Z', color) +
+  oval(156, 130, 44, 26, '#fff', 'opacity=".22"') +
+  disc(158, 190, 15, INK) +
+  disc(242, 190, 15, INK) +
+  disc(163, 185, 5, '#fff') +
+  disc(247, 185, 5, '#fff') +
+  line('M162 236c18 30 58 30 76 0', INK, 10) +
+  oval(126, 226, 16, 10, '#fff', 'opacity=".35"') +
+  oval(274, 226, 16, 10, '#fff', 'opacity=".35"');
+
+const confetti = () =>
+  repeat(90, (i) => {
+    const at = hashOf(`confetti ${i}`);
+    const x = at % 400;
+    const y = Math.floor(at / 400) % 400;
+    const tint = [GOLD, '#f6d27a', '#fff1c2', '#e8b84a'][i % 4] as string;
+    return turn(
+      at % 180,
+      `<rect x="${x}" y="${y}" width="${5 + (at % 6)}" height="12" rx="2" fill="${tint}"/>`,
+      x,
+      y,
+    );
+  });
+
+const star = (color: string) =>
+  shape('M200 70l40 84 92 12-68 64 18 92-82-46-82 46 18-92-68-64 92-12Z', color) +
+  shape('M200 70l40 84 92 12-132 40Z', '#fff', 'opacity=".25"');
+
+/** Pieces of artwork that the app lays on its own surfaces: drawn without a ground. */
+const ARTWORK: [RegExp, (key: string) => string][] = [
+  [/confetti/i, confetti],
+  [/wordmark|orangetext/i, () => words('Korvanta', 200, 225, 84, ORANGE)],
+  [
+    /avatar|orangeman|korvantaman|mascot|logosad|loadgif/i,
+    (key) => mascot(Object.entries(MASCOT_COLORS).find(([name]) => key.includes(name))?.[1] ?? ORANGE),
+  ],
+  [/rate|star/i, () => star(GOLD)],
+  [
+    /trophy/i,
+    () =>
+      shape('M120 84h160v70c0 60-36 98-80 98s-80-38-80-98Z', GOLD) +
+      line('M120 106H82c0 60 20 84 50 88M280 106h38c0 60-20 84-50 88', GOLD, 14) +
+      shape('M186 248h28l12 52h-52Z', GOLD) +
+      `<rect x="142" y="296" width="116" height="28" rx="8" fill="${INK}"/>`,
+  ],
+];
+
+/** Words of keys that no shelf is called by. */
+const STANDS_FOR: Record<string, string> = {
+  tech: 'laptop',
+  top: 'headphones',
+  ending: 'smartwatch',
+  under: 'snackbag',
+  date: 'candle',
+  fitness: 'dumbbell',
+  beauty: 'lipstick',
+  household: 'spray',
+  toys: 'teddy',
+  sports: 'ball',
+  snacks: 'chocolate',
+  cozy: 'armchair',
+  work: 'officechair',
+  steals: 'watch',
+  clothing: 'hoodie',
+  fashion: 'dress',
+  winter: 'hoodie',
+  gifts: 'perfume',
+  fresh: 'yogamat',
+  home: 'lamp',
+  baby: 'babybottle',
+  pet: 'petbed',
+  office: 'notebook',
+  tools: 'drill',
+  food: 'snackbag',
+  grocery: 'coffeebag',
+  tidy: 'vacuum',
+  wellness: 'pills',
+  invite: 'mug',
+};
+
+/** A product that stands for an aisle, a subcategory or a word of the key. */
+function productFor(key: string): string | null {
+  const slug = slugOf(key.replace(/([a-z])([A-Z])/g, '$1-$2').replace(/_/g, '-'));
+  const names = ['subcategory', 'aisle', 'category', 'picture'] as const;
+  const found =
+    names.flatMap((name) => products.filter((product) => slugOf(product[name]) === slug))[0] ??
+    products.find((product) =>
+      slug.split('-').some((word) => word.length > 3 && slugOf(product.category).includes(word)),
+    ) ??
+    products.find((product) =>
+      slug.split('-').some((word) => word.length > 3 && slugOf(product.name).includes(word)),
+    );
+  const picture = slug.split('-').flatMap((word) => STANDS_FOR[word] ?? [])[0] ?? found?.picture;
+  const color = colors[hashOf(slug) % colors.length];
+  return picture ? drawProduct(`${picture}-${color?.key}-korvanta-0`) : null;
+}
+
+/** Whatever the app asks for under a key gets a picture; where nothing fits, a coloured tile with its name. */
+export function drawTile(path: string): string {
+  const parts = path.split('/').filter((part) => part && part !== 'public');
+  const key = parts.at(-1) ?? 'media';
+  const folder = parts.at(-2) ?? '';
+  const artwork = ARTWORK.find(([pattern]) => pattern.test(key) || pattern.test(folder));
+  if (artwork) return svg(artwork[1](path));
+  if (folder === 'people') return drawPerson(key);
+  if (folder === 'seasonal' || folder === 'covers') return drawScene(key, folder === 'seasonal');
+  const product = /^dynamicguide/.test(key) ? null : productFor(key.replace(/-icon$/, ''));
+  return product ?? drawLabel(key);
+}
+
+function drawLabel(key: string): string {
+  const base = colors[hashOf(key) % colors.length]?.hex ?? ORANGE;
+  const label = key
+    .replace(/^dynamicguide/, '')
+    .replace(/([a-z])([A-Z])/g, '$1 $2')
+    .replace(/[-_]+/g, ' ')
+    .slice(0, 40);
+  const lines = label.match(/.{1,14}(?:\s|$)|.{1,14}/g) ?? [label];
+  return svg(
+    gradient(mix(base, 0.35), mix(base, -0.15)) +
+      '<rect width="400" height="400" fill="url(#back)"/>' +
+      disc(330, 70, 110, '#fff', 'opacity=".12"') +
+      disc(60, 350, 90, '#fff', 'opacity=".1"') +
+      lines
+        .map((text, index) =>
+          words(text.trim(), 200, 212 + (index - (lines.length - 1) / 2) * 46, 36, '#fff'),
+        )
+        .join(''),
+  );
+}
+
+function drawPerson(key: string): string {
+  const at = hashOf(key);
+  const skin = ['#f3c9a5', '#c98d63', '#8d5a3b', '#e8b08a'][at % 4] as string;
+  const hair = ['#3b2a22', '#a9672f', '#1f2430', '#c9a15a'][(at >>> 3) % 4] as string;
+  const shirt = colors[at % colors.length]?.hex ?? ORANGE;
+  return svg(
+    gradient(mix(shirt, 0.75), mix(shirt, 0.45)) +
+      '<rect width="400" height="400" fill="url(#back)"/>' +
+      shape('M70 400c0-90 60-120 130-120s130 30 130 120Z', shirt) +
+      oval(200, 152, 92, 96, hair) +
+      (at % 2 ? shape('M108 150h184v110c-20 20-30 10-40 0H148c-10 10-20 20-40 0Z', hair) : '') +
+      `<rect x="172" y="226" width="56" height="70" rx="26" fill="${mix(skin, -0.12)}"/>` +
+      oval(200, 178, 72, 82, skin) +
+      shape('M128 160c10-60 134-60 144 0-40-2-60-24-74-36-14 18-40 34-70 36Z', hair) +
+      disc(174, 182, 7, INK) +
+      disc(226, 182, 7, INK) +
+      line('M176 218c12 14 36 14 48 0', INK, 6),
+  );
+}
+
+/** Products on a coloured ground: card artwork (its title is laid over it by the app) and article covers. */
+function drawScene(key: string, upright: boolean): string {
+  const at = hashOf(key);
+  const base = colors[at % colors.length]?.hex ?? ORANGE;
+  const [width, height] = upright ? [600, 760] : [800, 450];
+  const inner = (index: number) => {
+    const product = products[(at + index * 37) % products.length];
+    const color = colors[(at + index * 5) % colors.length];
+    return (drawProduct(`${product?.picture}-${color?.key}-korvanta-0`) ?? '').replace(
+      /id="|url\(#/g,
+      (part) => `${part}p${index}`,
+    );
+  };
+  const place = (index: number, x: number, y: number, size: number) =>
+    inner(index).replace('width="800" height="800"', `x="${x}" y="${y}" width="${size}" height="${size}"`);
+  return svg(
+    gradient(mix(base, -0.1), mix(base, -0.5)) +
+      `<rect width="${width}" height="${height}" fill="url(#back)"/>` +
+      disc(width * 0.8, height * 0.2, width * 0.3, '#fff', 'opacity=".08"') +
+      disc(width * 0.1, height * 0.9, width * 0.35, '#fff', 'opacity=".07"') +
+      (upright
+        ? place(1, 20, 250, 290) + place(2, 290, 230, 300) + place(0, 110, 380, 380)
+        : place(1, 60, 90, 280) + place(2, 470, 90, 280) + place(0, 240, 90, 340)),
+    width,
+    height,
+  );
+}
