@@ -1,3 +1,4 @@
+import { NotFoundError } from './errors';
 import type { QueryParams } from './types';
 
 /** How the backend wants some lists; of any other list every element is a pair of its own. */
@@ -33,10 +34,11 @@ export const buildUrl = (path: string, baseUrl: string, params?: QueryParams): s
   `${baseUrl}${path.startsWith('/') ? '' : '/'}${path}${buildQueryString(params)}`;
 
 /**
- * A slug as one segment of a request path. Slugs come from links that anybody can write, so none may lead to
- * another path than its own. Ordinary slugs look the same afterwards.
+ * A slug or id as one segment of a request path. They come from links that anybody can write, so none may lead
+ * to another path than its own; what cannot be one fails as a missing resource does. Ordinary slugs look the
+ * same afterwards.
  */
 export function pathSegment(slug: string): string {
-  if (slug === '' || slug === '.' || slug === '..') throw new Error(`Not a slug: "${slug}"`);
+  if (slug === '' || slug === '.' || slug === '..') throw new NotFoundError(`Not a slug: "${slug}"`);
   return encodeURIComponent(slug);
 }
