@@ -8,6 +8,7 @@ export * from './getEnv';
 export * from './mediaAddresses';
 export * from './outageGate';
 export * from './product';
+export * from './retailerImageHosts';
 export * from './reviewPrompts';
 export * from './serviceAddresses';
 export * from './storageKeys';

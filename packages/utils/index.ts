@@ -20,6 +20,7 @@ export * from './qualityBadges';
 export type * from './rawDeals';
 export { transformRemoteDealToProductDeal } from './remoteDeal';
 export * from './retailerIdentity';
+export * from './retailerImages';
 export * from './retailerMix';
 export * from './retailerProductIds';
 export * from './seasonalTags';
