@@ -11,7 +11,10 @@ import { nameMediaHost } from './server/mediaHost';
 import { RequestLog } from './server/requestLog';
 import type { StaticFiles } from './server/staticFiles';
 import { Accounts } from './supabase/Accounts';
+import { authRoutes } from './supabase/authRoutes';
 import { Database } from './supabase/Database';
+import { dataRoutes } from './supabase/dataRoutes';
+import { storageRoutes } from './supabase/storageRoutes';
 
 /** The REST API answers at each of the addresses that the app can be pointed at. */
 const REST_TARGETS = ['/rest', '/rest-fallback', '/rest-newest', '/rest-blue', '/rest-green'];
@@ -57,8 +60,12 @@ export class Backend {
     const app = new Hono();
     app.use(allowAllOrigins, this.requests.middleware, this.faults.middleware, nameMediaHost);
     app.route('/control', controlRoutes(this, reset));
+    app.route('/supabase/auth/v1', authRoutes(this));
+    app.route('/supabase/rest/v1', dataRoutes(this));
+    app.route('/supabase/storage/v1', storageRoutes(this));
     for (const createFeature of loadFeatures()) {
-      const { rest, web, root } = createFeature(this);
+      const { rest, web, root, tables, procedures } = createFeature(this);
+      this.database.add(tables, procedures);
       if (rest) for (const target of REST_TARGETS) app.route(target, rest);
       if (web) app.route('/web/api', web);
       if (root) app.route('/', root);

@@ -49,6 +49,15 @@ export class Accounts {
     }
   }
 
+  /** Features that keep something for every shopper add it here. */
+  private readonly newcomers: ((account: Account) => void)[] = [];
+
+  /** Calls back for each account that exists, and for each one made later. */
+  onAccount(welcome: (account: Account) => void): void {
+    this.newcomers.push(welcome);
+    this.list().forEach(welcome);
+  }
+
   list(): Account[] {
     return [...this.accounts.values()];
   }
@@ -79,6 +88,7 @@ export class Accounts {
       metadata: details.metadata,
     };
     this.accounts.set(account.id, account);
+    this.newcomers.forEach((welcome) => welcome(account));
     return account;
   }
 

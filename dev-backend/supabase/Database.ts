@@ -1,33 +1,85 @@
+import type { Procedure } from '../feature';
+
 export type Row = Record<string, unknown>;
 
 export interface Table {
   rows: Row[];
-  /** Column (or columns) that tell rows apart; an upsert goes by them. */
+  /** Column (or columns) that tell rows apart; an upsert goes by them, and a second row is refused. */
   key: string | string[];
-  /**
-   * Who may read and write: everybody, nobody but the team, or each shopper the rows whose `owner` column
-   * holds their id.
-   */
-  read: 'all' | 'own' | 'team';
-  write: 'own' | 'team' | 'anyone';
+  /** Who may read: everybody, each shopper the own rows, or only the services themselves. */
+  read: 'all' | 'own' | 'nobody';
+  /** Who may write: each shopper the own rows, everybody (rows only added, as a log), or nobody. */
+  write: 'own' | 'append' | 'nobody';
+  /** The column that holds the id of the shopper whom a row belongs to; "user_id" unless told otherwise. */
   owner?: string;
+  /** Columns that the owner reads but cannot change. */
+  fixed?: string[];
   /** Values that a new row gets where the caller gives none. */
   defaults?: () => Row;
 }
 
+/** A refusal in the words of the data service: HTTP status, its own code, and a message. */
+export class DatabaseError extends Error {
+  constructor(
+    readonly status: number,
+    readonly code: string,
+    message: string,
+    readonly details: string | null = null,
+  ) {
+    super(message);
+  }
+}
+
+export const procedureError = (message: string): DatabaseError => new DatabaseError(400, 'P0001', message);
+
+export const signedIn = (userId: string | null): string => {
+  if (!userId) throw new DatabaseError(401, '42501', 'permission denied: sign in first');
+  return userId;
+};
+
 export class Database {
   private readonly tables = new Map<string, Table>();
+  private readonly procedures = new Map<string, Procedure>();
 
-  add(tables: Record<string, Table>): void {
+  add(tables: Record<string, Table> = {}, procedures: Record<string, Procedure> = {}): void {
     for (const [name, table] of Object.entries(tables)) this.tables.set(name, table);
+    for (const [name, procedure] of Object.entries(procedures)) this.procedures.set(name, procedure);
   }
 
   names(): string[] {
     return [...this.tables.keys()].sort();
   }
 
-  table(name: string): Table | undefined {
+  find(name: string): Table | undefined {
     return this.tables.get(name);
+  }
+
+  table(name: string): Table {
+    const table = this.tables.get(name);
+    if (!table)
+      throw new DatabaseError(
+        404,
+        'PGRST205',
+        `Could not find the table 'public.${name}' in the schema cache`,
+      );
+    return table;
+  }
+
+  procedure(name: string): Procedure {
+    const procedure = this.procedures.get(name);
+    if (!procedure) {
+      throw new DatabaseError(
+        404,
+        'PGRST202',
+        `Could not find the function public.${name} in the schema cache`,
+      );
+    }
+    return procedure;
+  }
+
+  /** Takes the rows out of the list itself, which the table's feature may hold as well. */
+  remove({ rows }: Table, shouldGo: (row: Row) => boolean): void {
+    rows.splice(0, rows.length, ...rows.filter((row) => !shouldGo(row)));
   }
 
   rows(name: string): Row[] {

@@ -1,0 +1,76 @@
+import { MARKETS, getMarketplaceCapabilities } from '@korvanta/marketplace';
+import { Hono } from 'hono';
+
+import { refuse, requireUserId } from '../caller';
+import { defineFeature } from '../feature';
+import { procedureError, signedIn, type Row } from '../supabase/Database';
+
+/** Push tokens, what shoppers want to be told, and what they did with it. */
+export default defineFeature((backend) => {
+  const { clock, database } = backend;
+  const tokens = new Map<string, Row>();
+  const takesPushes = (id: unknown) =>
+    MARKETS.map(getMarketplaceCapabilities).some(
+      (market) => market.marketplace_id === id && market.features.push,
+    );
+
+  return {
+    tables: {
+      user_notification_preferences: {
+        rows: [],
+        key: 'user_id',
+        read: 'own',
+        write: 'own',
+        defaults: () => ({
+          marketplace_id: getMarketplaceCapabilities('US').marketplace_id,
+          deal_notifications: true,
+          deal_notification_priority: 'all',
+          deal_news_recommended: false,
+          deal_news_categories: {},
+        }),
+      },
+      notification_actions: {
+        rows: [],
+        key: ['device_id', 'sent_notification_id', 'action'],
+        read: 'nobody',
+        write: 'append',
+        defaults: () => ({ created_at: clock.iso() }),
+      },
+    },
+    procedures: {
+      /** True when the token now belongs to the caller (or, for a guest, to nobody). */
+      reassign_push_token(args, userId) {
+        const token = String(args.p_push_token ?? '');
+        if (!token) throw procedureError('p_push_token is missing');
+        if (args.p_marketplace_id && !takesPushes(args.p_marketplace_id)) {
+          throw procedureError('Invalid notification marketplace_id');
+        }
+        tokens.set(token, { ...args, user_id: userId });
+        return true;
+      },
+      unlink_push_token({ p_push_token: token }) {
+        const known = tokens.get(String(token));
+        if (known) known.user_id = null;
+      },
+      set_notification_marketplace({ p_marketplace_id: id }, userId) {
+        const owner = signedIn(userId);
+        if (!takesPushes(id)) throw procedureError('Invalid notification marketplace_id');
+        const rows = database.rows('user_notification_preferences');
+        const own = rows.find((row) => row.user_id === owner);
+        if (own) own.marketplace_id = id;
+        else
+          rows.push({
+            ...database.table('user_notification_preferences').defaults?.(),
+            user_id: owner,
+            marketplace_id: id,
+          });
+      },
+    },
+    web: new Hono().post('/admin/send-notification', (c) => {
+      const userId = requireUserId(c, backend);
+      const isAdmin = database.rows('users').some((user) => user.id === userId && user.is_admin);
+      if (!isAdmin) return refuse(403, 'Only admins may send notifications');
+      return c.json({ success: true, jobId: `job-${backend.nextId()}` });
+    }),
+  };
+});

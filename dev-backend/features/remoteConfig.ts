@@ -1,0 +1,230 @@
+import { getMarketplaceCapabilities } from '@korvanta/marketplace';
+
+import { defineFeature } from '../feature';
+import { collections } from '../seed/collections';
+import type { Table } from '../supabase/Database';
+
+const tab = { title: null, icon: null };
+
+/** What the team steers without a release: the app's settings, seasonal tags, popups and cards between deals. */
+export default defineFeature(({ clock }) => {
+  const byTeam = (rows: Table['rows'], key: Table['key'] = 'id'): Table => ({
+    rows: rows.map((row, index) => ({
+      id: `row-${index + 1}`,
+      created_at: clock.iso(-index * 60_000),
+      updated_at: clock.iso(),
+      ...row,
+    })),
+    key,
+    read: 'all',
+    write: 'nobody',
+  });
+  const setting = (key: string, data: object) => ({
+    config_key: key,
+    config_data: data,
+    is_active: true,
+    description: null,
+  });
+
+  return {
+    tables: {
+      app_config: byTeam([
+        setting('logo_variant', { imageUrl: null }),
+        setting('tab_titles', {
+          home: tab,
+          blog: tab,
+          hot: tab,
+          'name-brand-deals': tab,
+          'promo-codes': tab,
+          profile: tab,
+        }),
+        setting('giveaway', {
+          drawDate: clock.iso(10 * 86_400_000),
+          startDate: clock.iso(-20 * 86_400_000),
+          activeText: 'Draw in',
+          expiredText: 'The draw is over',
+          title: 'Win a $500 Gift Card',
+          description: 'Spin the wheel every day: each win is an entry.',
+          imageUrl: 'media://giveaway/perfume-mustard-korvanta-2/public',
+          imageUrlEs: null,
+          badgeText: 'Giveaway',
+          previousWinner: 'Jonas P.',
+          prizeName: '$500 Gift Card',
+          prizeImageUrl: 'media://giveaway/trophy/public',
+          termsAndConditions:
+            'One winner is drawn at random. No purchase necessary. Open to residents of the United States aged 18 or over.',
+          showInterstitial: true,
+          recentWinners: [
+            {
+              name: 'Jonas P.',
+              profilePictureUrl: 'media://people/jonas/public',
+              winDate: clock.iso(-20 * 86_400_000),
+              prize: '$500 Gift Card',
+            },
+            {
+              name: 'Amelie R.',
+              profilePictureUrl: 'media://people/amelie/public',
+              winDate: clock.iso(-51 * 86_400_000),
+              prize: 'Noise Cancelling Headphones',
+            },
+            {
+              name: 'Dario V.',
+              profilePictureUrl: null,
+              winDate: clock.iso(-80 * 86_400_000),
+              prize: '$250 Gift Card',
+            },
+          ],
+        }),
+        setting('app_icon', { default: null, overrides: [] }),
+      ]),
+      seasonal_badges: byTeam([
+        {
+          is_active: true,
+          badge_text: 'Winter Sale',
+          background_colors: ['#E0F2FE', '#BAE6FD'],
+          text_color: '#0369A1',
+          icon: 'snowflake',
+        },
+        {
+          is_active: false,
+          badge_text: 'Back to School',
+          background_colors: ['#FEF9C3'],
+          text_color: '#A16207',
+          icon: 'star',
+        },
+      ]),
+      collections: byTeam(
+        collections.map(({ slug }) => ({
+          slug,
+          marketplace_id: getMarketplaceCapabilities('US').marketplace_id,
+          last_refreshed_at: clock.iso(-25 * 60_000),
+        })),
+        'slug',
+      ),
+      promotional_popups: byTeam([
+        popup('Turn on the widget', {
+          body: "Today's top picks, right on your home screen.",
+          image_url: 'media://popups/phone-ocean-korvanta-2/public',
+          cta_text: 'Show me',
+          cta_action: 'navigate',
+          cta_url: '/profile',
+          platforms: ['native'],
+          audience: 'returning_users',
+        }),
+        popup('Free delivery with Prime', {
+          cta_text: 'Try it free',
+          cta_action: 'external',
+          cta_url: 'https://www.amazon.com/amazonprime',
+          show_affiliate_disclosure: true,
+          platforms: ['native_profile'],
+          membership_offer: 'amazon_prime',
+        }),
+        popup('Free delivery with Walmart+', {
+          cta_text: 'Start a trial',
+          cta_action: 'external',
+          cta_url: 'https://www.walmart.com/plus',
+          show_affiliate_disclosure: true,
+          platforms: ['native_profile'],
+          membership_offer: 'walmart_plus',
+        }),
+      ]),
+      popup_events: {
+        rows: [],
+        key: 'id',
+        read: 'nobody',
+        write: 'append',
+        defaults: () => ({ created_at: clock.iso() }),
+      },
+      interstitial_section_enabled: byTeam(
+        Object.entries({
+          'mobile:explore': ['instagram', 'tiktok', 'giveaway', 'hotdeals'],
+          'mobile:top50': ['instagram', 'trustpilot'],
+          'mobile:deals': ['instagram', 'tiktok', 'trustpilot', 'giveaway'],
+        }).flatMap(([section, types]) => types.map((type) => ({ section, type, enabled: true }))),
+      ),
+      interstitial_global_configs: byTeam([
+        interstitial('instagram', 15, 3, 0, social('instagram')),
+        interstitial('tiktok', 20, 2, 1, social('tiktok')),
+        interstitial('trustpilot', 25, 1, 2, {
+          title: 'Enjoying Korvanta?',
+          subtitle: 'Help others discover great deals',
+          ctaText: 'Leave a Review',
+          linkUrl: 'https://www.trustpilot.com',
+        }),
+        interstitial('giveaway', 40, -1, 3, {}),
+        interstitial('hotdeals', 30, 2, 4, {}),
+      ]),
+      active_explore_feed_cards: byTeam([]),
+    },
+  };
+});
+
+const popup = (title: string, details: object) => ({
+  type: 'promotional',
+  title,
+  body: null,
+  image_url: null,
+  secondary_cta_text: null,
+  secondary_cta_action: null,
+  secondary_cta_url: null,
+  android_store_url: null,
+  show_affiliate_disclosure: false,
+  is_active: true,
+  audience: 'all',
+  test_user_ids: null,
+  display_frequency: 'once',
+  priority: 10,
+  start_date: null,
+  end_date: null,
+  min_app_version_ios: null,
+  min_app_version_android: null,
+  suggested_update_enabled: null,
+  mandatory_update_enabled: null,
+  mandatory_min_version_ios: null,
+  mandatory_min_version_android: null,
+  mandatory_title: null,
+  mandatory_body: null,
+  is_mandatory: false,
+  posthog_feature_flag: null,
+  membership_offer: null,
+  ...details,
+});
+
+const interstitial = (
+  type: string,
+  everyN: number,
+  perSession: number,
+  priority: number,
+  settings: object,
+) => ({
+  type,
+  type_config: settings,
+  frequency_strategy: 'fixed',
+  frequency_every_n: everyN,
+  frequency_min: null,
+  frequency_max: null,
+  max_per_session: perSession,
+  priority,
+});
+
+const social = (platform: 'instagram' | 'tiktok') => ({
+  platform,
+  handle: 'korvantaapp',
+  posts: ['Five finds under ten dollars', 'The kettle everybody asks about', 'Desk setup on a budget'].map(
+    (title, index) => ({
+      id: `${platform}-${index + 1}`,
+      title,
+      imageUrl: `media://covers/${platform}-${index + 1}/public`,
+      linkUrl:
+        platform === 'instagram'
+          ? 'https://www.instagram.com/korvantaapp'
+          : 'https://www.tiktok.com/@korvantaapp',
+      handle: 'korvantaapp',
+      isActive: true,
+      displayOrder: index,
+      viewCount: 12_400 + index * 8_100,
+      likeCount: 940 + index * 310,
+      commentCount: 41 + index * 12,
+    }),
+  ),
+});

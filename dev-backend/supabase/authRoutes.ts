@@ -1,0 +1,261 @@
+import { type Context, Hono } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+
+import type { Backend } from '../backend';
+import type { Account } from './Accounts';
+import { accountChooser } from './accountChooser';
+
+type Body = Record<string, unknown>;
+
+/** Sign-in, sessions and the signed-in account, as the backend project's auth service answers. */
+export function authRoutes(backend: Backend): Hono {
+  const { accounts, clock } = backend;
+  const pkceCodes = new Map<string, Account>();
+
+  const open = (account: Account, session = accounts.openSession(account)) => {
+    account.lastSignInAt = clock.iso();
+    return { ...session, user: wireUser(account) };
+  };
+
+  /** A link in a mail leads here first, and from here with a fresh session back to the app. */
+  const mail = (
+    c: Context,
+    account: Account,
+    purpose: string,
+    subject: string,
+    redirectTo?: string,
+    newEmail?: string,
+  ) => {
+    const code = accounts.createCode(account.id, purpose, newEmail);
+    const link = new URL('/supabase/auth/v1/verify', c.req.url);
+    link.search = new URLSearchParams({
+      token: code,
+      type: purpose,
+      redirect_to: redirectTo ?? 'korvanta://profile',
+    }).toString();
+    backend.sendMail({ to: newEmail ?? account.email, subject, text: `Your code: ${code}\n\n${link}` });
+  };
+
+  const signedIn = (c: Context): Account | null => {
+    const claims = accounts.check(c.req.header('authorization'));
+    return (claims && accounts.byId(claims.sub)) ?? null;
+  };
+
+  const grants: Record<string, (body: Body, c: Context) => Response> = {
+    password(body, c) {
+      const account = accounts.byEmail(body.email);
+      if (!account?.password || account.password !== body.password) {
+        return refuse(c, 400, 'invalid_credentials', 'Invalid login credentials');
+      }
+      return account.confirmedAt
+        ? c.json(open(account))
+        : refuse(c, 400, 'email_not_confirmed', 'Email not confirmed');
+    },
+    refresh_token(body, c) {
+      const refreshed = accounts.refresh(body.refresh_token);
+      return refreshed
+        ? c.json(open(refreshed.account, refreshed.session))
+        : refuse(c, 400, 'refresh_token_not_found', 'Invalid Refresh Token: Refresh Token Not Found');
+    },
+    pkce(body, c) {
+      const account = pkceCodes.get(String(body.auth_code));
+      pkceCodes.delete(String(body.auth_code));
+      return account ? c.json(open(account)) : refuse(c, 404, 'flow_state_not_found', 'invalid flow state');
+    },
+    id_token(body, c) {
+      if (typeof body.id_token !== 'string' || !body.id_token)
+        return refuse(c, 400, 'validation_failed', 'id_token required');
+      const email = `${String(body.provider)}-shopper@korvanta.example`;
+      return c.json(
+        open(
+          accounts.byEmail(email) ??
+            createProviderAccount(email, body.provider === 'apple' ? 'apple' : 'google'),
+        ),
+      );
+    },
+  };
+
+  const createProviderAccount = (email: string, provider: 'google' | 'apple') =>
+    accounts.create({
+      email,
+      password: null,
+      provider,
+      metadata: { full_name: 'Robin Newcomer', name: 'Robin Newcomer' },
+      now: clock.iso(),
+    });
+
+  return new Hono()
+    .get('/health', (c) => c.json({ name: 'GoTrue', version: 'development' }))
+    .get('/settings', (c) =>
+      c.json({ external: { email: true, google: true, apple: true }, disable_signup: false }),
+    )
+    .post('/signup', async (c) => {
+      const { email, password, data } = await c.req.json<Body>();
+      if (typeof email !== 'string' || !/^\S+@\S+\.\S+$/.test(email)) {
+        return refuse(c, 400, 'validation_failed', 'Unable to validate email address: invalid format');
+      }
+      if (typeof password !== 'string' || password.length < 6) {
+        return refuse(c, 422, 'weak_password', 'Password should be at least 6 characters.');
+      }
+      if (accounts.byEmail(email)) return refuse(c, 422, 'user_already_exists', 'User already registered');
+      const metadata = (data as Body | undefined) ?? {};
+      const account = accounts.create({ email, password, provider: 'email', metadata, now: clock.iso() });
+      // An address like "mia+confirm@…" has to be confirmed first; all others are signed in at once.
+      if (!email.includes('+confirm')) return c.json(open(account));
+      account.confirmedAt = null;
+      mail(c, account, 'signup', 'Confirm your address', c.req.query('redirect_to'));
+      return c.json(wireUser(account));
+    })
+    .post('/token', async (c) => {
+      const grant = grants[c.req.query('grant_type') ?? ''];
+      return grant
+        ? grant(await c.req.json<Body>(), c)
+        : refuse(c, 400, 'validation_failed', 'unsupported_grant_type');
+    })
+    .post('/recover', async (c) => {
+      const account = accounts.byEmail((await c.req.json<Body>()).email);
+      // An unknown address gets the same answer, so that nobody learns who has an account.
+      if (account) mail(c, account, 'recovery', 'Reset your password', c.req.query('redirect_to'));
+      return c.json({});
+    })
+    .post('/otp', async (c) => {
+      const { email, create_user: mayCreate, data } = await c.req.json<Body>();
+      let account = accounts.byEmail(email);
+      if (!account && mayCreate === false)
+        return refuse(c, 422, 'otp_disabled', 'Signups not allowed for otp');
+      account ??= accounts.create({
+        email: String(email),
+        password: null,
+        provider: 'email',
+        metadata: (data as Body | undefined) ?? {},
+        now: clock.iso(),
+      });
+      mail(c, account, 'magiclink', 'Your sign-in code', c.req.query('redirect_to'));
+      return c.json({});
+    })
+    .post('/resend', async (c) => {
+      const { email, type } = await c.req.json<Body>();
+      const account = accounts.byEmail(email);
+      if (account) mail(c, account, String(type), 'Confirm your address', c.req.query('redirect_to'));
+      return c.json({});
+    })
+    .post('/verify', async (c) => {
+      const { token, token_hash: hash, type, email } = await c.req.json<Body>();
+      const account = useCode(String(token ?? hash), String(type));
+      if (!account || (email && accounts.byEmail(email) !== account)) {
+        return refuse(c, 403, 'otp_expired', 'Token has expired or is invalid');
+      }
+      return c.json(open(account));
+    })
+    .get('/verify', (c) => {
+      const { token = '', type = '', redirect_to: redirectTo = 'korvanta://profile' } = c.req.query();
+      const account = useCode(token, type);
+      return account
+        ? redirectWithSession(c, account, redirectTo, type)
+        : c.redirect(
+            `${redirectTo}#error=access_denied&error_code=otp_expired&error_description=Email+link+is+invalid`,
+          );
+    })
+    .get('/authorize', (c) => {
+      const {
+        provider,
+        redirect_to: redirectTo = 'korvanta://profile',
+        account: chosen,
+        code_challenge: challenge,
+      } = c.req.query();
+      if (chosen === 'cancel')
+        return c.redirect(`${redirectTo}#error=access_denied&error_code=access_denied`);
+      if (!chosen) return c.html(accountChooser(String(provider), accounts.list(), new URL(c.req.url)));
+      const account =
+        accounts.byEmail(chosen) ?? createProviderAccount(chosen, provider === 'apple' ? 'apple' : 'google');
+      if (!challenge) return redirectWithSession(c, account, redirectTo);
+      const code = `code-${backend.nextId()}`;
+      pkceCodes.set(code, account);
+      return c.redirect(`${redirectTo}${redirectTo.includes('?') ? '&' : '?'}code=${code}`);
+    })
+    .get('/user', (c) => {
+      const account = signedIn(c);
+      return account
+        ? c.json(wireUser(account))
+        : refuse(c, 403, 'bad_jwt', 'invalid JWT: token is expired or unknown');
+    })
+    .put('/user', async (c) => {
+      const account = signedIn(c);
+      if (!account) return refuse(c, 403, 'bad_jwt', 'invalid JWT: token is expired or unknown');
+      const { password, data, email } = await c.req.json<Body>();
+      if (typeof password === 'string') {
+        if (password.length < 6)
+          return refuse(c, 422, 'weak_password', 'Password should be at least 6 characters.');
+        if (password === account.password) {
+          return refuse(c, 422, 'same_password', 'New password should be different from the old password.');
+        }
+        account.password = password;
+      }
+      if (typeof email === 'string' && email !== account.email) {
+        if (accounts.byEmail(email))
+          return refuse(c, 422, 'email_exists', 'A user with this email address has already been registered');
+        mail(c, account, 'email_change', 'Confirm your new address', c.req.query('redirect_to'), email);
+      }
+      Object.assign(account.metadata, data);
+      account.updatedAt = clock.iso();
+      return c.json(wireUser(account));
+    })
+    .post('/logout', (c) => {
+      const claims = accounts.check(c.req.header('authorization'));
+      if (claims) accounts.endSession(claims);
+      return c.body(null, 204);
+    });
+
+  function useCode(code: string, type: string): Account | null {
+    const purposes = type === 'email' ? ['magiclink', 'signup', 'email'] : [type];
+    const mailed = accounts.takeCode(code, purposes);
+    const account = mailed && accounts.byId(mailed.accountId);
+    if (!account) return null;
+    account.confirmedAt ??= clock.iso();
+    if (mailed.newEmail) account.email = mailed.newEmail;
+    return account;
+  }
+
+  function redirectWithSession(c: Context, account: Account, redirectTo: string, type?: string): Response {
+    const { access_token, refresh_token, expires_in, expires_at, token_type } = open(account);
+    const fragment = new URLSearchParams({
+      access_token,
+      refresh_token,
+      expires_in: String(expires_in),
+      expires_at: String(expires_at),
+      token_type,
+      ...(type && { type }),
+    });
+    return c.redirect(`${redirectTo}#${fragment}`);
+  }
+}
+
+const refuse = (c: Context, status: ContentfulStatusCode, code: string, message: string): Response =>
+  c.json({ code: status, error_code: code, msg: message }, status);
+
+const wireUser = (account: Account) => ({
+  id: account.id,
+  aud: 'authenticated',
+  role: 'authenticated',
+  email: account.email,
+  phone: '',
+  ...(account.confirmedAt && { email_confirmed_at: account.confirmedAt, confirmed_at: account.confirmedAt }),
+  last_sign_in_at: account.lastSignInAt,
+  app_metadata: { provider: account.provider, providers: [account.provider] },
+  user_metadata: account.metadata,
+  identities: [
+    {
+      identity_id: account.id,
+      id: account.id,
+      user_id: account.id,
+      identity_data: { email: account.email, sub: account.id, ...account.metadata },
+      provider: account.provider,
+      last_sign_in_at: account.lastSignInAt,
+      created_at: account.createdAt,
+      updated_at: account.updatedAt,
+    },
+  ],
+  created_at: account.createdAt,
+  updated_at: account.updatedAt,
+  is_anonymous: false,
+});
