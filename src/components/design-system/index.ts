@@ -56,7 +56,9 @@ export {
   type ActionMenuAction,
   type ActionMenuSheetProps,
 } from './action-menu-sheet';
+export { FavoriteCtaButton, type FavoriteCtaButtonProps } from './FavoriteCtaButton';
 export { FavoriteIconButton, type FavoriteIconButtonProps } from './FavoriteIconButton';
+export { GlassPill, type GlassPillProps } from './GlassPill';
 export { HeartBreak } from './HeartBreak';
 export { HeartBurst } from './HeartBurst';
 export { IconAction, type IconActionProps } from './icon-action';

@@ -31,5 +31,5 @@ export const exampleStyles = StyleSheet.create({ gridCard: { width: '47%' } });
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   cardGrid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
-  fullBleed: { marginHorizontal: -20 },
+  fullBleed: { marginHorizontal: -16 },
 });

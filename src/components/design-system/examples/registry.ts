@@ -21,6 +21,7 @@ const EXAMPLES: Readonly<Record<string, Example>> = {
 
 /** Components that the catalog's table does not document stand under their own name. */
 const UNDOCUMENTED: Readonly<Record<string, Example>> = {
+  Artwork: lazy(() => import('./ArtworkExample')),
   AppText: lazy(() => import('./AppTextExample')),
   Buttons: lazy(() => import('./ButtonsExample')),
   Surfaces: lazy(() => import('./SurfacesExample')),
@@ -31,6 +32,8 @@ const UNDOCUMENTED: Readonly<Record<string, Example>> = {
   RadioCardLayouts: lazy(() => import('./RadioCardLayoutsExample')),
   BrandAction: lazy(() => import('./BrandActionExample')),
   FavoriteIconButton: lazy(() => import('./FavoriteIconButtonExample')),
+  FavoriteCtaButton: lazy(() => import('./FavoriteCtaButtonExample')),
+  GlassPill: lazy(() => import('./GlassPillExample')),
   ToggleSwitch: lazy(() => import('./ToggleSwitchExample')),
   SheetHeader: lazy(() => import('./SheetHeaderExample')),
   'pull-to-refresh': lazy(() => import('./PullToRefreshExample')),

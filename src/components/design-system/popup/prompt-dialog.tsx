@@ -185,5 +185,6 @@ const styles = StyleSheet.create({
   title: { fontWeight: '700', textAlign: 'center', color: text.title },
   body: { marginTop: 8, textAlign: 'center', color: text.body },
   links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 14, marginTop: 10 },
-  link: { padding: 7, color: text.body },
+  // Tall enough for a finger, without taking more room than 7 points around the text would.
+  link: { marginVertical: -8, paddingHorizontal: 7, paddingVertical: 15, color: text.body },
 });

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { useFavorites } from '@/hooks/useFavorites';
+
+import { accessibilityStateProps } from './accessibilityStateProps';
+import { AppText } from './AppText';
+import { IconAction } from './icon-action';
+import { Heart } from './icons';
+import {
+  INTERACTIVE_ICON_COLOR,
+  INTERACTIVE_ICON_SIZE,
+  INTERACTIVE_ICON_STROKE_WIDTH,
+} from './interactiveIcon';
+
+const SELECTED_COLOR = '#ef4444';
+
+export interface FavoriteCtaButtonProps {
+  /** "brand", "subcategory", or any collection. */
+  type: string;
+  slug: string;
+  /** For the message that confirms the follow. */
+  name?: string;
+  iconOnly?: boolean;
+  /** With `iconOnly`, either of these gives the round control. */
+  glass?: boolean;
+  contained?: boolean;
+  glassTone?: 'light' | 'dark';
+  /** Diameter of the round control. */
+  size?: number;
+}
+
+/** The heart that follows or unfollows a brand, a subcategory or a collection. */
+export function FavoriteCtaButton({
+  type,
+  slug,
+  name,
+  iconOnly = false,
+  glass = false,
+  contained = false,
+  glassTone = 'light',
+  size,
+}: FavoriteCtaButtonProps) {
+  const t = useTranslations('components.pages.favorites');
+  const { isFavorite, toggleFavorite } = useFavorites();
+  const [busy, setBusy] = useState(false);
+  const selected = isFavorite(type, slug);
+  const label = t(selected ? 'unfollow' : followKey(type));
+
+  function toggle() {
+    if (busy) return;
+    setBusy(true);
+    const settle = () => setBusy(false);
+    // A failed change has already been taken back; the heart shows it.
+    toggleFavorite({ type, slug, name }).then(settle, settle);
+  }
+
+  const control = {
+    ...accessibilityStateProps('button', { selected, disabled: busy }),
+    accessibilityLabel: label,
+    disabled: busy,
+    onPress: toggle,
+    testID: 'favorite-cta-button',
+  };
+  const fill = selected ? SELECTED_COLOR : 'transparent';
+
+  if (iconOnly && (glass || contained)) {
+    const idleColor = glassTone === 'dark' ? '#fff' : INTERACTIVE_ICON_COLOR;
+    return (
+      <IconAction {...control} size={size} tone={glassTone} hitSlop={8}>
+        <Heart
+          size={INTERACTIVE_ICON_SIZE}
+          strokeWidth={INTERACTIVE_ICON_STROKE_WIDTH}
+          color={selected ? SELECTED_COLOR : idleColor}
+          fill={fill}
+        />
+      </IconAction>
+    );
+  }
+
+  return (
+    <Pressable {...control} accessibilityRole="button" hitSlop={iconOnly ? 8 : undefined}>
+      <View style={[styles.surface, iconOnly ? styles.circle : styles.pill]}>
+        <Heart size={iconOnly ? 18 : 14} color={selected ? SELECTED_COLOR : '#374151'} fill={fill} />
+        {!iconOnly && (
+          <AppText size="sm" style={styles.label}>
+            {label}
+          </AppText>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+function followKey(type: string) {
+  if (type === 'brand') return 'favoriteThisBrand';
+  return type === 'subcategory' ? 'favoriteThisSubcategory' : 'favoriteThisCollection';
+}
+
+const styles = StyleSheet.create({
+  surface: { borderWidth: 1, borderColor: '#e5e7eb', borderRadius: 9999, backgroundColor: '#ffffff' },
+  circle: { padding: 7 },
+  pill: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 7,
+    paddingHorizontal: 14,
+    paddingVertical: 7,
+  },
+  label: { flexShrink: 1, fontWeight: '600', color: '#111827' },
+});

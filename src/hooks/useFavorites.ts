@@ -1,0 +1,30 @@
+import { createContext, useContext } from 'react';
+
+/** Something the shopper follows: a brand, a category (any collection) or a household subcategory. */
+export interface FavoriteItem {
+  type: string;
+  slug: string;
+  name?: string;
+  aisleName?: string;
+}
+
+export interface Favorites {
+  brands: readonly FavoriteItem[];
+  /** Everything followed that is no brand. */
+  categories: readonly FavoriteItem[];
+  isFavorite: (type: string, slug: string) => boolean;
+  /** Changes the lists at once; rejects after putting them back when the change could not be saved. */
+  toggleFavorite: (item: Pick<FavoriteItem, 'type' | 'slug' | 'name'>) => Promise<void>;
+  isLoading: boolean;
+  refresh: () => Promise<void>;
+}
+
+/** Filled by the favorites provider. */
+export const FavoritesContext = createContext<Favorites | null>(null);
+
+/** What the shopper follows in the selected market. */
+export function useFavorites(): Favorites {
+  const favorites = useContext(FavoritesContext);
+  if (!favorites) throw new Error('useFavorites must be used within FavoritesProvider');
+  return favorites;
+}
