@@ -13,8 +13,10 @@ const EXAMPLES: Readonly<Record<string, Example>> = {
   'icon-action': lazy(() => import('./IconActionExample')),
   'primary-action': lazy(() => import('./PrimaryActionExample')),
   'promo-code-action': lazy(() => import('./PromoCodeActionExample')),
+  'retailer-action': lazy(() => import('./RetailerActionExample')),
   'section-header': lazy(() => import('./SectionHeaderExample')),
   'content-state': lazy(() => import('./ContentStateExample')),
+  toast: lazy(() => import('./ToastExample')),
   'popup-surface': lazy(() => import('./PopupSurfaceExample')),
   'action-menu-sheet': lazy(() => import('./ActionMenuSheetExample')),
 };
@@ -36,7 +38,12 @@ const UNDOCUMENTED: Readonly<Record<string, Example>> = {
   GlassPill: lazy(() => import('./GlassPillExample')),
   ToggleSwitch: lazy(() => import('./ToggleSwitchExample')),
   SheetHeader: lazy(() => import('./SheetHeaderExample')),
-  'pull-to-refresh': lazy(() => import('./PullToRefreshExample')),
+  BrandedPullToRefresh: lazy(() => import('./PullToRefreshExample')),
+  PinnedGlassBackdrop: lazy(() => import('./GlassBackdropExample')),
+  GlassSegmentedControl: lazy(() => import('./GlassSegmentedControlExample')),
+  SkeletonLoader: lazy(() => import('./SkeletonExample')),
+  TypewriterText: lazy(() => import('./TypewriterTextExample')),
+  CarouselPaginationIndicator: lazy(() => import('./CarouselPaginationExample')),
 };
 
 export const UNDOCUMENTED_COMPONENTS = Object.keys(UNDOCUMENTED);

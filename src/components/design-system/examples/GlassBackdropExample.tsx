@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AppText } from '../AppText';
+import { FilterGlassBackdrop } from '../glass/FilterGlassBackdrop';
+import { PinnedGlassBackdrop } from '../glass/PinnedGlassBackdrop';
+import { ExampleStack } from './exampleParts';
+
+export default function GlassBackdropExample() {
+  return (
+    <ExampleStack>
+      <Sample title="progressive">
+        <FilterGlassBackdrop style={styles.backdrop} />
+      </Sample>
+      <Sample title="pinned, #FFEDD5">
+        <PinnedGlassBackdrop
+          statusBarStrip
+          surfaceColor="#FFEDD5"
+          bleed={44}
+          controlsBottomPadding={8}
+          style={styles.backdrop}
+        />
+      </Sample>
+      <Sample title="no veil">
+        <FilterGlassBackdrop variant="pinned" showSurfaceVeil={false} style={styles.backdrop} />
+      </Sample>
+    </ExampleStack>
+  );
+}
+
+function Sample({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View style={styles.sample}>
+      <AppText size="sm" style={styles.text}>
+        {'Wireless headphones at half the price, a blender, running shoes and two hundred more deals. '.repeat(
+          3,
+        )}
+      </AppText>
+      {children}
+      <AppText style={styles.title}>{title}</AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sample: { height: 150, overflow: 'hidden', borderRadius: 12, padding: 12, backgroundColor: '#F4F5F7' },
+  text: { color: '#EA580C', lineHeight: 20 },
+  backdrop: { position: 'absolute', top: 0, left: 0, right: 0, height: 110 },
+  title: { position: 'absolute', top: 12, left: 12, fontWeight: '700' },
+});

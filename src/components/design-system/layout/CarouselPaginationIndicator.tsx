@@ -1,0 +1,43 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+interface CarouselPaginationIndicatorProps {
+  count: number;
+  /** The page shown, from 0. */
+  activeIndex: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Page dots; nothing for a single page. */
+export function CarouselPaginationIndicator({ count, activeIndex, style }: CarouselPaginationIndicatorProps) {
+  if (count <= 1) return null;
+  const now = Math.min(Math.max(activeIndex + 1, 1), count);
+  return (
+    <View
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityValue={{ min: 1, max: count, now }}
+      style={[styles.capsule, style]}
+    >
+      {Array.from({ length: count }, (_, index) => (
+        <View key={index} style={[styles.dot, index === activeIndex && styles.activeDot]} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  capsule: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
+    paddingHorizontal: 9,
+    paddingVertical: 6,
+    borderRadius: 999,
+    backgroundColor: 'rgba(34, 34, 34, 0.72)',
+    opacity: 0.55,
+  },
+  dot: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: 'rgba(255, 255, 255, 0.4)' },
+  activeDot: { width: 14, backgroundColor: '#FFFFFF' },
+});
