@@ -40,13 +40,14 @@ function* slotsOf(elements: MessageFormatElement[]): Generator<string> {
   }
 }
 
-function slots(locale: string, key: string, text: string): string[] {
+/** The slots of a message in a fixed order, as one text; nothing when the message is broken. */
+function slots(locale: string, key: string, text: string): string | undefined {
   if (text.trim() === '') violations.push(`${locale} ${key}: empty`);
   try {
-    return [...new Set(slotsOf(parse(text)))].sort();
+    return [...new Set(slotsOf(parse(text)))].sort().join(' ') || 'nothing';
   } catch (error) {
     violations.push(`${locale} ${key}: does not parse (${(error as Error).message})`);
-    return [];
+    return undefined;
   }
 }
 
@@ -59,16 +60,14 @@ for (const [locale, catalog] of Object.entries(TRANSLATIONS)) {
     if (!messages.has(key)) violations.push(`${locale} ${key}: missing`);
   }
   for (const [key, text] of messages) {
-    const expected = englishSlots.get(key);
-    if (!expected) {
+    if (!englishMessages.has(key)) {
       violations.push(`${locale} ${key}: not in English`);
       continue;
     }
+    const expected = englishSlots.get(key);
     const found = slots(locale, key, text);
-    if (found.join() !== expected.join()) {
-      violations.push(
-        `${locale} ${key}: has ${found.join(' ') || 'nothing'}, English ${expected.join(' ') || 'nothing'}`,
-      );
+    if (expected && found && found !== expected) {
+      violations.push(`${locale} ${key}: has ${found}, English ${expected}`);
     }
   }
 }

@@ -1,8 +1,13 @@
 import { Stack } from 'expo-router';
 
+import { TranslationProvider } from '@/components/app-shell/TranslationProvider';
 import { useAppFonts } from '@/components/design-system/useAppFonts';
 
 export default function RootLayout() {
   useAppFonts();
-  return <Stack screenOptions={{ headerShown: false }} />;
+  return (
+    <TranslationProvider>
+      <Stack screenOptions={{ headerShown: false }} />
+    </TranslationProvider>
+  );
 }

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { IntlProvider } from 'use-intl';
+
+import {
+  getMessageFallback,
+  getMessages,
+  getTimezone,
+  handleIntlError,
+  usePreferredLocale,
+} from '@/lib/locale';
+
+const timeZone = getTimezone();
+
+/** Gives every screen below it the texts of the language in force, and draws them again when it changes. */
+export function TranslationProvider({ children }: { children: ReactNode }) {
+  const locale = usePreferredLocale();
+  return (
+    <IntlProvider
+      locale={locale}
+      messages={getMessages(locale)}
+      timeZone={timeZone}
+      onError={handleIntlError}
+      getMessageFallback={getMessageFallback}
+    >
+      {children}
+    </IntlProvider>
+  );
+}
