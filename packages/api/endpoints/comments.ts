@@ -1,6 +1,6 @@
 import type { ApiClient } from '../client';
 import { pathSegment } from '../query';
-import type { ApiRequestOptions } from '../types';
+import { READ, WRITE, WRITE_TEXT } from './memberOptions';
 
 export interface CommunityReaction {
   reaction: string;
@@ -54,13 +54,6 @@ export interface Rejection {
 export interface CommentAnswer extends Rejection {
   comment?: CommunityComment;
 }
-
-/** Nothing of the shopper's is read from or written to the fallback backend. */
-export const READ: ApiRequestOptions = { skipFallback: true };
-/** Sent once, so that nothing is written twice. */
-export const WRITE: ApiRequestOptions = { skipFallback: true, retries: 1 };
-/** A text passes a check before it is stored, which takes a while. */
-export const WRITE_TEXT: ApiRequestOptions = { ...WRITE, timeout: 15_000 };
 
 const threadPath = (asin: string) => `/deals/${pathSegment(asin)}/comments`;
 const commentPath = (id: string) => `/comments/${pathSegment(id)}`;

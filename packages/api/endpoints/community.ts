@@ -9,12 +9,10 @@ import {
   type CommentPage,
   type CommunityReaction,
   type PublicBadge,
-  READ,
   type Rejection,
-  WRITE,
-  WRITE_TEXT,
 } from './comments';
 import { type CommunityFeedPage, type CommunityFeedRequest, listCommunityPosts } from './communityFeed';
+import { READ, WRITE, WRITE_TEXT } from './memberOptions';
 import {
   type CommunityPost,
   type CommunityPostKind,

@@ -1,13 +1,13 @@
 import type { ApiClient } from '../client';
 import { isApiError } from '../errors';
 import { isPlainRecord } from '../records';
-import { READ } from './comments';
 import {
   type CommunityPost,
   type CommunityPostKind,
   normalizeCommunityPostCategory,
   type RawCommunityPost,
 } from './communityPosts';
+import { READ } from './memberOptions';
 
 export interface CommunityFeedActivity {
   last_post_at: string | null;

@@ -2,6 +2,8 @@ import { getSelectedMarket, type Market } from '@korvanta/marketplace';
 
 import type { ApiClient } from '../client';
 import { fetchMarketplaceCapabilities } from '../marketplace/capabilities';
+import { resolveBestBuyRedirect } from '../redirects/bestBuy';
+import { resolveWalmartRedirect } from '../redirects/walmart';
 import { categoryEndpoints } from './aisles';
 import { blogEndpoints } from './blog';
 import { brandsEndpoints } from './brands';
@@ -36,7 +38,11 @@ export const createEndpoints = (client: ApiClient) => ({
   report: bindEndpoints(reportEndpoints, client),
   brands: bindEndpoints(brandsEndpoints, client),
   search: bindEndpoints(searchEndpoints, client),
-  deeplink: bindEndpoints(deeplinkEndpoints, client),
+  deeplink: {
+    resolveBestBuyRedirect,
+    resolveWalmartRedirect,
+    ...bindEndpoints(deeplinkEndpoints, client),
+  },
   attribution: bindEndpoints(attributionEndpoints, client),
   blog: bindEndpoints(blogEndpoints, client),
   foodDeals: bindEndpoints(foodDealEndpoints, client),
