@@ -10,8 +10,8 @@ module.exports = defineConfig([
     rules: {
       'import/no-duplicates': 'error',
       'no-console': 'error',
-      '@typescript-eslint/no-explicit-any': 'error',
     },
   },
+  { files: ['**/*.ts', '**/*.tsx'], rules: { '@typescript-eslint/no-explicit-any': 'error' } },
   { files: ['scripts/**', 'dev-backend/**', 'e2e/**'], rules: { 'no-console': 'off' } },
 ]);

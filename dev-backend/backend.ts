@@ -5,11 +5,13 @@ import { Catalog } from './catalog/Catalog';
 import { Clock } from './clock';
 import { controlRoutes } from './control/routes';
 import { loadFeatures } from './features';
+import { createFlags } from './seed/flags';
 import { allowAllOrigins } from './server/cors';
 import { Faults } from './server/faults';
 import { nameMediaHost } from './server/mediaHost';
 import { RequestLog } from './server/requestLog';
 import type { StaticFiles } from './server/staticFiles';
+import { unpackBodies } from './server/unpack';
 import { Accounts } from './supabase/Accounts';
 import { authRoutes } from './supabase/authRoutes';
 import { Database } from './supabase/Database';
@@ -26,12 +28,23 @@ export interface Mail {
   text: string;
 }
 
+/** Something that the app reported to one of its analytics services. */
+export interface ReportedEvent {
+  at: string;
+  service: string;
+  name: string;
+  userId: string;
+  properties: Record<string, unknown>;
+}
+
 /** One life of the backend, from a start or reset to the next: its clock, its records and its services. */
 export class Backend {
   readonly clock = new Clock();
   readonly requests = new RequestLog(this.clock);
   readonly faults = new Faults();
   readonly mails: Mail[] = [];
+  readonly events: ReportedEvent[] = [];
+  readonly flags = createFlags();
   readonly catalog = new Catalog(this.clock);
   readonly accounts = new Accounts(this.clock.iso());
   readonly database = new Database();
@@ -58,7 +71,7 @@ export class Backend {
   /** All services on one address. */
   createApp(files: StaticFiles, reset: () => void): Hono {
     const app = new Hono();
-    app.use(allowAllOrigins, this.requests.middleware, this.faults.middleware, nameMediaHost);
+    app.use(allowAllOrigins, unpackBodies, this.requests.middleware, this.faults.middleware, nameMediaHost);
     app.route('/control', controlRoutes(this, reset));
     app.route('/supabase/auth/v1', authRoutes(this));
     app.route('/supabase/rest/v1', dataRoutes(this));

@@ -65,11 +65,11 @@ export class RequestLog {
 /** Reading the body here leaves it readable for the handlers, except for uploads, which are not read at all. */
 async function readBody(request: {
   header(name: string): string | undefined;
-  text(): Promise<string>;
+  arrayBuffer(): Promise<ArrayBuffer>;
 }): Promise<unknown> {
   const type = request.header('content-type') ?? '';
   if (!TEXT_TYPES.test(type)) return `(${type}, ${request.header('content-length') ?? '?'} bytes)`;
-  const text = await request.text();
+  const text = Buffer.from(await request.arrayBuffer()).toString();
   if (!text) return null;
   try {
     return JSON.parse(text);

@@ -1,0 +1,311 @@
+const call = async (method, path, body) => {
+  const response = await fetch(`/control/api/${path}`, {
+    method,
+    headers: { 'content-type': 'application/json' },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+  const answer = await response.json();
+  if (!response.ok) window.alert(answer.error);
+  return answer;
+};
+
+/** element('button', { onclick }, 'Text', child…) */
+const element = (tag, properties = {}, ...children) => {
+  const made = Object.assign(document.createElement(tag), properties);
+  made.append(...children.filter((child) => child !== null));
+  return made;
+};
+const button = (text, onclick, className = '') =>
+  element('button', { type: 'button', onclick, className }, text);
+const json = (value) => element('pre', {}, JSON.stringify(value, null, 2));
+const time = (at) => new Date(at).toLocaleTimeString();
+const view = document.getElementById('view');
+
+/** Keeps what is unfolded while the list is drawn anew. */
+const unfolded = new Set();
+const fold = (key, summary, ...content) =>
+  element(
+    'details',
+    {
+      open: unfolded.has(key),
+      ontoggle: (event) => (event.target.open ? unfolded.add(key) : unfolded.delete(key)),
+    },
+    element('summary', {}, ...summary),
+    ...content,
+  );
+
+let filter = '';
+const filterField = (placeholder) =>
+  element('input', {
+    placeholder,
+    value: filter,
+    oninput: (event) => {
+      filter = event.target.value;
+      draw();
+    },
+  });
+
+const isPicture = ({ path }) => /^\/(media|_expo|assets)\//.test(path);
+
+const tabs = {
+  async Requests() {
+    const list = await call('GET', 'requests?limit=1000');
+    const shown = list.filter((entry) => (filter ? entry.path.includes(filter) : !isPicture(entry)));
+    return [
+      element(
+        'div',
+        { className: 'row' },
+        filterField('part of the path'),
+        button('Clear', () => call('DELETE', 'requests').then(draw)),
+        element('span', { className: 'dim' }, 'Pictures and app files show only when the filter names them.'),
+      ),
+      ...shown.slice(0, 200).map((entry) => {
+        const query = new URLSearchParams(entry.query).toString();
+        return fold(
+          `request-${entry.id}`,
+          [
+            element(
+              'b',
+              { className: (entry.status ?? 600) >= 400 ? 'bad' : '' },
+              String(entry.status ?? '…'),
+            ),
+            `${entry.method} ${entry.path}`,
+            element(
+              'span',
+              { className: 'dim' },
+              `${query ? `?${query}` : ''}  ${time(entry.at)}  ${entry.durationMs ?? '…'} ms`,
+            ),
+          ],
+          json({ headers: entry.headers, body: entry.body, responseHeaders: entry.responseHeaders }),
+        );
+      }),
+    ];
+  },
+  async Events() {
+    const list = await call('GET', 'events?limit=500');
+    return [
+      element(
+        'div',
+        { className: 'row' },
+        filterField('part of the name'),
+        button('Clear', () => call('DELETE', 'events').then(draw)),
+      ),
+      ...list
+        .filter(({ name }) => name.includes(filter))
+        .map((event) =>
+          fold(
+            `event-${event.at}-${event.service}-${event.name}`,
+            [
+              element('b', {}, event.service),
+              ` ${event.name} `,
+              element('span', { className: 'dim' }, time(event.at)),
+            ],
+            json({ userId: event.userId, ...event.properties }),
+          ),
+        ),
+    ];
+  },
+  async Mails() {
+    const list = await call('GET', 'mails');
+    return list.length === 0
+      ? ['No mails yet.']
+      : list.map((mail) =>
+          element(
+            'article',
+            {},
+            element('h3', {}, mail.subject),
+            `to ${mail.to}, ${time(mail.at)}`,
+            element('pre', {}, mail.text),
+          ),
+        );
+  },
+  async Failures() {
+    const faults = await call('GET', 'faults');
+    const field = (name, placeholder, value = '') => element('input', { name, placeholder, value, size: 14 });
+    const form = element(
+      'form',
+      {
+        className: 'row',
+        onsubmit: async (event) => {
+          event.preventDefault();
+          const { path, method, times, delayMs, kind } = Object.fromEntries(new FormData(event.target));
+          await call('POST', 'faults', {
+            path,
+            ...(method && { method }),
+            ...(times && { times: Number(times) }),
+            ...(delayMs && { delayMs: Number(delayMs) }),
+            ...(/^\d+$/.test(kind) ? { status: Number(kind) } : kind ? { [kind]: true } : {}),
+          });
+          draw();
+        },
+      },
+      field('path', 'path, e.g. /rest/deals*'),
+      field('method', 'any method'),
+      field('times', 'times (empty: all)', '1'),
+      field('delayMs', 'delay in ms'),
+      element(
+        'select',
+        { name: 'kind' },
+        ...[
+          ['', 'only delayed'],
+          ['500', 'status 500'],
+          ['503', 'status 503'],
+          ['404', 'status 404'],
+          ['401', 'status 401'],
+          ['429', 'status 429'],
+          ['drop', 'no answer at all'],
+          ['wrongCurrency', 'wrong currency'],
+        ].map(([value, text]) => element('option', { value }, text)),
+      ),
+      element('button', {}, 'Add'),
+    );
+    return [
+      form,
+      ...faults.map((fault) =>
+        element(
+          'div',
+          { className: 'row' },
+          button('Remove', () => call('DELETE', `faults/${fault.id}`).then(draw)),
+          JSON.stringify(fault),
+        ),
+      ),
+    ];
+  },
+  async Flags() {
+    const flags = await call('GET', 'flags');
+    const set = (key, value) => call('PUT', `flags/${key}`, { ...flags[key], value }).then(draw);
+    const rows = Object.entries(flags).map(([key, flag]) =>
+      element(
+        'tr',
+        {},
+        element('td', {}, key),
+        element(
+          'td',
+          {},
+          button('on', () => set(key, true), flag?.value === true ? 'on' : ''),
+          button('off', () => set(key, false), flag?.value === false ? 'on' : ''),
+          button('unset', () => call('DELETE', `flags/${key}`).then(draw), flag ? '' : 'on'),
+          ' ',
+          element('input', {
+            placeholder: 'variant',
+            value: typeof flag?.value === 'string' ? flag.value : '',
+            onchange: (event) => set(key, event.target.value),
+          }),
+          ' ',
+          element('input', {
+            placeholder: 'payload as JSON',
+            value: flag?.payload === undefined ? '' : JSON.stringify(flag.payload),
+            onchange: (event) =>
+              call('PUT', `flags/${key}`, {
+                value: flag?.value ?? true,
+                payload: event.target.value ? JSON.parse(event.target.value) : undefined,
+              }).then(draw),
+          }),
+        ),
+      ),
+    );
+    return [element('table', {}, ...rows)];
+  },
+  async 'App config'() {
+    const rows = await call('GET', 'tables/app_config');
+    return rows.map((row) => {
+      const editor = element('textarea', { value: JSON.stringify(row.config_data, null, 2) });
+      return fold(
+        `config-${row.id}`,
+        [row.config_key],
+        editor,
+        button('Save', () =>
+          call('PUT', `app-config/${row.config_key}`, JSON.parse(editor.value)).then(draw),
+        ),
+      );
+    });
+  },
+  async Markets() {
+    const markets = await call('GET', 'markets');
+    return Object.entries(markets).map(([code, features]) =>
+      fold(
+        `market-${code}`,
+        [code],
+        element(
+          'div',
+          { className: 'row' },
+          ...Object.entries(features).map(([name, isOn]) =>
+            button(
+              name,
+              () => call('PUT', `markets/${code}`, { [name]: !isOn }).then(draw),
+              isOn ? 'on' : '',
+            ),
+          ),
+        ),
+      ),
+    );
+  },
+  async Tables() {
+    const names = await call('GET', 'tables');
+    return Promise.all(
+      names.map(async (name) => {
+        const rows = await call('GET', `tables/${name}`);
+        return fold(`table-${name}`, [`${name} (${rows.length})`], json(rows.slice(0, 100)));
+      }),
+    );
+  },
+};
+
+async function drawSwitches() {
+  const { primaryDown, geoCountry, now } = await call('GET', 'settings');
+  const set = (change) => call('PUT', 'settings', change).then(draw);
+  document.getElementById('switches').replaceChildren(
+    button(
+      primaryDown ? 'Primary address is down' : 'Take the primary address down',
+      () => set({ primaryDown: !primaryDown }),
+      primaryDown ? 'on' : '',
+    ),
+    element(
+      'label',
+      {},
+      'Callers stand in ',
+      element('input', {
+        size: 3,
+        value: geoCountry ?? '',
+        onchange: (event) => set({ geoCountry: event.target.value || null }),
+      }),
+    ),
+    element('span', {}, `Clock: ${new Date(now).toLocaleString()}`),
+    button('+1 h', () => set({ moveClockByMs: 3_600_000 })),
+    button('+1 day', () => set({ moveClockByMs: 86_400_000 })),
+    button('real time', () => set({ now: null })),
+    button('Reset everything', () => call('POST', 'reset').then(draw)),
+  );
+}
+
+let current = 'Requests';
+let drawing = 0;
+
+async function draw() {
+  const turn = ++drawing;
+  document.getElementById('tabs').replaceChildren(
+    ...Object.keys(tabs).map((name) => {
+      const tab = button(name, () => {
+        current = name;
+        filter = '';
+        draw();
+      });
+      tab.role = 'tab';
+      tab.ariaSelected = String(name === current);
+      return tab;
+    }),
+  );
+  const content = await tabs[current]();
+  if (turn !== drawing) return;
+  const caret = document.activeElement?.tagName === 'INPUT' && view.contains(document.activeElement);
+  view.replaceChildren(...content);
+  if (caret) view.querySelector('input')?.focus();
+  await drawSwitches();
+}
+
+draw();
+/** Lists renew themselves while nobody is typing. */
+setInterval(() => {
+  const isTyping = ['INPUT', 'TEXTAREA', 'SELECT'].includes(document.activeElement?.tagName);
+  if (!isTyping && ['Requests', 'Events', 'Mails'].includes(current)) draw();
+}, 2_000);
