@@ -35,6 +35,8 @@ export {
 export { fetchMarketplaceCapabilities, isMarketServed } from './marketplace/capabilities';
 export { normalizeCatalogResponse, preserveCatalogCurrency } from './marketplace/catalog';
 export { pathSegment } from './query';
+export * from './redirects/bestBuy';
+export * from './redirects/walmart';
 export { redactBody, redactHeaders, redactQuery, stripErrorBodyExcerpt } from './redaction';
 export type * from './types';
 

@@ -9,6 +9,7 @@ export * from './mediaAddresses';
 export * from './outageGate';
 export * from './product';
 export * from './retailerImageHosts';
+export * from './retailerTrackingHosts';
 export * from './reviewPrompts';
 export * from './serviceAddresses';
 export * from './storageKeys';

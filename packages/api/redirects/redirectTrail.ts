@@ -11,6 +11,7 @@ export interface RedirectTrail {
 
 /** Loaded on demand: few deals need it, and with its list of public suffixes it is large. */
 function createCookieJar() {
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
   const { CookieJar } = require('tough-cookie') as typeof import('tough-cookie');
   return new CookieJar();
 }

@@ -42,8 +42,8 @@ describe('Best Buy', () => {
 
   test('the chain is followed to the app link, which is never requested', async () => {
     const { client, requests } = scriptedClient({
-      [START]: { location: '/r', cookie: 'a=1; Expires=Wed, 05 Nov 2036 10:00:00 GMT, b=2; Secure' },
-      [`https://api.${WEB_HOST}/r`]: { location: HOP },
+      [START]: { location: 'r', cookie: 'a=1; Expires=Wed, 05 Nov 2036 10:00:00 GMT, b=2; Secure' },
+      [`https://api.${WEB_HOST}/deeplink/r`]: { location: HOP },
       [HOP]: { location: appLink() },
     });
     const resolve = createBestBuyRedirectResolver(client);

@@ -1,0 +1,7 @@
+import { setRedirectHttpClient } from '@korvanta/api/redirects/httpClient';
+import { fetch } from 'expo/fetch';
+
+/** Once at start: tracked links are followed with a client that tells where a redirect leads. */
+export function installRedirectClient(): void {
+  setRedirectHttpClient((url, request) => fetch(url, request));
+}
