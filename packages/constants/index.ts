@@ -1,6 +1,7 @@
 export * from './accounts';
 export * from './affiliateTags';
 export * from './badges';
+export * from './communitySubforums';
 export * from './dealCategories';
 export * from './experimentArms';
 export * from './featureFlags';
