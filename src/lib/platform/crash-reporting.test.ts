@@ -1,8 +1,10 @@
 import { reportException, reportMessage } from '@korvanta/utils/crashReporter';
-import { getClient } from '@sentry/react-native';
+import { init } from '@sentry/react-native';
 
 import { recordedReports } from './crash-report-list';
 import { startCrashReporting } from './crash-reporting';
+
+jest.mock('@sentry/react-native', () => ({ init: jest.fn() }));
 
 test('without an account key nothing is sent, and the latest 100 reports are kept', () => {
   startCrashReporting();
@@ -10,7 +12,7 @@ test('without an account key nothing is sent, and the latest 100 reports are kep
   reportException(new Error('first'));
   for (let index = 1; index <= 100; index += 1) reportMessage(`message ${index}`, { level: 'warning' });
 
-  expect(getClient()).toBeUndefined();
+  expect(init).not.toHaveBeenCalled();
   expect(recordedReports).toHaveLength(100);
   expect(recordedReports.at(0)).toEqual({ kind: 'message', message: 'message 1', level: 'warning' });
 });
