@@ -1,38 +1,17 @@
 import { products, slugOf } from '../catalog/products';
 import { hashOf } from '../catalog/random';
 import { colors } from '../seed/colors';
+import { drawBrand } from './brand';
 import { disc, GOLD, INK, line, mix, oval, repeat, shape, turn, words } from './paint';
 import { drawProduct } from './product';
 
 const ORANGE = '#ff6523';
-const MASCOT_COLORS: Record<string, string> = {
-  blue: '#3b82f6',
-  green: '#22a06b',
-  purple: '#8b5cf6',
-  pink: '#ec4899',
-  yellow: '#f5b301',
-  red: '#e5484d',
-  teal: '#14b8a6',
-};
 
 const svg = (content: string, width = 400, height = 400) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width * 2}" height="${height * 2}">${content}</svg>`;
 
 const gradient = (from: string, to: string) =>
   `<defs><linearGradient id="back" x1="0" y1="0" x2="1" y2="1"><stop offset="0" stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>`;
-
-/** The mascot: a round, friendly fellow. */
-const mascot = (color: string) =>
-  oval(200, 354, 92, 12, INK, 'opacity=".12"') +
-  shape('M200 60c92 0 128 70 128 146 0 84-50 142-128 142S72 290 72 206C72 130 108 60 200 60Z', color) +
-  oval(156, 130, 44, 26, '#fff', 'opacity=".22"') +
-  disc(158, 190, 15, INK) +
-  disc(242, 190, 15, INK) +
-  disc(163, 185, 5, '#fff') +
-  disc(247, 185, 5, '#fff') +
-  line('M162 236c18 30 58 30 76 0', INK, 10) +
-  oval(126, 226, 16, 10, '#fff', 'opacity=".35"') +
-  oval(274, 226, 16, 10, '#fff', 'opacity=".35"');
 
 const confetti = () =>
   repeat(90, (i) => {
@@ -55,11 +34,6 @@ const star = (color: string) =>
 /** Pieces of artwork that the app lays on its own surfaces: drawn without a ground. */
 const ARTWORK: [RegExp, (key: string) => string][] = [
   [/confetti/i, confetti],
-  [/wordmark|orangetext/i, () => words('Korvanta', 200, 225, 84, ORANGE)],
-  [
-    /avatar|orangeman|korvantaman|mascot|logosad|loadgif/i,
-    (key) => mascot(Object.entries(MASCOT_COLORS).find(([name]) => key.includes(name))?.[1] ?? ORANGE),
-  ],
   [/rate|star/i, () => star(GOLD)],
   [
     /trophy/i,
@@ -126,6 +100,8 @@ export function drawTile(path: string): string {
   const parts = path.split('/').filter((part) => part && part !== 'public');
   const key = parts.at(-1) ?? 'media';
   const folder = parts.at(-2) ?? '';
+  const brand = drawBrand(key) ?? drawBrand(folder);
+  if (brand) return brand;
   const artwork = ARTWORK.find(([pattern]) => pattern.test(key) || pattern.test(folder));
   if (artwork) return svg(artwork[1](path));
   if (folder === 'people') return drawPerson(key);

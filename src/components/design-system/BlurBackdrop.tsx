@@ -25,6 +25,7 @@ export function BlurBackdrop({ children, style, radius = 999 }: Props) {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { overflow: 'hidden', pointerEvents: 'none' },
+  // Behind the children whatever they are: browsers draw a bare icon below everything that is positioned.
+  backdrop: { zIndex: -1, overflow: 'hidden', pointerEvents: 'none' },
   veil: { backgroundColor: 'rgba(255,255,255,0.72)' },
 });

@@ -25,6 +25,10 @@ export {
 } from './typography';
 export { useAppFonts } from './useAppFonts';
 
+export { KorvantaMark } from './artwork/KorvantaMark';
+export { KorvantaWordmark } from './artwork/KorvantaWordmark';
+export { KORVANTA_WORDMARK_BOX, KORVANTA_WORDMARK_PATHS } from './artwork/korvantaWordmarkPaths';
+export { Mascot, MASCOT_POSES, mascotAspect, type MascotPose } from './artwork/Mascot';
 export { BLUR_BACKDROP_INK, BlurBackdrop } from './BlurBackdrop';
 export {
   CachedImage,

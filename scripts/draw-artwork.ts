@@ -1,0 +1,66 @@
+// npx tsx scripts/draw-artwork.ts: the app's icons, and the artwork that the development backend serves, drawn from the same components as in the app. Run it after changing the artwork.
+import { mkdirSync, writeFileSync } from 'node:fs';
+import Module from 'node:module';
+import { join } from 'node:path';
+
+import { chromium } from 'playwright-core';
+import { createElement, type ComponentType } from 'react';
+
+const ROOT = join(__dirname, '..');
+
+/** The phone's drawing elements are named after those of SVG, so here they can simply be those. */
+const ELEMENTS = ['Circle', 'Defs', 'Ellipse', 'G', 'LinearGradient', 'Path', 'Rect', 'Stop'];
+const svgElements = {
+  __esModule: true,
+  default: 'svg',
+  ...Object.fromEntries(ELEMENTS.map((name) => [name, name[0]?.toLowerCase() + name.slice(1)])),
+};
+const loader = Module as unknown as { _load: (name: string, ...rest: unknown[]) => unknown };
+const load = loader._load;
+loader._load = (name, ...rest) => (name === 'react-native-svg' ? svgElements : load(name, ...rest));
+
+/* eslint-disable @typescript-eslint/no-require-imports -- only after the elements above are in place */
+const { renderToStaticMarkup } = require('react-dom/server');
+const { KorvantaMark } = require('../src/components/design-system/artwork/KorvantaMark');
+const { KorvantaWordmark } = require('../src/components/design-system/artwork/KorvantaWordmark');
+const { Mascot, MASCOT_POSES } = require('../src/components/design-system/artwork/Mascot');
+/* eslint-enable @typescript-eslint/no-require-imports */
+
+const draw = <Props extends object>(drawing: ComponentType<Props>, props: Props) =>
+  renderToStaticMarkup(createElement(drawing, props)).replace(
+    '<svg',
+    '<svg xmlns="http://www.w3.org/2000/svg"',
+  );
+
+const GROUND = 'linear-gradient(135deg, #FF8A4C, #FF6523 55%, #E5541A)';
+
+const ICONS = [
+  { file: 'icon', size: 1024, mark: 880, tone: 'white', ground: GROUND },
+  // The launcher cuts its own shape out of the middle and lays the colour from the app's settings behind it.
+  { file: 'adaptive-icon', size: 1024, mark: 600, tone: 'white', ground: 'none' },
+  { file: 'splash-icon', size: 512, mark: 480, tone: 'orange', ground: 'none' },
+  { file: 'favicon', size: 48, mark: 48, tone: 'orange', ground: 'none' },
+];
+
+async function main() {
+  const { chromiumPath } = await import('./chromium.mjs');
+  const browser = await chromium.launch({ executablePath: chromiumPath() });
+  for (const { file, size, mark, tone, ground } of ICONS) {
+    const page = await browser.newPage({ viewport: { width: size, height: size } });
+    await page.setContent(
+      `<body style="margin:0;height:100vh;display:grid;place-items:center;background:${ground}">${draw(KorvantaMark, { size: mark, tone })}`,
+    );
+    await page.screenshot({ path: join(ROOT, `assets/images/${file}.png`), omitBackground: true });
+    await page.close();
+  }
+  await browser.close();
+
+  const pictures = join(ROOT, 'dev-backend/seed/artwork');
+  mkdirSync(pictures, { recursive: true });
+  for (const pose of MASCOT_POSES) {
+    writeFileSync(join(pictures, `mascot-${pose}.svg`), draw(Mascot, { pose, height: 800 }));
+  }
+  writeFileSync(join(pictures, 'wordmark.svg'), draw(KorvantaWordmark, { width: 930 }));
+}
+
+void main();

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+
+import { AppButton } from '../AppButton';
+import { AppText } from '../AppText';
+import { GamifiedCTAButton } from '../GamifiedCTAButton';
+import { actionContentStyles, type ActionContentSize, type GamifiedCTAVariant } from '../raisedButtonTokens';
+import { doNothing, ExampleStack } from './exampleParts';
+
+const VARIANTS: [GamifiedCTAVariant, string][] = [
+  ['black', '#FFFFFF'],
+  ['orange', '#FFFFFF'],
+  ['neutral', '#111827'],
+  ['white', '#111827'],
+];
+const SIZES = Object.keys(actionContentStyles) as ActionContentSize[];
+
+export default function ButtonsExample() {
+  const [loading, setLoading] = useState(false);
+  return (
+    <ExampleStack>
+      {VARIANTS.map(([variant, color]) => (
+        <GamifiedCTAButton key={variant} variant={variant} onPress={doNothing}>
+          <AppText style={{ fontWeight: '700', color }}>{variant}</AppText>
+        </GamifiedCTAButton>
+      ))}
+      {SIZES.map((size) => (
+        <GamifiedCTAButton key={size} contentStyle={actionContentStyles[size]} onPress={doNothing}>
+          <AppText style={{ fontWeight: '700', color: '#FFFFFF' }}>{size}</AppText>
+        </GamifiedCTAButton>
+      ))}
+      <GamifiedCTAButton disabled onPress={doNothing}>
+        <AppText style={{ fontWeight: '700', color: '#FFFFFF' }}>disabled</AppText>
+      </GamifiedCTAButton>
+      <GamifiedCTAButton variant="orange" loading={loading} onPress={() => setLoading(true)}>
+        {loading && <ActivityIndicator size="small" color="#FFFFFF" />}
+        <AppText style={{ fontWeight: '700', color: '#FFFFFF' }}>{loading ? 'loading' : 'load'}</AppText>
+      </GamifiedCTAButton>
+      <AppButton label={loading ? 'Stop loading' : 'primary'} onPress={() => setLoading(false)} />
+      <AppButton label="secondary" variant="secondary" onPress={doNothing} />
+      <AppButton label="danger" variant="danger" onPress={doNothing} />
+      <AppButton label="loading" loading onPress={doNothing} />
+      <AppButton label="disabled" variant="secondary" disabled onPress={doNothing} />
+    </ExampleStack>
+  );
+}
