@@ -32,8 +32,12 @@ module.exports = {
     },
     {
       name: 'packages-are-plain-typescript',
+      comment: 'One exception: the file that reads the build settings of the running app.',
       severity: 'error',
-      from: { path: '^packages', pathNot: '\\.test\\.tsx?$' },
+      from: {
+        path: '^packages',
+        pathNot: ['\\.test\\.tsx?$', '^packages/constants/environment\\.native\\.ts$'],
+      },
       to: { path: 'node_modules/(react-native|expo)(/|-)' },
     },
   ],
