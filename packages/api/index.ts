@@ -34,6 +34,7 @@ export {
 } from './interceptors/variants';
 export { fetchMarketplaceCapabilities, isMarketServed } from './marketplace/capabilities';
 export { normalizeCatalogResponse, preserveCatalogCurrency } from './marketplace/catalog';
+export { fetchPreviewBackends, type PreviewBackend } from './previewBackends';
 export { pathSegment } from './query';
 export * from './redirects/bestBuy';
 export * from './redirects/walmart';

@@ -1,8 +1,12 @@
-import type { CommunityCategory } from '@korvanta/constants';
+import {
+  type CommunityCategory,
+  type CommunitySubforumRow,
+  FALLBACK_COMMUNITY_SUBFORUMS,
+} from '@korvanta/constants';
 import { completeCommunityCategories } from '@korvanta/utils/dealCategories';
 
 import type { ApiClient } from '../client';
-import { BackendError } from '../errors';
+import { BackendError, statusCodeOf } from '../errors';
 import { pathSegment } from '../query';
 import {
   type CommentAnswer,
@@ -62,6 +66,12 @@ export interface CommunityUserProfile {
     comment_text: string;
     created_at: string;
   }[];
+}
+
+export interface CommunitySubforumsResponse {
+  subforums: CommunitySubforumRow[];
+  /** ISO time. */
+  now: string | null;
 }
 
 type RawUserProfile = Partial<Omit<CommunityUserProfile, 'recent_posts'>> & {
@@ -227,12 +237,18 @@ export const communityEndpoints = {
       };
     },
 
-  listSubforums: (client: ApiClient) => async (): Promise<{ subforums: unknown[]; now: string | null }> => {
-    const { subforums, now } = await client.get<{ subforums?: unknown[]; now?: string | null }>(
-      '/community/subforums',
-      undefined,
-      READ,
-    );
-    return { subforums: subforums ?? [], now: now ?? null };
+  /** The forums, and the backend's time to count down by. */
+  listSubforums: (client: ApiClient) => async (): Promise<CommunitySubforumsResponse> => {
+    try {
+      const answer = await client.get<Partial<CommunitySubforumsResponse>>(
+        '/community/subforums',
+        undefined,
+        READ,
+      );
+      return { subforums: answer.subforums ?? [], now: answer.now ?? null };
+    } catch (error) {
+      if (statusCodeOf(error) !== 404) throw error;
+      return { subforums: FALLBACK_COMMUNITY_SUBFORUMS.map((forum) => ({ ...forum })), now: null };
+    }
   },
 };

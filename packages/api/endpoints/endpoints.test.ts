@@ -308,6 +308,16 @@ describe('community posts', () => {
     expect(posts.map(({ category }) => category)).toEqual(['tech', 'other', 'other']);
   });
 
+  test('stand in forums, which a backend may not serve yet', async () => {
+    answerWith(new ApiError('HTTP 404: Not Found', 404));
+    expect(await api.community.listSubforums()).toMatchObject({
+      subforums: [{ slug: 'black-friday-2026' }],
+      now: null,
+    });
+    answerWith(new ApiError('HTTP 500: Oops', 500));
+    await expect(api.community.listSubforums()).rejects.toMatchObject({ statusCode: 500 });
+  });
+
   test('of all kinds are put together for a backend that cannot do it', async () => {
     request.mockReset();
     request.mockImplementation(async (_, { params } = {}) => {
