@@ -41,6 +41,7 @@ const UNDOCUMENTED: Readonly<Record<string, Example>> = {
   BrandedPullToRefresh: lazy(() => import('./PullToRefreshExample')),
   PinnedGlassBackdrop: lazy(() => import('./GlassBackdropExample')),
   GlassSegmentedControl: lazy(() => import('./GlassSegmentedControlExample')),
+  EmptyStates: lazy(() => import('./EmptyStatesExample')),
   SkeletonLoader: lazy(() => import('./SkeletonExample')),
   TypewriterText: lazy(() => import('./TypewriterTextExample')),
   CarouselPaginationIndicator: lazy(() => import('./CarouselPaginationExample')),

@@ -1,0 +1,31 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { AppText } from '../AppText';
+import { PrimaryAction } from '../primary-action';
+
+/** In place of a deal list that could not be loaded. */
+export const DealsError = memo(function DealsError({ handleRefresh }: { handleRefresh: () => void }) {
+  const t = useTranslations('components.home');
+  return (
+    <View style={styles.container}>
+      <AppText size="lg" style={styles.title}>
+        {t('error.title')}
+      </AppText>
+      <AppText size="sm" style={styles.message}>
+        {t('error.message')}
+      </AppText>
+      <View style={styles.action}>
+        <PrimaryAction label={t('error.retry')} onPress={handleRefresh} />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24, paddingVertical: 32 },
+  title: { fontWeight: '600', color: '#1F2937', textAlign: 'center' },
+  message: { marginTop: 8, maxWidth: 320, lineHeight: 20, color: '#6B7280', textAlign: 'center' },
+  action: { width: '100%', maxWidth: 220, marginTop: 20 },
+});
