@@ -1,4 +1,4 @@
-import type { Market } from '@korvanta/marketplace';
+import { getMarketplaceCapabilities, type Market } from '@korvanta/marketplace';
 
 import { HOUR, type Clock } from '../clock';
 import type { Deal } from './deal';
@@ -27,6 +27,12 @@ export class Catalog {
   running(market: Market): Deal[] {
     const now = this.clock.now();
     return this.all().filter((deal) => deal.market === market && (deal.endsAt === null || deal.endsAt > now));
+  }
+
+  /** Those that lists show: retailers that only admins see stay out unless they are asked for. */
+  listed(market: Market): Deal[] {
+    const { retailer_status: status } = getMarketplaceCapabilities(market);
+    return this.running(market).filter(({ retailer }) => !status?.[retailer]);
   }
 
   byHash(hash: string): Deal | undefined {

@@ -11,7 +11,7 @@ import { collections, type CollectionSeed } from '../seed/collections';
 export default defineFeature((backend) => {
   const { catalog, clock } = backend;
   const dealsOf = (collection: CollectionSeed, market: Market) =>
-    collectionDeals(collection, catalog.running(market), clock.now());
+    collectionDeals(collection, catalog.listed(market), clock.now());
 
   return {
     rest: new Hono()

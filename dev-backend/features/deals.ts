@@ -22,7 +22,8 @@ export default defineFeature((backend) => {
 
   /** The deals that a list is made of, before its filters. */
   const sourceOf = (query: DealQuery, market: Market, likedBy: string | null): Deal[] => {
-    const running = catalog.running(market);
+    const isNamed = Boolean(query.platform || query.asins || (query.store && !query.store.includes('all')));
+    const running = isNamed || likedBy ? catalog.running(market) : catalog.listed(market);
     if (likedBy) {
       const liked = new Set(
         backend.database
@@ -178,7 +179,7 @@ export default defineFeature((backend) => {
     .post('/deals/similar', (c) => {
       const { asin, title = '', limit } = c.req.query();
       const market = marketOf(c);
-      const running = catalog.running(market);
+      const running = catalog.listed(market);
       const own = asin
         ? catalog.byProduct(asin, market)
         : searchDeals(running, title.split(' ').slice(1, 3).join(' '))[0];

@@ -1,0 +1,73 @@
+import type { Backend } from '../backend';
+import { members as seeds } from '../seed/community';
+
+const BADGE_NAMES: Record<string, string> = {
+  deal_hunter: 'Deal Hunter',
+  ambassador: 'Ambassador',
+  heart_collector: 'Heart Collector',
+  lucky_spinner: 'Lucky Spinner',
+};
+
+/** Who posts and comments: seeded people, and everybody who can sign in. */
+export class Members {
+  private readonly relations = new Map<string, string>();
+
+  constructor(private readonly backend: Backend) {}
+
+  /** Seeded people take turns. */
+  seeded(index: number): (typeof seeds)[number] {
+    return seeds[index % seeds.length] as (typeof seeds)[number];
+  }
+
+  private user(id: string) {
+    return this.backend.database.rows('users').find((row) => row.id === id);
+  }
+
+  canModerate(id: string): boolean {
+    return Boolean(this.user(id)?.is_admin);
+  }
+
+  /** How posts and comments name their author. */
+  author(id: string) {
+    const profile = this.profile(id);
+    return {
+      author_name: profile?.name ?? '',
+      author_avatar_url: profile?.avatar_url ?? null,
+      author_badge: profile?.badges[0] ?? null,
+      author_badge_progress: profile?.badge_progress ?? 0,
+      author_staff_role: profile?.staff_role ?? null,
+    };
+  }
+
+  profile(id: string) {
+    const seed = seeds.find((member) => member.id === id);
+    const user = this.user(id);
+    if (!seed && !user) return null;
+    const badgeIds = seed?.badge ? [seed.badge] : ((user?.display_badges as string[] | undefined) ?? []);
+    const badges = badgeIds.map((badge) => ({
+      id: badge,
+      name: BADGE_NAMES[badge] ?? badge,
+      tier: 'silver',
+      art_url: null,
+    }));
+    return {
+      id,
+      name: seed?.name ?? String(user?.full_name ?? ''),
+      avatar_url: seed ? `media://people/${seed.id}/public` : (user?.avatar_url ?? null),
+      staff_role: seed?.role ?? (user?.is_admin ? 'admin' : null),
+      badge_progress: badges.length > 0 ? 0.6 : 0,
+      member_since: user?.created_at ?? '2025-03-14T09:00:00Z',
+      badges,
+      showcase_badges: badges,
+    };
+  }
+
+  relation(viewer: string | null, id: string): string | null {
+    return this.relations.get(`${viewer} ${id}`) ?? null;
+  }
+
+  relate(viewer: string, id: string, kind: string): void {
+    if (kind === 'none') this.relations.delete(`${viewer} ${id}`);
+    else this.relations.set(`${viewer} ${id}`, kind);
+  }
+}

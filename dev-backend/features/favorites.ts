@@ -1,0 +1,115 @@
+import { Hono } from 'hono';
+
+import { catalogAnswer, marketOf, refuse, requireUserId } from '../caller';
+import { collectionDeals, findCollection } from '../catalog/collections';
+import type { Deal } from '../catalog/deal';
+import { filterDeals } from '../catalog/filters';
+import { limitOf } from '../catalog/paging';
+import { sortDeals } from '../catalog/sorting';
+import { defineFeature } from '../feature';
+import { allBrands } from '../seed/brands';
+import { shoppers } from '../seed/shoppers';
+
+interface Favorite {
+  type: 'brand' | 'subcategory' | 'collection';
+  slug: string;
+}
+
+const KINDS = ['brand', 'subcategory', 'collection'];
+
+/** Followed brands and liked collections, and the deals that they bring. */
+export default defineFeature((backend) => {
+  const { catalog, clock, database } = backend;
+  const favorites = new Map<string, Favorite[]>([
+    [
+      shoppers[0]?.id ?? '',
+      [
+        { type: 'brand', slug: 'velmora' },
+        { type: 'brand', slug: 'hollowbrook' },
+        { type: 'collection', slug: 'tech' },
+        { type: 'subcategory', slug: 'household::cleaning-and-households::Laundry' },
+      ],
+    ],
+  ]);
+
+  const nameOf = ({ type, slug }: Favorite) =>
+    type === 'brand'
+      ? (allBrands.find((brand) => brand.slug === slug)?.name ?? slug)
+      : type === 'subcategory'
+        ? (slug.split('::').at(-1) ?? slug)
+        : (findCollection(slug, 'US')?.title.replace('\n', ' ') ?? slug);
+
+  const rest = new Hono()
+    .get('/user/favorites', (c) => {
+      const own = (favorites.get(requireUserId(c, backend)) ?? []).map((item) => ({
+        ...item,
+        name: nameOf(item),
+      }));
+      return c.json({
+        brands: own.filter(({ type }) => type === 'brand'),
+        categories: own.filter(({ type }) => type !== 'brand'),
+      });
+    })
+    .post('/user/favorites', async (c) => {
+      const userId = requireUserId(c, backend);
+      const { type, slug } = await c.req.json<Favorite>();
+      if (!KINDS.includes(type) || !slug) return refuse(400, 'type and slug are needed');
+      const others = (favorites.get(userId) ?? []).filter((item) => item.type !== type || item.slug !== slug);
+      favorites.set(userId, [{ type, slug }, ...others]);
+      return c.json({ success: true });
+    })
+    .delete('/user/favorites', (c) => {
+      const userId = requireUserId(c, backend);
+      const { type, slug } = c.req.query();
+      favorites.set(
+        userId,
+        (favorites.get(userId) ?? []).filter((item) => item.type !== type || item.slug !== slug),
+      );
+      return c.json({ success: true });
+    })
+    .get('/user/favorites/feed', (c) => {
+      const userId = requireUserId(c, backend);
+      const market = marketOf(c);
+      const query = c.req.query();
+      const running = catalog.listed(market);
+      const own = favorites.get(userId) ?? [];
+      const isFollowed = (deal: Deal) =>
+        own.some(({ type, slug }) =>
+          type === 'brand'
+            ? allBrands.some((brand) => brand.slug === slug && brand.name === deal.brand)
+            : type === 'subcategory' &&
+              [deal.aisle, deal.subcategory].includes(slug.split('::').at(-1) ?? ''),
+        );
+      const fromCollections = own.flatMap(({ type, slug }) => {
+        const collection = type === 'collection' ? findCollection(slug, market) : undefined;
+        return collection ? collectionDeals(collection, running, clock.now()) : [];
+      });
+      const liked = new Set(
+        database.rows('liked_products').flatMap((row) => (row.user_id === userId ? [row.asin] : [])),
+      );
+      const found = filterDeals(
+        [...new Set([...running.filter(isFollowed), ...fromCollections])],
+        query,
+        clock.now(),
+      );
+      const deals = sortDeals(found, query.sortBy).filter(
+        (deal) => query.excludeLiked !== 'true' || !liked.has(deal.productId),
+      );
+
+      const limit = limitOf(query, 24);
+      const page = Number(query.page) || 1;
+      const start = query.cursor
+        ? deals.findIndex(({ hash }) => hash === query.cursor) + 1
+        : (page - 1) * limit;
+      const items = deals.slice(start, start + limit);
+      const hasMore = deals.length > start + items.length;
+      return catalogAnswer(c, {
+        page,
+        per_page: limit,
+        has_more: hasMore,
+        next_cursor: hasMore ? items.at(-1)?.hash : null,
+        deals: items.map(({ wire }) => wire),
+      });
+    });
+  return { rest };
+});

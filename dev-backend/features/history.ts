@@ -1,0 +1,108 @@
+import { type Context, Hono } from 'hono';
+
+import { catalogAnswer, principalOf, refuse } from '../caller';
+import { defineFeature } from '../feature';
+import { shoppers } from '../seed/shoppers';
+
+interface Interaction {
+  event_id?: string;
+  interaction_type?: string;
+  deal_hash?: string;
+}
+
+interface Entry {
+  deal_hash: string;
+  at: string;
+}
+
+const HISTORY_OF: Record<string, 'viewed' | 'skipped'> = {
+  deal_view: 'viewed',
+  deal_card_click: 'viewed',
+  deal_not_interested: 'skipped',
+};
+
+/** What shoppers and guests saw, opened and skipped; and the history made of it. */
+export default defineFeature((backend) => {
+  const { catalog, clock, seenDeals } = backend;
+  const accepted = new Set<string>();
+  /** Newest first, by principal and kind. */
+  const history = new Map<string, Entry[]>();
+  const entriesOf = (principal: string, kind: string) => history.get(`${principal} ${kind}`) ?? [];
+
+  const remember = (principal: string, kind: string, hash: string, at = clock.iso()) => {
+    const others = entriesOf(principal, kind).filter((entry) => entry.deal_hash !== hash);
+    history.set(`${principal} ${kind}`, [{ deal_hash: hash, at }, ...others]);
+  };
+
+  const requirePrincipal = (c: Context) =>
+    principalOf(c, backend) ?? refuse(401, 'a user or an anonymous id is needed');
+
+  const mia = shoppers[0]?.id ?? '';
+  const amazonDeals = catalog.running('US').filter(({ retailer }) => retailer === 'amazon');
+  for (let i = 17; i >= 0; i--) {
+    remember(
+      mia,
+      i % 6 === 5 ? 'skipped' : 'viewed',
+      amazonDeals[i * 11]?.hash ?? '',
+      clock.iso(-i * 47 * 60_000),
+    );
+  }
+
+  const list = (kind: 'viewed' | 'skipped') => (c: Context) => {
+    const { limit = '20', before, before_hash: beforeHash, offset = '0', hydrate } = c.req.query();
+    const all = entriesOf(requirePrincipal(c), kind);
+    const last = before
+      ? all.findIndex((entry) => entry.at < before || (entry.at === before && entry.deal_hash === beforeHash))
+      : -1;
+    const passed = last >= 0 && all[last]?.deal_hash === beforeHash ? last + 1 : last;
+    const start = before ? (last < 0 ? all.length : passed) : Number(offset);
+    const items = all.slice(start, start + Number(limit));
+    const deals = items.flatMap(({ deal_hash: hash }) => {
+      const deal = catalog.byHash(hash);
+      return deal ? [[hash, deal.wire]] : [];
+    });
+    return catalogAnswer(c, {
+      items,
+      has_more: all.length > start + items.length,
+      ...(hydrate === 'true' && { deals: Object.fromEntries(deals) }),
+    });
+  };
+
+  const rest = new Hono()
+    .post('/deal-impressions/seen', async (c) => {
+      const principal = requirePrincipal(c);
+      const { items } = await c.req.json<{ items?: { deal_hash?: string }[] }>();
+      if (!Array.isArray(items) || items.length > 100)
+        return refuse(400, 'items: a list of at most 100 is expected');
+      const seen = seenDeals.get(principal) ?? new Set();
+      items.forEach(({ deal_hash: hash }) => hash && seen.add(hash));
+      seenDeals.set(principal, seen);
+      return c.json({ accepted: items.length });
+    })
+    .post('/deal-impressions/search-depth', async (c) => {
+      requirePrincipal(c);
+      const { items } = await c.req.json<{ items?: unknown[] }>();
+      return Array.isArray(items) ? c.json({ accepted: items.length }) : refuse(400, 'items are missing');
+    })
+    .post('/deal-interactions', async (c) => {
+      const principal = requirePrincipal(c);
+      const { event_id: id, interaction_type: type, deal_hash: hash } = await c.req.json<Interaction>();
+      if (!id || !type || !hash) return refuse(400, 'event_id, interaction_type and deal_hash are needed');
+      // A repeated delivery counts once.
+      const isNew = !accepted.has(id);
+      accepted.add(id);
+      const kind = HISTORY_OF[type];
+      if (isNew && kind) remember(principal, kind, hash);
+      if (isNew && type === 'deal_not_interested_undo') {
+        const key = `${principal} skipped`;
+        history.set(
+          key,
+          (history.get(key) ?? []).filter((entry) => entry.deal_hash !== hash),
+        );
+      }
+      return c.json({ accepted: isNew });
+    })
+    .get('/user/recently-viewed', list('viewed'))
+    .get('/user/skipped-deals', list('skipped'));
+  return { rest };
+});
