@@ -1,10 +1,5 @@
 import type { Market } from '@korvanta/marketplace';
-import {
-  type BackendDeal,
-  dealDetailHashPath,
-  type ProductDeal,
-  transformBackendDealToProductDeal,
-} from '@korvanta/utils';
+import { dealDetailHashPath, type ProductDeal } from '@korvanta/utils';
 import { parsePreferredSizes } from '@korvanta/utils/preferredSizes';
 
 import { isNative } from '../build';
@@ -19,6 +14,7 @@ import {
   platformDeals,
   type RawDeal,
   transformBulkDeals,
+  transformCatalogDeal,
   transformPlatformDeal,
 } from './rawDealLists';
 
@@ -74,19 +70,17 @@ export interface ManualDealReport {
 
 const LIST_TIMEOUT_MS = 10_000;
 
-const catalogDeal = (raw: BackendDeal) => transformBackendDealToProductDeal(raw);
-
 export const dealsEndpoints = {
   /** Polled, so a failure is neither retried nor reported. */
   getPromoCodeSpotlight:
     (client: ApiClient) =>
     async (market?: Market): Promise<PromoCodeSpotlight | null> => {
-      const answer = await client.get<(Omit<PromoCodeSpotlight, 'deal'> & { deal: BackendDeal }) | null>(
+      const answer = await client.get<(Omit<PromoCodeSpotlight, 'deal'> & { deal: RawDeal }) | null>(
         '/deals/promo-spotlight',
         {},
         { marketplace: market, cache: 'no-store', skipFallback: true, retries: 1, silent: true },
       );
-      return answer ? { ...answer, deal: catalogDeal(answer.deal) } : null;
+      return answer ? { ...answer, deal: transformCatalogDeal(answer.deal) } : null;
     },
 
   list:
@@ -169,13 +163,15 @@ export const dealsEndpoints = {
     (client: ApiClient) =>
     async (slug: string, includeVariants = false, options?: ApiRequestOptions): Promise<ProductDeal> => {
       const path = `/deals/detail/slug/${pathSegment(slug)}`;
-      return catalogDeal(await client.get<BackendDeal>(path, { include_variants: includeVariants }, options));
+      return transformCatalogDeal(
+        await client.get<RawDeal>(path, { include_variants: includeVariants }, options),
+      );
     },
 
   getById:
     (client: ApiClient) =>
     async (id: string): Promise<ProductDeal> =>
-      catalogDeal(await client.get<BackendDeal>('/deals/deal', { id })),
+      transformCatalogDeal(await client.get<RawDeal>('/deals/deal', { id })),
 
   getSimilar:
     (client: ApiClient) =>

@@ -201,10 +201,16 @@ test.each<[string, ApiRequestOptions, () => unknown]>([
 });
 
 test('similar deals take their own query and the long time-out', async () => {
-  answerWith([{ asin: 'B1', title: 'TV' }]);
+  answerWith([
+    { asin: 'B1', title: 'TV' },
+    { product_id: '7', platform: 'target' },
+  ]);
   const deals = await api.deals.getSimilar({ title: 'TV', parent_asin: '' }, { timeout: 9000, silent: true });
   expect(asked()).toEqual([['POST /deals/similar?title=TV&enableAB=true', { timeout: 6000, silent: true }]]);
-  expect(deals).toMatchObject([{ id: 'B1', title: 'TV' }]);
+  expect(deals).toMatchObject([
+    { id: 'B1', title: 'TV' },
+    { id: '7', merchant_name: 'Target' },
+  ]);
 });
 
 test.each(['', '.', '..'])('"%s" is no slug, and nothing is sent for it', async (slug) => {

@@ -27,6 +27,17 @@ export function transformPlatformDeal(raw: RawDeal): ProductDeal {
   return transformBackendDealToProductDeal({ ...deal, platform, asin });
 }
 
+/**
+ * A deal of the lists that the main catalog makes. It knows other retailers' products by an `asin` as well; one
+ * that has a `product_id` instead comes straight from the items table.
+ */
+export function transformCatalogDeal(raw: RawDeal): ProductDeal {
+  const isItem = 'product_id' in raw && raw.product_id && !('asin' in raw && raw.asin);
+  return isItem
+    ? transformWalmartDealToProductDeal(raw as WalmartDeal)
+    : transformBackendDealToProductDeal(raw as BackendDeal);
+}
+
 /** Whatever is no deal is left out, so that one bad entry doesn't cost the shopper the whole list. */
 function transformList(list: unknown, transform: (raw: RawDeal) => ProductDeal): ProductDeal[] {
   if (!Array.isArray(list)) throw new BackendError('Backend did not return a list of deals', 502);
@@ -35,8 +46,7 @@ function transformList(list: unknown, transform: (raw: RawDeal) => ProductDeal):
 
 export const platformDeals = (list: unknown): ProductDeal[] => transformList(list, transformPlatformDeal);
 
-export const catalogDeals = (list: unknown): ProductDeal[] =>
-  transformList(list, (raw) => transformBackendDealToProductDeal(raw as BackendDeal));
+export const catalogDeals = (list: unknown): ProductDeal[] => transformList(list, transformCatalogDeal);
 
 /** The answer without the money that the backend writes beside its entries. */
 export function withoutMoney<Answer extends object>(
