@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-let reduced = false;
+let reduced: boolean | undefined;
 const listeners = new Set<() => void>();
 
 function update(next: boolean) {
@@ -13,7 +13,11 @@ function update(next: boolean) {
 // One watch for the whole app (a list of pictures would otherwise hold hundreds), begun at load so that the
 // answer is there before the first screen moves anything.
 AccessibilityInfo.addEventListener('reduceMotionChanged', update);
-AccessibilityInfo.isReduceMotionEnabled().then(update, () => {});
+AccessibilityInfo.isReduceMotionEnabled().then(
+  // A change that was reported meanwhile is newer than this answer.
+  (enabled) => reduced === undefined && update(enabled),
+  () => {},
+);
 
 function subscribe(listener: () => void) {
   listeners.add(listener);
@@ -22,7 +26,7 @@ function subscribe(listener: () => void) {
   };
 }
 
-const isReduced = () => reduced;
+const isReduced = () => reduced ?? false;
 
 /** Whether the system asks for less motion; follows the setting while the app runs. */
 export function useReducedMotion(): boolean {
