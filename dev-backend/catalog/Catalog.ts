@@ -3,6 +3,7 @@ import { getMarketplaceCapabilities, type Market } from '@korvanta/marketplace';
 import { HOUR, type Clock } from '../clock';
 import type { Deal } from './deal';
 import { generateDeals } from './generate';
+import { handmadeDeals } from './handmade';
 import { variantsOf } from './variants';
 
 /** Deals are renewed after this long in real time, so that a backend left running keeps having some. */
@@ -18,7 +19,8 @@ export class Catalog {
   private all(): Deal[] {
     if (Date.now() - this.createdAt > RENEWED_AFTER) {
       this.createdAt = Date.now();
-      this.deals = generateDeals(this.clock.now());
+      const now = this.clock.now();
+      this.deals = [...handmadeDeals(now), ...generateDeals(now)];
     }
     return this.deals;
   }
@@ -29,10 +31,12 @@ export class Catalog {
     return this.all().filter((deal) => deal.market === market && (deal.endsAt === null || deal.endsAt > now));
   }
 
-  /** Those that lists show: retailers that only admins see stay out unless they are asked for. */
+  /** Those that lists show: retailers that only admins see stay out unless they are asked for, food deals too. */
   listed(market: Market): Deal[] {
     const { retailer_status: status } = getMarketplaceCapabilities(market);
-    return this.running(market).filter(({ retailer }) => !status?.[retailer]);
+    return this.running(market).filter(
+      ({ retailer, hash }) => !status?.[retailer] && !hash.startsWith('fooddeal_'),
+    );
   }
 
   byHash(hash: string): Deal | undefined {

@@ -1,0 +1,50 @@
+export interface FoodDealSeed {
+  title: string;
+  restaurant: string;
+  start: number;
+  end: number;
+  picture: string;
+  text: string;
+  code: string;
+}
+
+const food = (
+  title: string,
+  restaurant: string,
+  [start, end]: [number, number],
+  picture: string,
+  text: string,
+  code = '',
+): FoodDealSeed => ({ title, restaurant, start, end, picture, text, code });
+
+/** Offers of invented restaurants, by days from today. */
+export const foodDeals: FoodDealSeed[] = [
+  food('Free Classic Burger', 'Burger Yard', [0, 1], 'blocks', 'One free Classic with any drink.', 'YARDDAY'),
+  food('Two Pizzas for $14', 'Slice Harbor', [0, 6], 'snackbag', 'Any two medium pizzas.', 'TWOSLICE'),
+  food(
+    'Free Iced Coffee Monday',
+    'Bean Pilot',
+    [2, 2],
+    'mug',
+    'A medium iced coffee with any breakfast sandwich.',
+  ),
+  food('Half-Price Burritos', 'Casa Mirlo', [3, 5], 'coffeebag', 'After 4 pm, in the app only.', 'MIRLO50'),
+  food('Kids Eat Free', 'The Copper Ladle', [4, 4], 'pot', 'One kids meal with each adult main.'),
+  food('Dollar Donut Day', 'Ring & Glaze', [6, 6], 'chocolate', 'Up to four donuts for a dollar each.'),
+  food(
+    'Free Fries with Any Order',
+    'Golden Spud',
+    [-2, 3],
+    'snackbag',
+    'Medium fries, one per guest.',
+    'SPUDLOVE',
+  ),
+  food('Smoothie Happy Hour', 'Green Meridian', [8, 12], 'blender', 'Half price from 2 to 5 pm.'),
+  food('Free Birthday Scoop', 'Frostwick Creamery', [10, 10], 'jar', 'Any single scoop, no purchase needed.'),
+];
+
+export const shoppingEvents = [
+  ['Winter Sale Week', 'Up to 70 % off coats, bedding and heaters.', 1, 7, '/collections/winter_warmers'],
+  ['Tech Tuesday', 'One day of hand-picked tech deals.', 3, 3, '/collections/tech'],
+  ['Toy Days', 'Building sets, plush and games.', 9, 12, '/collections/toys_games'],
+] as const;
