@@ -1,0 +1,46 @@
+import { readLaunchOrigin } from '@/lib/platform/launch-origin';
+import { runningUpdate } from '@/lib/platform/updates';
+import { mmkv } from '@/lib/storage';
+
+import {
+  consumeJsReloadPending,
+  type LaunchOrigin,
+  type LaunchRestoreOptions,
+  readRestorableHrefForLaunch,
+} from './route-state';
+
+/** Names the code that runs: the update's id, or "embedded" for the bundle built into the app. */
+export const getCurrentRuntimeId = (): string => runningUpdate.updateId ?? 'embedded';
+
+let isReload: boolean | undefined;
+
+/** Whether the app itself asked for the reload that started this process. Everybody gets the same answer. */
+export function isJsReloadLaunch(): boolean {
+  isReload ??= consumeJsReloadPending(mmkv);
+  return isReload;
+}
+
+const ORIGINS: readonly unknown[] = [
+  'fresh',
+  'system-recreated',
+  'user-terminated',
+  'no-termination-signal',
+] satisfies LaunchOrigin[];
+
+export function getLaunchOrigin(): LaunchOrigin {
+  try {
+    const origin = readLaunchOrigin();
+    return ORIGINS.includes(origin) ? (origin as LaunchOrigin) : 'unavailable';
+  } catch {
+    return 'unavailable';
+  }
+}
+
+export const getLaunchRestoreOptions = (): Required<LaunchRestoreOptions> => ({
+  isJsReload: isJsReloadLaunch(),
+  currentRuntimeId: getCurrentRuntimeId(),
+});
+
+/** The route that this launch reopens; one that it doesn't is forgotten. */
+export const readRestorableHrefForThisLaunch = (now?: number): string | null =>
+  readRestorableHrefForLaunch(mmkv, getLaunchOrigin(), now, getLaunchRestoreOptions());
