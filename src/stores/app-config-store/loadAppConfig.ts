@@ -1,0 +1,105 @@
+import { reportMessage } from '@korvanta/utils/crashReporter';
+import type { SupabaseClient } from '@supabase/supabase-js';
+
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { mmkv } from '@/lib/storage';
+
+import { type AppConfigRow, isBrokenSetting, toAppConfigRow } from './rows';
+import { useAppConfigStore } from './store';
+
+const CACHE_KEY = 'app_config_cache_v1';
+const COLUMNS = 'id, config_key, config_data, is_active, description, created_at, updated_at';
+
+/** The start waits for the first answer, so a connection that hangs counts as a failed one. */
+const TIMEOUT_MS = 10_000;
+
+const toRows = (values: readonly unknown[]) => values.flatMap((value) => toAppConfigRow(value) ?? []);
+
+function readCachedConfigs(): AppConfigRow[] {
+  try {
+    const values: unknown = JSON.parse(mmkv.getString(CACHE_KEY) ?? '[]');
+    return Array.isArray(values) ? toRows(values) : [];
+  } catch {
+    return [];
+  }
+}
+
+function writeCachedConfigs(rows: readonly AppConfigRow[]): void {
+  try {
+    mmkv.set(CACHE_KEY, JSON.stringify(rows));
+  } catch {
+    // The next start waits for the backend instead.
+  }
+}
+
+const reported = new Set<string>();
+
+/** Tells the team, once, of a row that it got wrong; the shopper sees the default meanwhile. */
+function reportBrokenRow(id: string): void {
+  if (reported.has(id)) return;
+  reported.add(id);
+  reportMessage('A row of the app configuration has the wrong form', {
+    level: 'warning',
+    extra: { row: id },
+  });
+}
+
+function reportBrokenRows(values: readonly unknown[]): void {
+  for (const value of values) {
+    const row = toAppConfigRow(value);
+    if (!row) reportBrokenRow('unreadable');
+    else if (isBrokenSetting(row)) reportBrokenRow(`${row.config_key} ${row.id}`);
+  }
+}
+
+async function fetchRows(client: SupabaseClient) {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), TIMEOUT_MS);
+  try {
+    return await client
+      .from('app_config')
+      .select(COLUMNS)
+      .eq('is_active', true)
+      .order('created_at', { ascending: false })
+      .abortSignal(controller.signal);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/**
+ * Fetches the settings. The one call at start (`initial`) first brings back those of the last start, and ends
+ * the wait for them whatever comes of it. Never fails.
+ */
+export async function loadAppConfig(client: SupabaseClient, initial = false): Promise<void> {
+  const { isLoading, isInitialized, setConfigs, setError, setInitialized, setLoading } =
+    useAppConfigStore.getState();
+  if (isLoading && !initial) return;
+  if (initial && !isInitialized) {
+    const cached = readCachedConfigs();
+    if (cached.length > 0) {
+      setConfigs(cached);
+      setInitialized(true);
+    }
+  }
+  setLoading(true);
+  setError(null);
+  try {
+    const { data, error } = await fetchRows(client);
+    if (error) {
+      logger.error({ context: LOG_CONTEXTS.DEBUG }, '[AppConfig] Error fetching configs:', error);
+      setError(error.message);
+    } else if (Array.isArray(data)) {
+      const rows = toRows(data);
+      setConfigs(rows);
+      writeCachedConfigs(rows);
+      reportBrokenRows(data);
+    }
+  } catch (error) {
+    logger.error({ context: LOG_CONTEXTS.DEBUG }, '[AppConfig] Unexpected error loading configs:', error);
+    setError((error as Error | undefined)?.message || 'Unknown error');
+  } finally {
+    if (initial) setInitialized(true);
+    setLoading(false);
+  }
+}

@@ -1,0 +1,12 @@
+/** Checks of values that come from outside, down to the last field that a screen reads. */
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const isText = (value: unknown): value is string => typeof value === 'string';
+export const isNumber = (value: unknown): value is number => typeof value === 'number';
+export const isTextOrNull = (value: unknown): value is string | null => value === null || isText(value);
+export const isOptionalTextOrNull = (value: unknown): value is string | null | undefined =>
+  value === undefined || isTextOrNull(value);
+
+export const isListOf = (value: unknown, isElement: (element: unknown) => boolean): boolean =>
+  Array.isArray(value) && value.every(isElement);
