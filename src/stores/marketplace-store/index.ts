@@ -1,0 +1,1 @@
+export { initializeNativeMarketplace } from './initialize';
