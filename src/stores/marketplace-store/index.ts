@@ -1,1 +1,7 @@
+export { getNativeMarketplaceId, persistNativeMarketplacePreference } from './accountMarket';
+export { NATIVE_BETA_MARKETS, setBetaMarketServed } from './betaMarkets';
 export { initializeNativeMarketplace } from './initialize';
+export { openLinkInNativeMarketplace } from './links';
+export { consumeMarketSwitchNotice, flushPendingMarketSwitch, type MarketSwitchNotice } from './notice';
+export type { PendingMarketSwitch } from './records';
+export { switchNativeMarketplace } from './switchMarket';

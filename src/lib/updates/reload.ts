@@ -1,0 +1,39 @@
+import { completesWithin } from '@/lib/completesWithin';
+import { clearJsReloadPending, markJsReloadPending } from '@/lib/navigation/route-state';
+import { reloadApp, type ReloadScreenOptions } from '@/lib/platform/updates';
+import { mmkv } from '@/lib/storage';
+
+import { setOtaReloadPending } from './otaMutex';
+import { appendOTALog } from './updateLog';
+
+export const OTA_RELOAD_OPTIONS: ReloadScreenOptions = {
+  backgroundColor: '#FF6329',
+  spinner: { enabled: true, color: '#FFFFFF', size: 'large' },
+  fade: true,
+};
+
+const RESTART_WAIT_MS = 10_000;
+
+/** Starts the app's code anew. Completes when that is under way, or when two attempts came to nothing. */
+export async function reloadWithRestartRecovery(reason = 'manual'): Promise<void> {
+  setOtaReloadPending(true);
+  let isQueued = false;
+  try {
+    for (const attempt of [1, 2]) {
+      appendOTALog(`${reason}_reload_starting`, { attempt });
+      markJsReloadPending(mmkv);
+      isQueued = !(await completesWithin(reloadApp(OTA_RELOAD_OPTIONS), RESTART_WAIT_MS));
+      if (isQueued) {
+        appendOTALog(`${reason}_reload_queued`, { attempt });
+        return;
+      }
+      // The request completes shortly before the restart, which ends this process.
+      await new Promise((resolve) => setTimeout(resolve, RESTART_WAIT_MS));
+      clearJsReloadPending(mmkv);
+      appendOTALog(`${reason}_reload_returned_without_restart`, { attempt });
+    }
+  } finally {
+    setOtaReloadPending(false);
+    if (!isQueued) clearJsReloadPending(mmkv);
+  }
+}

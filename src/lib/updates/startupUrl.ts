@@ -1,0 +1,19 @@
+import type { KeyValueStore } from '@/lib/platform/key-value-store';
+
+export const OTA_CHANNEL_OVERRIDE_KEY = 'ota_channel_override';
+export const OTA_RECOVERY_DEEP_LINK_KEY = 'ota_recovery_deep_link';
+export const OTA_PREVIEW_RECOVERY_GUARD_KEY = 'ota_preview_recovery_guard';
+
+/**
+ * The link that this launch follows: the one kept over a reload that brought the app back from an expired
+ * preview, else the one that launched the app. Taken once per launch.
+ */
+export async function getStartupURL(
+  store: Pick<KeyValueStore, 'getString' | 'remove'>,
+  readLaunchLink: () => Promise<string | null>,
+): Promise<string | null> {
+  const keptLink = store.getString(OTA_RECOVERY_DEEP_LINK_KEY);
+  store.remove(OTA_RECOVERY_DEEP_LINK_KEY);
+  store.remove(OTA_PREVIEW_RECOVERY_GUARD_KEY);
+  return keptLink || readLaunchLink();
+}
