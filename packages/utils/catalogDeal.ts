@@ -1,7 +1,8 @@
-import { copyPresent, isLightning, listOf, recordsOf, setPresent, sharedExtras } from './dealFields';
+import { copyAmazonFields, copyCatalogFields, copyCommonFields, copyPriceHistory } from './copiedFields';
+import { isLightning, listOf, recordsOf, setAmazonExtras, setSharedExtras } from './dealFields';
 import { catalogMoney } from './dealMoney';
 import { toDealDate } from './dealTime';
-import { normalizeAvailableSizes, normalizeProductAttribute } from './productAttributes';
+import { normalizeAvailableSizes } from './productAttributes';
 import type { MoneyContext, ProductDeal } from './productDeal';
 import type { BackendDeal } from './rawDeals';
 
@@ -9,72 +10,6 @@ import type { BackendDeal } from './rawDeals';
 export function transformBackendDealToProductDeal(raw: BackendDeal): ProductDeal {
   return backendDealToProductDeal(raw);
 }
-
-const COPIED = [
-  'deal_hash',
-  'platform',
-  'merchant_id',
-  'merchant_name',
-  'image',
-  'image_ids',
-  'editorials',
-  'category',
-  'custom_text',
-  'price',
-  'list_price_savings_percentage',
-  'price_drop_percentage',
-  'extra_discount_amount',
-  'stacking_discount_percentage',
-  'lowest_price_3_months',
-  'promo_code',
-  'promo_code_size_scope',
-  'sns_base_discount',
-  'sns_base_price',
-  'sns_coupon_value',
-  'last_verified_promo',
-  'promo_verifier_verified',
-  'promo_verifier_verified_at',
-  'is_deal',
-  'is_sponsored',
-  'was_expired_deal',
-  'expired_at',
-  'today_top_deals_position',
-  'top50_days_past_week',
-  'top50_days_past_month',
-  'all_sizes_available',
-  'ratings_count',
-  'bought_past_month',
-  'ranking_signals',
-  'relevance_score',
-  'transformer_score',
-  'p_click',
-  'p_amazon',
-  'lgbm_score',
-  'lgbm_b_score',
-  'lgbm_diversified_rank',
-  'lgbm_b_diversified_rank',
-  'personalization_candidate_source',
-  'personalization_retrieval_source',
-  'personalization_retrieval_model',
-  'input_commission',
-  'owed_per_sale_dollars',
-  'creator_commission_percentage',
-  'expected_revenue_per_click',
-  'collab_commission_percentage',
-  'price_median_3_months',
-  'price_median_12_months',
-  'price_mean_3_months',
-  'price_mean_12_months',
-  'price_min_3_months',
-  'price_min_12_months',
-  'price_max_3_months',
-  'price_max_12_months',
-  'price_stddev_3_months',
-  'price_stddev_12_months',
-  'price_first_seen_timestamp',
-  'price_min_frequency_3_months',
-  'price_min_frequency_12_months',
-] as const;
 
 /** `parent` is the money of the deal that this one is a variant of. */
 function backendDealToProductDeal(raw: BackendDeal, parent?: MoneyContext): ProductDeal {
@@ -115,22 +50,21 @@ function backendDealToProductDeal(raw: BackendDeal, parent?: MoneyContext): Prod
     external_provider_commission: raw.external_provider_commission ?? 0,
     external_provider_owed_per_sale: raw.external_provider_owed_per_sale ?? 0,
   };
-  copyPresent(deal, raw, COPIED);
-  setPresent(deal, sharedExtras(raw, money));
-  setPresent(deal, {
-    brand: raw.brand || undefined,
-    retail_price: referencePrice,
-    list_price: referencePrice,
-    percentage: raw.discount_percentage,
-    requires_paid_shipping: raw.requires_paid_shipping || undefined,
-    is_name_brand: raw.is_brand_name,
-    material: normalizeProductAttribute(raw.material),
-    score: raw.avg_rating,
-    commission: raw.input_commission,
-    variants: raw.variants?.length
-      ? recordsOf(raw.variants).map((variant) => backendDealToProductDeal(variant, money))
-      : undefined,
-  });
+  copyCommonFields(deal, raw);
+  copyAmazonFields(deal, raw);
+  copyCatalogFields(deal, raw);
+  copyPriceHistory(deal, raw);
+  setSharedExtras(deal, raw, money);
+  setAmazonExtras(deal, raw);
+  if (referencePrice !== undefined) {
+    deal.retail_price = referencePrice;
+    deal.list_price = referencePrice;
+  }
+  if (raw.is_brand_name !== undefined) deal.is_name_brand = raw.is_brand_name;
+  if (raw.input_commission !== undefined) deal.commission = raw.input_commission;
+  if (raw.variants?.length) {
+    deal.variants = recordsOf(raw.variants).map((variant) => backendDealToProductDeal(variant, money));
+  }
   return deal;
 }
 

@@ -1,23 +1,7 @@
 import { catalogMoney } from './dealMoney';
 import { linkedRetailersFromBackend, normalizeProductAttribute } from './productAttributes';
-import type { ConditionOffer, MoneyContext, ProductDeal } from './productDeal';
-
-/** Copies the fields that the raw record has, null included; one that it lacks stays absent. */
-export function copyPresent<Field extends keyof ProductDeal>(
-  deal: ProductDeal,
-  raw: { readonly [Name in Field]?: ProductDeal[Name] },
-  fields: readonly Field[],
-): void {
-  for (const field of fields) {
-    const value = raw[field];
-    if (value !== undefined) deal[field] = value as ProductDeal[Field];
-  }
-}
-
-/** Sets the fields that have a value, so that the others are absent rather than there and undefined. */
-export function setPresent(deal: ProductDeal, fields: Partial<ProductDeal>): void {
-  copyPresent(deal, fields, Object.keys(fields) as (keyof ProductDeal)[]);
-}
+import type { MoneyContext, ProductDeal } from './productDeal';
+import type { AmazonShapedDeal, RawDeal } from './rawDeals';
 
 export const listOf = <Entry>(value: Entry[] | null | undefined): Entry[] =>
   Array.isArray(value) ? value : [];
@@ -30,23 +14,29 @@ export const recordsOf = <Entry extends object>(value: Entry[]): Entry[] =>
 export const isLightning = (value: number | boolean | null | undefined): boolean =>
   typeof value === 'number' ? value === 1 : Boolean(value);
 
-interface RawExtras {
-  size?: unknown;
-  color?: unknown;
-  condition?: string | null;
-  linked_retailers?: unknown;
-  condition_offers?: Partial<ConditionOffer>[] | null;
+/** Optional fields that every kind of raw deal fills by the same rules; without a value they stay absent. */
+export function setSharedExtras(deal: ProductDeal, raw: RawDeal, money: MoneyContext): void {
+  const size = normalizeProductAttribute(raw.size);
+  const color = normalizeProductAttribute(raw.color);
+  const linkedRetailers = linkedRetailersFromBackend(raw.linked_retailers);
+  if (raw.condition) deal.condition = raw.condition;
+  if (size) deal.size = size;
+  if (color) deal.color = color;
+  if (linkedRetailers) deal.linked_retailers = linkedRetailers;
+  if (Array.isArray(raw.condition_offers)) {
+    deal.condition_offers = recordsOf(raw.condition_offers).map((offer) => ({
+      ...offer,
+      ...catalogMoney(offer, money),
+    }));
+  }
 }
 
-/** The optional fields that every kind of raw deal fills by the same rules. */
-export function sharedExtras(raw: RawExtras, money: MoneyContext): Partial<ProductDeal> {
-  return {
-    condition: raw.condition || undefined,
-    size: normalizeProductAttribute(raw.size),
-    color: normalizeProductAttribute(raw.color),
-    linked_retailers: linkedRetailersFromBackend(raw.linked_retailers),
-    condition_offers: Array.isArray(raw.condition_offers)
-      ? recordsOf(raw.condition_offers).map((offer) => ({ ...offer, ...catalogMoney(offer, money) }))
-      : undefined,
-  };
+/** The same for what catalog and remote deals share beyond that. */
+export function setAmazonExtras(deal: ProductDeal, raw: AmazonShapedDeal): void {
+  const material = normalizeProductAttribute(raw.material);
+  if (material) deal.material = material;
+  if (raw.brand) deal.brand = raw.brand;
+  if (raw.requires_paid_shipping) deal.requires_paid_shipping = true;
+  if (raw.discount_percentage !== undefined) deal.percentage = raw.discount_percentage;
+  if (raw.avg_rating !== undefined) deal.score = raw.avg_rating;
 }

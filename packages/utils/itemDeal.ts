@@ -1,28 +1,11 @@
-import { copyPresent, listOf, recordsOf, setPresent, sharedExtras } from './dealFields';
+import { copyCommonFields } from './copiedFields';
+import { listOf, recordsOf, setSharedExtras } from './dealFields';
 import { catalogMoney } from './dealMoney';
 import { toDealDate } from './dealTime';
 import { getItemPlatformLabel } from './itemPlatforms';
 import type { DiscountKind, ProductDeal } from './productDeal';
 import { hasQualityBadge } from './qualityBadges';
 import type { WalmartDeal } from './rawDeals';
-
-const COPIED = [
-  'platform',
-  'product_url',
-  'image',
-  'image_ids',
-  'editorials',
-  'custom_text',
-  'promo_code',
-  'is_deal',
-  'top50_days_past_week',
-  'top50_days_past_month',
-  'ranking_signals',
-  'personalization_candidate_source',
-  'personalization_retrieval_source',
-  'personalization_retrieval_model',
-  'collab_commission_percentage',
-] as const;
 
 /** A deal of the items table, of Walmart or any other retailer, as the app's record. */
 export function transformWalmartDealToProductDeal(raw: WalmartDeal): ProductDeal {
@@ -47,7 +30,12 @@ export function transformWalmartDealToProductDeal(raw: WalmartDeal): ProductDeal
     summarized_title: title,
     category: raw.category ?? '',
     sub_category: raw.subcategory ?? '',
-    ...prices,
+    price: prices.price,
+    new_price: prices.discounted,
+    discounted_price: prices.discounted,
+    retail_price: prices.reference,
+    list_price: prices.reference,
+    percentage: prices.percentage,
     list_price_savings_percentage: 0,
     price_drop_percentage: raw.price_drop_pct ?? 0,
     lowest_price_3_months: Boolean(
@@ -77,19 +65,20 @@ export function transformWalmartDealToProductDeal(raw: WalmartDeal): ProductDeal
     likes_count: raw.likes_count ?? 0,
     comments_count: 0,
   };
-  copyPresent(deal, raw, COPIED);
-  setPresent(deal, sharedExtras(raw, money));
-  setPresent(deal, {
-    brand: raw.brand_name || undefined,
-    cta_text: raw.cta_text ?? undefined,
-    added_at: raw.created_at,
-    walmart_cash: raw.walmart_cash
-      ? { ...raw.walmart_cash, ...catalogMoney(raw.walmart_cash, money) }
-      : undefined,
-    variants: Array.isArray(raw.variants)
-      ? recordsOf(raw.variants).map(transformWalmartDealToProductDeal)
-      : undefined,
-  });
+  copyCommonFields(deal, raw);
+  setSharedExtras(deal, raw, money);
+  if (raw.product_url !== undefined) deal.product_url = raw.product_url;
+  if (raw.collab_commission_percentage !== undefined)
+    deal.collab_commission_percentage = raw.collab_commission_percentage;
+  if (raw.created_at !== undefined) deal.added_at = raw.created_at;
+  if (raw.brand_name) deal.brand = raw.brand_name;
+  if (raw.cta_text != null) deal.cta_text = raw.cta_text;
+  if (raw.walmart_cash) {
+    deal.walmart_cash = { ...raw.walmart_cash, ...catalogMoney(raw.walmart_cash, money) };
+  }
+  if (Array.isArray(raw.variants)) {
+    deal.variants = recordsOf(raw.variants).map(transformWalmartDealToProductDeal);
+  }
   return deal;
 }
 
@@ -98,14 +87,7 @@ function itemPrices(raw: WalmartDeal) {
   const discounted = raw.discounted_price ?? price;
   const reference = raw.list_price && raw.list_price > 0.01 ? raw.list_price : price;
   const saving = reference > 0 && discounted < reference ? ((reference - discounted) / reference) * 100 : 0;
-  return {
-    price,
-    new_price: discounted,
-    discounted_price: discounted,
-    retail_price: reference,
-    list_price: reference,
-    percentage: raw.discount_percentage ?? saving,
-  };
+  return { price, discounted, reference, percentage: raw.discount_percentage ?? saving };
 }
 
 /** Retailers outside Amazon know no extra discount at checkout: what is sent as one is a coupon. */

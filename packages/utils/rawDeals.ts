@@ -6,7 +6,7 @@ type Shared<Field extends keyof ProductDeal> = { [Name in Field]?: ProductDeal[N
 type Flag = boolean | number | null;
 
 /** What the raw records of all three sources have in common. */
-interface RawDeal extends Shared<
+export interface RawDeal extends Shared<
   | 'deal_hash'
   | 'platform'
   | 'is_custom'
@@ -50,7 +50,7 @@ interface RawDeal extends Shared<
 }
 
 /** What catalog and remote deals have beyond the deals of the items table. */
-interface AmazonShapedDeal
+export interface AmazonShapedDeal
   extends
     RawDeal,
     Shared<

@@ -1,7 +1,8 @@
-import { copyPresent, isLightning, listOf, recordsOf, setPresent, sharedExtras } from './dealFields';
+import { copyAmazonFields, copyCommonFields } from './copiedFields';
+import { isLightning, listOf, recordsOf, setAmazonExtras, setSharedExtras } from './dealFields';
 import { catalogMoney } from './dealMoney';
 import { toDealDate } from './dealTime';
-import { normalizeAvailableSizes, normalizeProductAttribute } from './productAttributes';
+import { normalizeAvailableSizes } from './productAttributes';
 import type { MoneyContext, ProductDeal } from './productDeal';
 import type { RemoteDeal } from './rawDeals';
 
@@ -9,55 +10,6 @@ import type { RemoteDeal } from './rawDeals';
 export function transformRemoteDealToProductDeal(raw: RemoteDeal): ProductDeal {
   return remoteDealToProductDeal(raw);
 }
-
-const COPIED = [
-  'platform',
-  'is_custom',
-  'product_url',
-  'merchant_id',
-  'merchant_name',
-  'image',
-  'image_ids',
-  'editorials',
-  'category',
-  'custom_text',
-  'list_price',
-  'list_price_savings_percentage',
-  'price_drop_percentage',
-  'extra_discount_amount',
-  'stacking_discount_percentage',
-  'promo_code',
-  'promo_code_size_scope',
-  'sns_base_discount',
-  'sns_base_price',
-  'sns_coupon_value',
-  'last_verified_promo',
-  'promo_verifier_verified',
-  'promo_verifier_verified_at',
-  'is_deal',
-  'was_expired_deal',
-  'expired_at',
-  'today_top_deals_position',
-  'top50_days_past_week',
-  'top50_days_past_month',
-  'all_sizes_available',
-  'ranking_signals',
-  'relevance_score',
-  'lgbm_score',
-  'lgbm_b_score',
-  'lgbm_diversified_rank',
-  'lgbm_b_diversified_rank',
-  'personalization_candidate_source',
-  'personalization_retrieval_source',
-  'personalization_retrieval_model',
-  'commission',
-  'input_commission',
-  'owed_per_sale_dollars',
-  'creator_commission_percentage',
-  'external_provider_commission',
-  'external_provider_owed_per_sale',
-  'expected_revenue_per_click',
-] as const;
 
 /** `parent` is the money of the deal that this one is a variant of. */
 function remoteDealToProductDeal(raw: RemoteDeal, parent?: MoneyContext): ProductDeal {
@@ -97,21 +49,26 @@ function remoteDealToProductDeal(raw: RemoteDeal, parent?: MoneyContext): Produc
     ratings_count: raw.ratings_count || 0,
     bought_past_month: raw.bought_past_month || 0,
   };
-  copyPresent(deal, raw, COPIED);
-  setPresent(deal, sharedExtras(raw, money));
-  setPresent(deal, {
-    brand: raw.brand || undefined,
-    retail_price: raw.price,
-    new_price: payPrice,
-    discounted_price: payPrice,
-    percentage: raw.discount_percentage,
-    requires_paid_shipping: raw.requires_paid_shipping || undefined,
-    material: normalizeProductAttribute(raw.material),
-    added_at: raw.created_at,
-    score: raw.avg_rating,
-    variants: raw.variants?.length
-      ? recordsOf(raw.variants).map((variant) => remoteDealToProductDeal(variant, money))
-      : undefined,
-  });
+  copyCommonFields(deal, raw);
+  copyAmazonFields(deal, raw);
+  setSharedExtras(deal, raw, money);
+  setAmazonExtras(deal, raw);
+  if (raw.is_custom !== undefined) deal.is_custom = raw.is_custom;
+  if (raw.product_url !== undefined) deal.product_url = raw.product_url;
+  if (raw.list_price !== undefined) deal.list_price = raw.list_price;
+  if (raw.commission !== undefined) deal.commission = raw.commission;
+  if (raw.external_provider_commission !== undefined)
+    deal.external_provider_commission = raw.external_provider_commission;
+  if (raw.external_provider_owed_per_sale !== undefined)
+    deal.external_provider_owed_per_sale = raw.external_provider_owed_per_sale;
+  if (raw.price !== undefined) deal.retail_price = raw.price;
+  if (payPrice !== undefined) {
+    deal.new_price = payPrice;
+    deal.discounted_price = payPrice;
+  }
+  if (raw.created_at !== undefined) deal.added_at = raw.created_at;
+  if (raw.variants?.length) {
+    deal.variants = recordsOf(raw.variants).map((variant) => remoteDealToProductDeal(variant, money));
+  }
   return deal;
 }
