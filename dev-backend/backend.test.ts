@@ -1,0 +1,198 @@
+/** @jest-environment node */
+import { createClient } from '@supabase/supabase-js';
+
+import { nodeFetch } from './nodeFetch';
+import { shoppers } from './seed/shoppers';
+import { type DevBackend, startDevBackend } from './start';
+
+interface WireDeal {
+  deal_hash: string;
+  platform?: string;
+  discount_percentage: number;
+  discounted_price: number;
+  discounts: string[];
+  currency: string;
+}
+
+let backend: DevBackend;
+beforeAll(async () => (backend = await startDevBackend({ port: 0 })));
+afterAll(() => backend.close());
+
+const send = (method: string, path: string, body?: unknown, headers: Record<string, string> = {}) =>
+  nodeFetch(`${backend.url}${path}`, {
+    method,
+    headers: { 'content-type': 'application/json', ...headers },
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+const control = (method: string, path: string, body?: unknown) => send(method, `/control/api/${path}`, body);
+const deals = async (query: string): Promise<WireDeal[]> =>
+  (await send('GET', `/rest/deals?${query}`)).json();
+
+const newClient = () =>
+  createClient(`${backend.url}/supabase`, 'development-anon-key', {
+    auth: { persistSession: false, autoRefreshToken: false },
+    global: { fetch: nodeFetch },
+  });
+
+async function signIn(shopper = shoppers[0]) {
+  const client = newClient();
+  const { data, error } = await client.auth.signInWithPassword({
+    email: shopper?.email ?? '',
+    password: shopper?.password ?? '',
+  });
+  if (error) throw error;
+  return { client, user: data.user, session: data.session };
+}
+
+describe('deal lists', () => {
+  test.each(['recommended', 'priceAscending', 'discount', 'lgbm'])(
+    'cursors reach every deal once: %s',
+    async (sort) => {
+      const seen: string[] = [];
+      let cursor = '';
+      for (let more = true; more;) {
+        const answer = await send(
+          'GET',
+          `/rest/deals?sortBy=${sort}&cursorPagination=true&limit=90${cursor}`,
+        );
+        const { deals: page, next_cursor: next, has_more: hasMore } = await answer.json();
+        seen.push(...page.map((deal: WireDeal) => deal.deal_hash));
+        cursor = `&cursorRank=${next.rank}&cursorValue=${next.value}&cursorScore=${next.score}&cursorHash=${encodeURIComponent(next.hash)}`;
+        more = hasMore;
+      }
+      expect(seen.length).toBeGreaterThan(300);
+      expect(new Set(seen).size).toBe(seen.length);
+    },
+  );
+
+  test('pages by number follow on each other', async () => {
+    const all = await deals('sortBy=newest&limit=60');
+    const second = await deals('sortBy=newest&limit=30&page=2');
+    expect(second).toEqual(
+      all.slice(30).map((deal) => expect.objectContaining({ deal_hash: deal.deal_hash })),
+    );
+  });
+
+  test.each<[string, (deal: WireDeal) => boolean]>([
+    ['percentOff=40', (deal) => deal.discount_percentage >= 40],
+    ['minPrice=20&maxPrice=50', (deal) => deal.discounted_price >= 20 && deal.discounted_price <= 50],
+    ['store=walmart,bestbuy', (deal) => ['walmart', 'bestbuy', undefined].includes(deal.platform)],
+    [
+      'hasCoupon=true&hasPromoCode=false&hasLightningDeal=false&hasPriceDrop=false',
+      (deal) => deal.discounts.includes('coupon'),
+    ],
+    // Admins' retailers stay out of the mixed list.
+    ['store=all&limit=200', (deal) => deal.platform !== 'ebay' && deal.platform !== 'wayfair'],
+  ])('%s', async (query, fits) => {
+    const found = await deals(query);
+    expect(found.length).toBeGreaterThan(5);
+    expect(found.filter((deal) => !fits(deal))).toEqual([]);
+  });
+
+  test('a misspelt search is corrected, unless the shopper insists', async () => {
+    const corrected = await send('GET', '/rest/deals?query=headphnes');
+    expect(corrected.headers.get('x-search-corrected-query')).toBe('headphones');
+    expect(corrected.headers.get('x-search-correction-mode')).toBe('auto');
+    expect(await corrected.json()).not.toEqual([]);
+    expect(await deals('query=headphnes&spellcheck=false')).toEqual([]);
+  });
+
+  test('outside the US every answer names its market', async () => {
+    const answer = await send('GET', '/rest/deals?limit=3', undefined, { 'x-marketplace': 'UK' });
+    expect(await answer.json()).toMatchObject({
+      currency: 'GBP',
+      marketplace_id: 'A1F83G8C2ARO7P',
+      data: [{ currency: 'GBP' }, { currency: 'GBP' }, { currency: 'GBP' }],
+    });
+    expect((await send('GET', '/rest/deals', undefined, { 'x-marketplace': 'XX' })).status).toBe(400);
+  });
+});
+
+describe('rights', () => {
+  test.each([
+    ['GET', '/rest/user/savings'],
+    ['GET', '/rest/user/favorites'],
+    ['GET', '/rest/deals?likedOnly=true'],
+    ['GET', '/rest/deals/promo-codes/counts'],
+    ['POST', '/rest/community/posts'],
+  ])('%s %s is for signed-in shoppers', async (method, path) => {
+    const body = method === 'POST' ? { title: 'Hello' } : undefined;
+    const { session } = await signIn();
+    const authorization = `Bearer ${session.access_token}`;
+    expect((await send(method, path, body)).status).toBe(401);
+    expect((await send(method, path, body, { authorization: `${authorization}x` })).status).toBe(401);
+    expect((await send(method, path, body, { authorization, 'x-user-id': 'somebody-else' })).status).toBe(
+      403,
+    );
+    expect((await send(method, path, body, { authorization })).ok).toBe(true);
+  });
+
+  test('a shopper reaches the own rows only, and no rights', async () => {
+    const { client, user } = await signIn();
+    expect((await newClient().from('liked_products').select('*')).data).toEqual([]);
+    expect((await client.from('users').select('id')).data).toEqual([{ id: user.id }]);
+    expect((await client.from('users').update({ is_admin: true }).eq('id', user.id)).error?.code).toBe(
+      '42501',
+    );
+    const foreign = await client.from('liked_products').insert({ asin: 'B0', user_id: shoppers[1]?.id });
+    expect(foreign.error?.code).toBe('42501');
+    expect((await client.rpc('set_influencer_mode', { p_enabled: true })).error).not.toBeNull();
+  });
+
+  test('a refresh token is good for one use', async () => {
+    const { client, session } = await signIn();
+    expect((await client.auth.refreshSession()).error).toBeNull();
+    const again = await newClient().auth.refreshSession({ refresh_token: session.refresh_token });
+    expect(again.error?.code).toBe('refresh_token_not_found');
+  });
+});
+
+describe('failures to order', () => {
+  afterEach(() => control('POST', 'reset'));
+
+  test('the primary address can be down while the fallback answers', async () => {
+    await control('PUT', 'settings', { primaryDown: true });
+    await expect(send('GET', '/rest/marketplace')).rejects.toThrow('fetch failed');
+    expect((await send('GET', '/rest-fallback/marketplace')).status).toBe(200);
+  });
+
+  test('a failure hits as many calls as asked for', async () => {
+    await control('POST', 'faults', { path: '/rest/trending*', status: 503, times: 2 });
+    const statuses = [];
+    for (let i = 0; i < 3; i++) statuses.push((await send('GET', '/rest/trending_searches')).status);
+    expect(statuses).toEqual([503, 503, 200]);
+  });
+
+  test('an answer in the wrong currency', async () => {
+    await control('POST', 'faults', { path: '/rest/deals', wrongCurrency: true, times: 1 });
+    expect((await deals('limit=1'))[0]?.currency).toBe('EUR');
+    expect((await deals('limit=1'))[0]?.currency).toBe('USD');
+  });
+
+  test('deals end when the clock moves on', async () => {
+    const [deal] = await deals('store=amazon&limit=1');
+    await control('PATCH', `deals/${deal?.deal_hash}`, { endsInMinutes: 30 });
+    expect(await deals('store=amazon&limit=1')).toEqual([
+      expect.objectContaining({ deal_hash: deal?.deal_hash }),
+    ]);
+    await control('PUT', 'settings', { moveClockByMs: 3_600_000 });
+    expect((await deals('store=amazon&limit=1'))[0]?.deal_hash).not.toBe(deal?.deal_hash);
+  });
+
+  test('every request is on record with its headers and body', async () => {
+    await send(
+      'POST',
+      '/rest/deal-impressions/seen',
+      { source: 'explore', items: [] },
+      { 'x-anonymous-id': 'device-1' },
+    );
+    const [entry] = await (await control('GET', 'requests')).json();
+    expect(entry).toMatchObject({
+      method: 'POST',
+      path: '/rest/deal-impressions/seen',
+      headers: { 'x-anonymous-id': 'device-1' },
+      body: { source: 'explore', items: [] },
+      status: 200,
+    });
+  });
+});
