@@ -5,7 +5,7 @@ import { getEnv } from './getEnv';
  * service stays silent. The development backend takes the stand-ins given here.
  */
 export const SUPABASE_ANON_KEY = getEnv(['NEXT_PUBLIC_SUPABASE_ANON_KEY'], 'development-anon-key');
-export const POSTHOG_API_KEY = getEnv(['NEXT_PUBLIC_POSTHOG_API_KEY'], 'development-project-key');
+export const POSTHOG_API_KEY = getEnv(['NEXT_PUBLIC_POSTHOG_API_KEY'], '');
 export const SENTRY_DSN = getEnv(['NEXT_PUBLIC_SENTRY_DSN'], '');
 export const SENTRY_ORGANIZATION = getEnv(['NEXT_PUBLIC_SENTRY_ORGANIZATION'], 'brimfen');
 export const SENTRY_SEND_DEFAULT_PII = getEnv(['NEXT_PUBLIC_SENTRY_SEND_DEFAULT_PII'], 'false') === 'true';

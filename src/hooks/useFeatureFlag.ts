@@ -1,0 +1,26 @@
+import type { FeatureFlagKey, FeatureFlagValue } from '@korvanta/constants';
+import { useSyncExternalStore } from 'react';
+
+import { usePostHog, usePostHogContext } from '@/lib/analytics/PostHogContext';
+
+const subscribeToNothing = () => () => {};
+
+/**
+ * The flag's current value, admin overrides included; undefined until the flags have loaded. A change reaches
+ * the reader. Reading reports no exposure to an experiment.
+ */
+export function useFeatureFlag(key: FeatureFlagKey | null): FeatureFlagValue {
+  const { posthog, featureFlagsReady } = usePostHogContext();
+  const value = useSyncExternalStore(
+    posthog ? posthog.onFeatureFlags.bind(posthog) : subscribeToNothing,
+    () => (key === null ? undefined : posthog?.getFeatureFlags()?.[key]),
+  );
+  return featureFlagsReady ? value : undefined;
+}
+
+/** What the flag brings along, as the analytics service has it. */
+export function useFeatureFlagPayload(key: FeatureFlagKey): unknown {
+  const value = useFeatureFlag(key);
+  const posthog = usePostHog();
+  return value === undefined ? undefined : posthog?.getFeatureFlagPayload(key);
+}

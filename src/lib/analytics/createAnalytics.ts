@@ -1,0 +1,84 @@
+import {
+  type EventProperties,
+  hasPersistedPropertiesReader,
+  type ProductAnalyticsClient,
+  REGISTERED_PROPERTIES_KEY,
+} from '@korvanta/analytics/client';
+import { toPostHogProps } from '@korvanta/analytics/eventProperties';
+import type { FeatureFlagValue } from '@korvanta/constants';
+
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+
+const API = { context: LOG_CONTEXTS.API };
+
+export interface Analytics {
+  /**
+   * Reports an event to every analytics service, on a later turn. Never throws and never waits. For an event
+   * that tells how a shopper acts on a deal, it gives whether the deal backend accepted the record of it.
+   */
+  track(event: string, properties?: EventProperties): Promise<boolean> | undefined;
+  /** Tells every service who the shopper is. */
+  identify(userId: string, traits?: EventProperties): void;
+  /** Forgets who the shopper was. */
+  reset(): void;
+  syncMetaUserTraits(traits: EventProperties): void;
+  getDistinctId(): string | undefined;
+  /** Adds properties that go with every later event of product analytics. */
+  registerProperties(properties: EventProperties): Promise<void>;
+  getRegisteredProperties(): EventProperties | undefined;
+  getFeatureFlag(key: string): FeatureFlagValue;
+}
+
+/** Runs `work`; a failure becomes a warning and gives nothing. */
+function guarded<Result>(failure: string, work: () => Result): Result | undefined {
+  try {
+    return work();
+  } catch (error) {
+    logger.warn(API, failure, error);
+    return undefined;
+  }
+}
+
+export const createAnalytics = (client: ProductAnalyticsClient | null): Analytics => ({
+  track(event, properties) {
+    setTimeout(() => {
+      guarded('[Analytics] PostHog capture failed', () => client?.capture(event, toPostHogProps(properties)));
+    }, 0);
+    return undefined;
+  },
+
+  identify(userId, traits) {
+    guarded('[Analytics] PostHog identify failed', () => client?.identify(userId, toPostHogProps(traits)));
+  },
+
+  reset() {
+    guarded('[Analytics] PostHog reset failed', () => client?.reset?.());
+  },
+
+  syncMetaUserTraits() {},
+
+  getDistinctId: () =>
+    guarded('[Analytics] PostHog getDistinctId failed', () => client?.getDistinctId?.() || undefined),
+
+  async registerProperties(properties) {
+    if (!client) {
+      logger.warn(API, '[Analytics] PostHog not initialized, cannot register properties');
+      return;
+    }
+    try {
+      await client.register(properties);
+    } catch (error) {
+      logger.error(API, '[Analytics] Failed to register properties:', error);
+    }
+  },
+
+  getRegisteredProperties: () =>
+    guarded('[Analytics] Failed to get registered properties', () =>
+      hasPersistedPropertiesReader(client)
+        ? (client.getPersistedProperty(REGISTERED_PROPERTIES_KEY) as EventProperties | undefined)
+        : undefined,
+    ),
+
+  getFeatureFlag: (key) =>
+    guarded('[Analytics] PostHog getFeatureFlag failed', () => client?.getFeatureFlag?.(key)),
+});

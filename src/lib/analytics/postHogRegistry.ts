@@ -1,0 +1,77 @@
+import {
+  type EventProperties,
+  hasCapture,
+  hasFlush,
+  hasGetDistinctId,
+  type ProductAnalyticsClient,
+} from '@korvanta/analytics/client';
+import { AppState } from 'react-native';
+
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+
+const API = { context: LOG_CONTEXTS.API };
+
+let latest: ProductAnalyticsClient | null = null;
+const waiting = new Set<() => void>();
+let listensToAppState = false;
+
+/** Registers the client that code outside the screens uses; the last registration wins, one of no client too. */
+export function setLatestPosthogRef(client: ProductAnalyticsClient | null | undefined): void {
+  latest = client ?? null;
+  if (!hasCapture(latest)) return;
+  const callbacks = [...waiting];
+  waiting.clear();
+  for (const callback of callbacks) {
+    try {
+      callback();
+    } catch (error) {
+      logger.warn(API, '[Analytics] whenPostHogReady callback failed', error);
+    }
+  }
+}
+
+/** Runs `callback` as soon as there is a client that can capture, at once if there is one now. */
+export function whenPostHogReady(callback: () => void): void {
+  if (hasCapture(latest)) callback();
+  else waiting.add(callback);
+}
+
+/** Sends one event to product analytics alone, as it is. Without a client the event is dropped. */
+export function capturePostHogEvent(event: string, properties?: EventProperties): void {
+  try {
+    if (hasCapture(latest)) latest.capture(event, properties);
+  } catch (error) {
+    logger.warn(API, '[Analytics] capturePostHogEvent failed', error);
+  }
+}
+
+export function getPostHogDistinctId(): string | undefined {
+  try {
+    return hasGetDistinctId(latest) ? latest.getDistinctId() : undefined;
+  } catch (error) {
+    logger.warn(API, '[Analytics] getPostHogDistinctId failed', error);
+    return undefined;
+  }
+}
+
+/** Completes when everything captured so far has been sent, or could not be. Never fails. */
+export async function flushPostHog(): Promise<void> {
+  try {
+    if (hasFlush(latest)) await latest.flush();
+  } catch (error) {
+    logger.warn(API, '[Analytics] PostHog flush failed', error);
+  }
+}
+
+/** Sends what was captured whenever the app goes to the background. Only the first call counts. */
+export function installAppStateFlushListener(): void {
+  if (listensToAppState) return;
+  try {
+    AppState.addEventListener('change', (state) => {
+      if (state === 'background') void flushPostHog();
+    });
+    listensToAppState = true;
+  } catch (error) {
+    logger.warn(API, '[Analytics] Failed to attach AppState listener', error);
+  }
+}

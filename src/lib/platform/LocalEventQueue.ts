@@ -1,0 +1,72 @@
+import { POSTHOG_HOST } from '@korvanta/constants';
+
+interface LocalEvent {
+  service: string;
+  event: string;
+  distinct_id: string;
+  properties: Record<string, unknown>;
+  timestamp: string;
+}
+
+const SEND_AFTER_MS = 300;
+const LONGEST_PAUSE_MS = 60_000;
+const KEPT = 1_000;
+
+/** Events that cannot be written as JSON are told by their name alone. */
+function asJson(event: LocalEvent): string {
+  try {
+    return JSON.stringify(event);
+  } catch {
+    return JSON.stringify({ ...event, properties: {} });
+  }
+}
+
+/** Brings what the app reports to the development backend, in order and a few at a time. */
+export class LocalEventQueue {
+  private waiting: string[] = [];
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private sending: Promise<void> | null = null;
+  private failures = 0;
+
+  add(event: LocalEvent): void {
+    this.waiting.push(asJson(event));
+    if (this.waiting.length > KEPT) this.waiting.shift();
+    this.schedule();
+  }
+
+  async flush(): Promise<void> {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    await this.sending;
+    if (this.waiting.length === 0) return;
+    this.sending = this.send();
+    await this.sending;
+  }
+
+  private schedule(): void {
+    this.timer ??= setTimeout(
+      () => void this.flush(),
+      Math.min(SEND_AFTER_MS * 2 ** this.failures, LONGEST_PAUSE_MS),
+    );
+  }
+
+  private async send(): Promise<void> {
+    const batch = this.waiting;
+    this.waiting = [];
+    try {
+      const reply = await fetch(`${POSTHOG_HOST}/batch`, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: `{"batch":[${batch.join(',')}]}`,
+        keepalive: true,
+      });
+      if (!reply.ok) throw new Error(`Events refused: ${reply.status}`);
+      this.failures = 0;
+    } catch {
+      this.failures++;
+      this.waiting = [...batch, ...this.waiting].slice(-KEPT);
+      this.schedule();
+    }
+    this.sending = null;
+  }
+}

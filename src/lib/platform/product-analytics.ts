@@ -1,0 +1,16 @@
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
+import { POSTHOG_API_KEY, POSTHOG_HOST } from '@korvanta/constants';
+import { PostHog } from 'posthog-react-native';
+
+import { LocalAnalyticsClient } from './LocalAnalyticsClient';
+import { POSTHOG_OPTIONS } from './product-analytics-options';
+
+let client: ProductAnalyticsClient | undefined;
+
+/** The process's client. It is there at once, except in a browser that still has to fetch its code. */
+export function openProductAnalytics(): ProductAnalyticsClient | Promise<ProductAnalyticsClient> {
+  client ??= POSTHOG_API_KEY
+    ? new PostHog(POSTHOG_API_KEY, { ...POSTHOG_OPTIONS, host: POSTHOG_HOST })
+    : new LocalAnalyticsClient();
+  return client;
+}
