@@ -42,6 +42,7 @@ const UNDOCUMENTED: Readonly<Record<string, Example>> = {
   PinnedGlassBackdrop: lazy(() => import('./GlassBackdropExample')),
   GlassSegmentedControl: lazy(() => import('./GlassSegmentedControlExample')),
   EmptyStates: lazy(() => import('./EmptyStatesExample')),
+  RouteBottomSheet: lazy(() => import('./RouteBottomSheetExample')),
   SkeletonLoader: lazy(() => import('./SkeletonExample')),
   TypewriterText: lazy(() => import('./TypewriterTextExample')),
   CarouselPaginationIndicator: lazy(() => import('./CarouselPaginationExample')),
