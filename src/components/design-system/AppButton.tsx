@@ -49,6 +49,7 @@ export function AppButton({
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
+      hitSlop={2}
       {...accessibilityStateProps('button', { disabled: blocked, busy: loading })}
       {...props}
       disabled={blocked}
@@ -87,5 +88,5 @@ const styles = StyleSheet.create({
     paddingVertical: 10.5,
   },
   blocked: { opacity: 0.5 },
-  label: { textAlign: 'center', fontWeight: '600' },
+  label: { flexShrink: 1, textAlign: 'center', fontWeight: '600' },
 });

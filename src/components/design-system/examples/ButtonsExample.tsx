@@ -37,6 +37,11 @@ export default function ButtonsExample() {
         <AppText style={{ fontWeight: '700', color: '#FFFFFF' }}>{loading ? 'loading' : 'load'}</AppText>
       </GamifiedCTAButton>
       <AppButton label={loading ? 'Stop loading' : 'primary'} onPress={() => setLoading(false)} />
+      <AppButton
+        label="Datenschutzeinstellungen und Benachrichtigungen übernehmen"
+        variant="secondary"
+        onPress={doNothing}
+      />
       <AppButton label="secondary" variant="secondary" onPress={doNothing} />
       <AppButton label="danger" variant="danger" onPress={doNothing} />
       <AppButton label="loading" loading onPress={doNothing} />
