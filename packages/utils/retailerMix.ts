@@ -39,3 +39,21 @@ export function retailerMixExposure(deals: readonly ServedDeal[]) {
     ? { $feature_flag: FEATURE_FLAG_KEYS.RETAILER_MIX_TESTING, $feature_flag_response: variant }
     : undefined;
 }
+
+type AttributedDeal = Pick<ProductDeal, 'deal_hash' | 'platform' | 'ranking_signals' | 'is_sponsored'>;
+
+/**
+ * The freshly loaded deal with the attribution of the one that the shopper was served, whose experiment or
+ * paid placement the visit belongs to.
+ */
+export function preserveRetailerMixAttribution<Deal extends AttributedDeal>(
+  fresh: Deal,
+  served: AttributedDeal,
+): Deal {
+  const signals = served.ranking_signals;
+  const isSponsored = !!signals?.sponsored_placement_id;
+  const isSame =
+    !!fresh.deal_hash && fresh.deal_hash === served.deal_hash && fresh.platform === served.platform;
+  if (!isSame || !(isSponsored || signals?.top50_variant || servedVariant(served))) return fresh;
+  return { ...fresh, ranking_signals: signals, ...(isSponsored && { is_sponsored: true }) };
+}

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useTranslations } from 'use-intl';
 
 import { showToast } from '@/components/design-system/toast';
+import { whenPostHogReady } from '@/lib/analytics/postHogRegistry';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import {
   consumeMarketSwitchNotice,
@@ -16,7 +17,7 @@ export function GeoMarketSwitchToast() {
   const t = useTranslations('components.marketplace');
 
   useEffect(() => {
-    void flushPendingMarketSwitch();
+    whenPostHogReady(flushPendingMarketSwitch);
     const notice = consumeMarketSwitchNotice();
     if (!notice) return;
     const { reason, from, to } = notice;

@@ -1,10 +1,26 @@
 import type { Market } from '@korvanta/marketplace';
 
+import { capturePostHogEvent, flushPostHog } from '@/lib/analytics/postHogRegistry';
+import { completesWithin } from '@/lib/completesWithin';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { platformName } from '@/lib/platform/device';
 
 export const MARKET_SWITCHED_EVENT = 'market_switched';
 
-/** Reports that the shopper is in another market now. Never fails. */
-export async function trackMarketSwitch(from: Market, to: Market, trigger: string): Promise<void> {
-  logger.log({ context: LOG_CONTEXTS.API }, MARKET_SWITCHED_EVENT, { from, to, trigger });
+/** The app may be about to start anew, and what has not been sent by then is lost. */
+const FLUSH_LIMIT_MS = 3_000;
+
+/** Reports that the shopper changes markets, and waits a moment for the report to leave. Never fails. */
+export async function trackMarketSwitch(
+  from_market: Market,
+  to_market: Market,
+  trigger: string,
+): Promise<void> {
+  try {
+    const properties = { from_market, to_market, trigger, platform_os: platformName };
+    capturePostHogEvent(MARKET_SWITCHED_EVENT, { ...properties, $set: { selected_market: to_market } });
+    await completesWithin(flushPostHog(), FLUSH_LIMIT_MS);
+  } catch (error) {
+    logger.warn({ context: LOG_CONTEXTS.API }, '[Analytics] market switch tracking failed', error);
+  }
 }

@@ -1,3 +1,4 @@
+import { flushPostHog } from '@/lib/analytics/postHogRegistry';
 import { completesWithin } from '@/lib/completesWithin';
 import { clearJsReloadPending, markJsReloadPending } from '@/lib/navigation/route-state';
 import { reloadApp, type ReloadScreenOptions } from '@/lib/platform/updates';
@@ -13,9 +14,16 @@ export const OTA_RELOAD_OPTIONS: ReloadScreenOptions = {
 };
 
 const RESTART_WAIT_MS = 10_000;
+const FLUSH_LIMIT_MS = 3_000;
+
+/** Gives what a new start would cut off a moment to finish. */
+export async function settleBeforeReload(): Promise<void> {
+  await completesWithin(flushPostHog(), FLUSH_LIMIT_MS);
+}
 
 /** Starts the app's code anew. Completes when that is under way, or when two attempts came to nothing. */
 export async function reloadWithRestartRecovery(reason = 'manual'): Promise<void> {
+  await settleBeforeReload();
   setOtaReloadPending(true);
   let isQueued = false;
   try {
