@@ -4,6 +4,7 @@ import { HOUR } from '../clock';
 import { brandsFor } from '../seed/brands';
 import { colors } from '../seed/colors';
 import type { Deal, DiscountKind, Retailer } from './deal';
+import { extrasOf } from './extras';
 import { cents, marketPrice } from './money';
 import { pictureAddress } from './pictureAddress';
 import { products, type Product } from './products';
@@ -115,7 +116,12 @@ function createDeal(product: Product, retailer: Retailer, market: Market, copy: 
     pictureAddress(retailer, [product.picture, color.key, brand.slug, view].join('-')),
   );
   const looks = { color, picture: product.picture, pictures, random };
-  return { ...deal, wire: retailer === 'amazon' ? wireCatalogDeal(deal, looks) : wireItemDeal(deal, looks) };
+  const finished: Deal = {
+    ...deal,
+    wire: retailer === 'amazon' ? wireCatalogDeal(deal, looks) : wireItemDeal(deal, looks),
+  };
+  Object.assign(finished.wire, extrasOf(finished));
+  return finished;
 }
 
 /** One kind of saving for most deals, two that go together for some, none for the rest. */

@@ -2,11 +2,12 @@ import { type Context, Hono } from 'hono';
 
 import { catalogAnswer, refuse, requireUserId, userIdOf } from '../caller';
 import { limitOf } from '../catalog/paging';
+import { sortDeals } from '../catalog/sorting';
 import { Comments } from '../community/Comments';
 import { Members } from '../community/Members';
 import { react, wireReactions } from '../community/reactions';
 import { defineFeature } from '../feature';
-import { posts as seeds } from '../seed/community';
+import { dealComments, posts as seeds } from '../seed/community';
 
 interface Post {
   id: string;
@@ -92,6 +93,17 @@ export default defineFeature((backend) => {
       votes: new Map(),
       reactions: new Map(),
     };
+  });
+
+  const commented = sortDeals(catalog.listed('US'), 'recommended').filter(
+    ({ retailer }) => retailer === 'amazon',
+  );
+  commented.slice(0, 25).forEach(({ productId, wire }, index) => {
+    const texts = dealComments.slice(index % 4, (index % 4) + 1 + (index % 3));
+    texts.forEach((text, place) =>
+      comments.seed(`deal ${productId}`, text, index + place, clock.iso(-(index + place + 1) * 2_400_000)),
+    );
+    wire.comments_count = texts.length;
   });
 
   const scoreOf = (post: Post) => [...post.votes.values()].reduce((sum, vote) => sum + vote, post.baseVotes);

@@ -11,6 +11,7 @@ import { dealsAfter, sortDeals, sortValue } from '../catalog/sorting';
 import { variantsOf } from '../catalog/variants';
 import { defineFeature } from '../feature';
 
+const SPONSORED_PLACE = 4;
 const RANKED = ['lgbm', 'lgbm_b'];
 
 /** Deal lists, single deals and what is like them. */
@@ -77,15 +78,21 @@ export default defineFeature((backend) => {
       const sorted = sortDeals(deals, sort);
       const isRanked = RANKED.includes(sort ?? '');
       c.header('X-Rerank-Status', isRanked ? 'applied' : 'skipped');
-      const withSignals = (deal: Deal, rank: number) => ({
-        ...deal.wire,
-        ranking_signals: {
-          ...signals,
-          ranking_variant: sort ?? 'recommended',
-          served_rank: rank,
-          relevance_score: deal.score,
-        },
-      });
+      const withSignals = (deal: Deal, rank: number) => {
+        // The explore feed sells one place on each page.
+        const isSponsored = isExplore && rank % limitOf(query) === SPONSORED_PLACE;
+        return {
+          ...deal.wire,
+          ...(isSponsored && { is_sponsored: true }),
+          ranking_signals: {
+            ...signals,
+            ranking_variant: sort ?? 'recommended',
+            served_rank: rank,
+            relevance_score: deal.score,
+            ...(isSponsored && { sponsored_placement_id: `placement-${deal.hash}` }),
+          },
+        };
+      };
 
       if (!isRanked && query.cursorPagination !== 'true') {
         const { items, start } = pageOf(sorted, query);

@@ -170,3 +170,13 @@ export const posts: PostSeed[] = [
     },
   ),
 ];
+
+/** What people write below deals. */
+export const dealComments = [
+  'Arrived in two days, exactly as pictured.',
+  'Is this the newest model?',
+  'Paid ten dollars more last month. Of course.',
+  'The coupon still worked for me this morning.',
+  'Sturdier than it looks.',
+  'Good, but the manual is a riddle.',
+];
