@@ -12,6 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 import { AppText } from './AppText';
+import { useInert } from './useInert';
 import { useModalDismissAction } from './useModalDismissAction';
 import { type ModalMotion, useModalPresence } from './useModalPresence';
 
@@ -70,6 +71,7 @@ export function ActionMenuSheet({
     onClose();
   }
 
+  const layer = useInert(!visible);
   const fade = useAnimatedStyle(() => ({ opacity: Math.min(progress.get(), 1) }));
   const rise = useAnimatedStyle(() => ({
     opacity: Math.min(1.4 * progress.get(), 1),
@@ -86,7 +88,7 @@ export function ActionMenuSheet({
       onRequestClose={() => close()}
       onDismiss={onDismiss}
     >
-      <Animated.View style={[styles.layer, { pointerEvents: visible ? 'auto' : 'none' }, fade]}>
+      <Animated.View ref={layer} style={[styles.layer, { pointerEvents: visible ? 'auto' : 'none' }, fade]}>
         <Animated.View
           style={[styles.sheet, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 12) }, rise]}
           testID={testID}

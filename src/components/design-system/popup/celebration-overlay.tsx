@@ -13,6 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { triggerSuccessNotification } from '@/lib/platform/haptics';
 
+import { useInert } from '../useInert';
 import { CelebrationBackdrop } from './celebration-backdrop';
 import { popupTokens } from './popup-tokens';
 
@@ -47,7 +48,7 @@ export function CelebrationOverlay({
   testID,
 }: CelebrationOverlayProps) {
   const reducedMotion = useReducedMotion();
-  const [shown, setShown] = useState(false);
+  const [stage, setStage] = useState<'hidden' | 'shown' | 'leaving'>('hidden');
   const progress = useSharedValue(0);
   const pending = useRef<{ frame?: number; fallback?: ReturnType<typeof setTimeout> }>({});
   /** Moves on with every call, so that whatever an earlier one left running can no longer finish. */
@@ -66,7 +67,7 @@ export function CelebrationOverlay({
   function present() {
     supersede();
     progress.set(reducedMotion ? 1 : 0);
-    setShown(true);
+    setStage('shown');
     if (!reducedMotion) {
       pending.current.frame = requestAnimationFrame(() =>
         progress.set(withSpring(1, { ...enter, reduceMotion: ReduceMotion.Never })),
@@ -78,7 +79,7 @@ export function CelebrationOverlay({
   function finish(dismissal: number) {
     if (dismissal !== generation.current) return;
     supersede();
-    setShown(false);
+    setStage('hidden');
     dismissed.current?.();
   }
 
@@ -89,6 +90,7 @@ export function CelebrationOverlay({
       finish(dismissal);
       return;
     }
+    setStage((current) => (current === 'shown' ? 'leaving' : current));
     progress.set(
       withTiming(0, { ...exit, reduceMotion: ReduceMotion.Never }, () => {
         scheduleOnRN(finish, dismissal);
@@ -107,6 +109,9 @@ export function CelebrationOverlay({
     };
   }, []);
 
+  const shown = stage !== 'hidden';
+  const leaving = stage === 'leaving';
+  const layer = useInert(leaving);
   const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
 
   return (
@@ -117,10 +122,10 @@ export function CelebrationOverlay({
       statusBarTranslucent
       navigationBarTranslucent
       animationType="none"
-      onRequestClose={dismiss}
+      onRequestClose={() => !leaving && dismiss()}
       testID={testID}
     >
-      <View style={styles.layer}>
+      <View ref={layer} style={[styles.layer, { pointerEvents: leaving ? 'none' : 'auto' }]}>
         <CelebrationBackdrop animatedStyle={fade} onPress={dismissOnScrimPress ? dismiss : undefined} />
         {children(progress, shown)}
       </View>

@@ -6,6 +6,7 @@ import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 import { AppText } from '../AppText';
 import { TextLink } from '../TextLink';
+import { useInert } from '../useInert';
 import { useModalPresence } from '../useModalPresence';
 import { PopupSurface } from './popup-surface';
 import { type PopupDensity, popupTokens } from './popup-tokens';
@@ -40,6 +41,7 @@ export function PromptDialog({
     reducedMotion ? null : { enter, exit: motion.exit },
   );
 
+  const layer = useInert(!visible);
   const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
   const from = visible ? motion.enterScale : motion.exitScale;
   const grow = useAnimatedStyle(() => ({
@@ -57,7 +59,7 @@ export function PromptDialog({
       onRequestClose={() => visible && onRequestClose()}
       testID={testID}
     >
-      <Animated.View style={[styles.scrim, { pointerEvents: visible ? 'auto' : 'none' }, fade]}>
+      <Animated.View ref={layer} style={[styles.scrim, { pointerEvents: visible ? 'auto' : 'none' }, fade]}>
         <ScrimPressArea
           onPress={() => dismissOnScrimPress && onScrimPress()}
           testID={`${testID ?? 'prompt-dialog'}-scrim`}
