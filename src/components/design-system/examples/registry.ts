@@ -43,6 +43,7 @@ const UNDOCUMENTED: Readonly<Record<string, Example>> = {
   GlassSegmentedControl: lazy(() => import('./GlassSegmentedControlExample')),
   EmptyStates: lazy(() => import('./EmptyStatesExample')),
   RouteBottomSheet: lazy(() => import('./RouteBottomSheetExample')),
+  PageHeader: lazy(() => import('./PageHeaderExample')),
   SkeletonLoader: lazy(() => import('./SkeletonExample')),
   TypewriterText: lazy(() => import('./TypewriterTextExample')),
   CarouselPaginationIndicator: lazy(() => import('./CarouselPaginationExample')),
