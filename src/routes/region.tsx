@@ -1,3 +1,5 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { RegionSwitcherSheet } from '@/components/marketplace/RegionSwitcherSheet';
 
-export default NotBuiltScreen;
+export default function RegionScreen() {
+  return <RegionSwitcherSheet />;
+}

@@ -1,0 +1,102 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { isMarket, type Market, MARKETS, PUBLIC_MARKET_SELECTION_ENABLED } from '@korvanta/marketplace';
+import { Redirect } from 'expo-router';
+import { type ComponentType, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslations } from 'use-intl';
+
+import { AppText } from '@/components/design-system/AppText';
+import { PrimaryAction } from '@/components/design-system/primary-action';
+import { RadioCard } from '@/components/design-system/radio-card';
+import {
+  RouteBottomSheet,
+  type RouteBottomSheetRef,
+} from '@/components/design-system/sheet/RouteBottomSheet';
+import { SheetHeader } from '@/components/design-system/SheetHeader';
+import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { showSystemAlert } from '@/lib/platform/system-alert';
+import { switchNativeMarketplace } from '@/stores/marketplace-store';
+
+import { CaFlag, DeFlag, UkFlag, UsFlag } from './flags';
+
+/** A market can be chosen once it has a flag. */
+const FLAGS: Partial<Record<Market, ComponentType<{ size?: number }>>> = {
+  US: UsFlag,
+  CA: CaFlag,
+  UK: UkFlag,
+  DE: DeFlag,
+};
+
+/** Lets the shopper move to another market, which starts the app anew there. */
+export function RegionSwitcherSheet() {
+  const t = useTranslations('components.marketplace.regionSwitcher');
+  const insets = useSafeAreaInsets();
+  const sheet = useRef<RouteBottomSheetRef>(null);
+  const selected = useSelectedMarket();
+  const [chosen, setChosen] = useState<Market>();
+  const [isBusy, setIsBusy] = useState(false);
+  const choice = chosen ?? selected;
+
+  if (!PUBLIC_MARKET_SELECTION_ENABLED) return <Redirect href="/(tabs)/profile" />;
+
+  const save = async () => {
+    if (isBusy || choice === selected) return;
+    setIsBusy(true);
+    try {
+      await switchNativeMarketplace(choice);
+      sheet.current?.dismiss();
+      showSystemAlert(t('restartTitle'), t('restartMessage', { region: t(`regions.${choice}`) }));
+    } catch {
+      showSystemAlert(t('title'), t('error'));
+    }
+    setIsBusy(false);
+  };
+
+  return (
+    <RouteBottomSheet ref={sheet}>
+      <BottomSheetScrollView contentContainerStyle={{ paddingBottom: Math.max(insets.bottom, 16) }}>
+        <SheetHeader title={t('title')} closeLabel={t('cancel')} onClose={() => sheet.current?.dismiss()} />
+        <View style={styles.content}>
+          <AppText size="sm" style={styles.description}>
+            {t('description')}
+          </AppText>
+          <View accessibilityRole="radiogroup" accessibilityLabel={t('title')} style={styles.markets}>
+            {MARKETS.map((market) => {
+              const flag = FLAGS[market];
+              if (!flag || !isMarket(market)) return null;
+              return (
+                <RadioCard
+                  key={market}
+                  layout="row"
+                  icon={flag}
+                  iconFillsWell
+                  label={t(`regions.${market}`)}
+                  selected={market === choice}
+                  disabled={isBusy}
+                  onPress={() => setChosen(market)}
+                  testID={`region-option-${market}`}
+                />
+              );
+            })}
+          </View>
+          <PrimaryAction
+            label={t('save')}
+            variant="orange"
+            size="medium"
+            loading={isBusy}
+            disabled={choice === selected}
+            onPress={save}
+            testID="region-save"
+          />
+        </View>
+      </BottomSheetScrollView>
+    </RouteBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 17.5, paddingTop: 14, gap: 10.5 },
+  markets: { gap: 10.5 },
+  description: { textAlign: 'center', color: '#4b5563' },
+});
