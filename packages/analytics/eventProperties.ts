@@ -1,9 +1,9 @@
 import type { EventProperties } from './client';
 
-const isMap = (value: unknown): value is EventProperties =>
+export const isMap = (value: unknown): value is EventProperties =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-const dealOf = (properties?: EventProperties): EventProperties =>
+export const dealOf = (properties?: EventProperties): EventProperties =>
   isMap(properties?.deal) ? properties.deal : {};
 
 /** Deeper than any real event; a value that contains itself ends here instead of never. */

@@ -15,6 +15,9 @@ export const APPSFLYER_DEV_KEY = getEnv(['NEXT_PUBLIC_APPSFLYER_DEV_KEY'], '');
 export const APPSFLYER_APP_ID = getEnv(['NEXT_PUBLIC_APPSFLYER_APP_ID'], 'com.korvanta.app');
 export const TIKTOK_APP_ID = getEnv(['NEXT_PUBLIC_TIKTOK_APP_ID'], '');
 export const TIKTOK_CLIENT_KEY = getEnv(['NEXT_PUBLIC_TIKTOK_CLIENT_KEY'], '');
+export const META_APP_ID = getEnv(['NEXT_PUBLIC_META_APP_ID'], '');
+export const META_CLIENT_TOKEN = getEnv(['NEXT_PUBLIC_META_CLIENT_TOKEN'], '');
+export const FIREBASE_APP_ID = getEnv(['NEXT_PUBLIC_FIREBASE_APP_ID'], '');
 
 export const DEFAULT_CRISP_WEBSITE_ID = '00000000-0000-0000-0000-000000000000';
 export const CRISP_WEBSITE_ID = getEnv(

@@ -7,7 +7,11 @@ import {
 import { toPostHogProps } from '@korvanta/analytics/eventProperties';
 import type { FeatureFlagValue } from '@korvanta/constants';
 
+import { setAppsFlyerUserId, trackAppsFlyer } from '@/lib/appsflyer/trackAppsFlyer';
+import { setFirebaseUserId, trackFirebase } from '@/lib/firebase/trackFirebase';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { resetMetaUser, setMetaUserData, setMetaUserId, trackMeta } from '@/lib/meta/trackMeta';
+import { resetTiktokUser, setTiktokUserData, trackTiktok } from '@/lib/tiktok/trackTiktok';
 
 const API = { context: LOG_CONTEXTS.API };
 
@@ -43,19 +47,30 @@ export const createAnalytics = (client: ProductAnalyticsClient | null): Analytic
   track(event, properties) {
     setTimeout(() => {
       guarded('[Analytics] PostHog capture failed', () => client?.capture(event, toPostHogProps(properties)));
+      guarded('[Analytics] trackAppsFlyer failed', () => trackAppsFlyer(event, properties));
+      guarded('[Analytics] trackMeta failed', () => trackMeta(event, properties));
+      guarded('[Analytics] trackFirebase failed', () => trackFirebase(event, properties));
+      guarded('[Analytics] trackTiktok failed', () => trackTiktok(event, properties));
     }, 0);
     return undefined;
   },
 
   identify(userId, traits) {
     guarded('[Analytics] PostHog identify failed', () => client?.identify(userId, toPostHogProps(traits)));
+    setAppsFlyerUserId(userId);
+    setMetaUserId(userId);
+    setMetaUserData(traits);
+    setFirebaseUserId(userId);
+    setTiktokUserData(userId, traits);
   },
 
   reset() {
     guarded('[Analytics] PostHog reset failed', () => client?.reset?.());
+    resetMetaUser();
+    resetTiktokUser();
   },
 
-  syncMetaUserTraits() {},
+  syncMetaUserTraits: setMetaUserData,
 
   getDistinctId: () =>
     guarded('[Analytics] PostHog getDistinctId failed', () => client?.getDistinctId?.() || undefined),

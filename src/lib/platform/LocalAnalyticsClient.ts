@@ -5,7 +5,7 @@ import {
   REGISTERED_PROPERTIES_KEY,
 } from '@korvanta/analytics/client';
 import { POSTHOG_HOST } from '@korvanta/constants';
-import { randomUUID } from 'expo-crypto';
+import { randomUuid } from '@korvanta/utils/randomUuid';
 import { AppState } from 'react-native';
 
 import { appPreferencesMmkv } from '@/lib/storage';
@@ -28,7 +28,7 @@ interface LoadedFlags {
 }
 
 function newIdentity(): Identity {
-  const anonymousId = randomUUID();
+  const anonymousId = randomUuid();
   return { anonymousId, distinctId: anonymousId, props: {} };
 }
 

@@ -1,0 +1,22 @@
+import { addBreadcrumb } from '@korvanta/utils/crashReporter';
+import { useGlobalSearchParams, usePathname } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+
+import { usePostHog } from '@/lib/analytics/PostHogContext';
+import { redactLinkParams } from '@/lib/navigation/redactLink';
+import { setCrashTags } from '@/lib/platform/crash-reporting';
+
+/** Reports each screen to product analytics and leaves its name with the crash reporter. Draws nothing. */
+export function PostHogPageViewTracker() {
+  const pathname = usePathname();
+  const params = useGlobalSearchParams();
+  const posthog = usePostHog();
+  const reportScreen = useEffectEvent(() => posthog?.screen(pathname, redactLinkParams(params)));
+
+  useEffect(() => {
+    reportScreen();
+    setCrashTags({ screen: pathname });
+    addBreadcrumb({ category: 'navigation', message: `Navigated to ${pathname}`, level: 'info' });
+  }, [pathname, posthog]);
+  return null;
+}

@@ -1,0 +1,14 @@
+import { useGlobalSearchParams, usePathname, useSegments } from 'expo-router';
+import { useLayoutEffect } from 'react';
+
+import { mirrorRoute } from '@/stores/router-store';
+
+/** Keeps `useRouterStore` equal to the router's state. Draws nothing. */
+export function RouterStoreProvider() {
+  const pathname = usePathname();
+  const segments = useSegments();
+  const params = useGlobalSearchParams();
+
+  useLayoutEffect(() => mirrorRoute(pathname, segments, params), [pathname, segments, params]);
+  return null;
+}

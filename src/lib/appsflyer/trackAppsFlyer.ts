@@ -1,0 +1,39 @@
+import type { EventProperties } from '@korvanta/analytics/client';
+import { getDealAsin, getStringProp } from '@korvanta/analytics/eventProperties';
+
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+
+import { appsFlyerService } from './AppsFlyerService';
+
+const API = { context: LOG_CONTEXTS.API };
+
+/** Every event goes out; a few under the names that campaigns are measured by. */
+function forward(event: string, properties?: EventProperties): void {
+  const dealId = getDealAsin(properties);
+  const source = getStringProp(properties, 'source');
+  const method = getStringProp(properties, 'method');
+  if (event === 'clicked_deal_card' && dealId && source) {
+    appsFlyerService.trackEvent('deal_click', { deal_id: dealId, source });
+  } else if (event === 'user_signed_up' && method) {
+    appsFlyerService.trackEvent('af_complete_registration', { af_registration_method: method });
+  } else {
+    appsFlyerService.trackEvent(event, properties);
+    if (event === 'clicked_external_deal') appsFlyerService.trackEvent('clicked_amazon_link', properties);
+  }
+}
+
+export function trackAppsFlyer(event: string, properties?: EventProperties): void {
+  try {
+    forward(event, properties);
+  } catch (error) {
+    logger.warn(API, '[Analytics] AppsFlyer trackEvent failed', error);
+  }
+}
+
+export function setAppsFlyerUserId(userId: string): void {
+  try {
+    appsFlyerService.setUserId(userId);
+  } catch (error) {
+    logger.warn(API, '[Analytics] AppsFlyer setUserId failed', error);
+  }
+}

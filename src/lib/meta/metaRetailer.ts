@@ -1,0 +1,23 @@
+import type { EventProperties } from '@korvanta/analytics/client';
+import { isMap } from '@korvanta/analytics/eventProperties';
+import { inferRetailerFromProductUrl } from '@korvanta/utils/retailerIdentity';
+
+/** A retailer's name as Meta's reports group it, such as "best_buy". */
+export function normalizeMetaRetailer(name: unknown): string {
+  if (typeof name !== 'string') return 'other';
+  const key = name
+    .trim()
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, '_')
+    .replace(/^_|_$/g, '');
+  return key || 'other';
+}
+
+const isBestBuy = ({ retailer, platform, deal_hash, product_url }: EventProperties): boolean =>
+  [retailer, platform].some((name) => normalizeMetaRetailer(name).replaceAll('_', '') === 'bestbuy') ||
+  (typeof deal_hash === 'string' && deal_hash.startsWith('bestbuy:')) ||
+  (typeof product_url === 'string' && inferRetailerFromProductUrl(product_url) === 'bestbuy');
+
+/** Whether an event is about a deal of Best Buy, of which Meta is told nothing. */
+export const isBestBuyMetaEvent = (properties?: EventProperties): boolean =>
+  [properties, properties?.deal].some((source) => isMap(source) && isBestBuy(source));

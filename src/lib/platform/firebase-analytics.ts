@@ -1,0 +1,19 @@
+import { FIREBASE_APP_ID } from '@korvanta/constants';
+
+import { type FirebaseAnalytics, silentFirebaseAnalytics } from './silent-firebase-analytics';
+
+export type * from './silent-firebase-analytics';
+
+/** Analytics of the app that the build's Firebase file describes. */
+export async function openFirebaseAnalytics(): Promise<FirebaseAnalytics> {
+  if (!FIREBASE_APP_ID) return silentFirebaseAnalytics;
+  const firebase = await import('@react-native-firebase/analytics');
+  const analytics = firebase.getAnalytics();
+  return {
+    enableCollection: () => firebase.setAnalyticsCollectionEnabled(analytics, true),
+    setConsent: (consent) => firebase.setConsent(analytics, { ...consent }),
+    logEvent: async (name, parameters) => firebase.logEvent(analytics, name as string, parameters),
+    setUserId: (userId) => firebase.setUserId(analytics, userId),
+    setUserProperty: (name, value) => firebase.setUserProperty(analytics, name, value),
+  };
+}

@@ -1,0 +1,28 @@
+import { recordServiceCall } from './service-calls';
+
+export type FirebaseParameters = Record<string, unknown>;
+
+export interface FirebaseConsent {
+  analytics_storage: boolean;
+  ad_storage: boolean;
+  ad_user_data: boolean;
+  ad_personalization: boolean;
+}
+
+/** Firebase Analytics of the default app, obtained by `openFirebaseAnalytics`. */
+export interface FirebaseAnalytics {
+  enableCollection(): Promise<void>;
+  setConsent(consent: FirebaseConsent): Promise<void>;
+  logEvent(name: string, parameters: FirebaseParameters): Promise<void>;
+  setUserId(userId: string): Promise<void>;
+  setUserProperty(name: string, value: string): Promise<void>;
+}
+
+/** Stands in where there is no account. */
+export const silentFirebaseAnalytics: FirebaseAnalytics = {
+  enableCollection: async () => {},
+  setConsent: async () => {},
+  logEvent: async (name, parameters) => recordServiceCall('firebase', name, parameters),
+  setUserId: async (userId) => recordServiceCall('firebase', 'setUserId', { userId }),
+  setUserProperty: async (name, value) => recordServiceCall('firebase', 'setUserProperty', { [name]: value }),
+};

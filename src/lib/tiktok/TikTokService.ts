@@ -1,0 +1,174 @@
+import type { ProductData } from '@korvanta/analytics/productData';
+import type { TikTokUserData } from '@korvanta/analytics/userData';
+
+import { completesWithin } from '@/lib/completesWithin';
+import { logger } from '@/lib/logger';
+import { deviceInfo } from '@/lib/platform/device-info';
+import { tiktokCredentials, tiktokEvents, type TikTokParameters } from '@/lib/platform/tiktok-events';
+import { runningUpdate } from '@/lib/platform/updates';
+
+import { buildProductParams } from './buildProductParams';
+
+const INIT_LIMIT_MS = 6_000;
+const TIMED_OUT = 'init callback timed out — proceeding optimistically (SDK active)';
+
+/**
+ * TikTok's business events. Events from before `initialize` are dropped; who the shopper is, is told only
+ * with their permission, as soon as there is one. No operation fails.
+ */
+export class TikTokService {
+  private isInitialized = false;
+  private mayTrack = false;
+  private pendingUserData: TikTokUserData | null = null;
+  private lastInitError: string | null = null;
+  private readonly hasCredentials = Boolean(tiktokCredentials.appId && tiktokCredentials.clientKey);
+  private readonly isDebug = runningUpdate.channel === 'staging';
+
+  async initialize(mayTrack = false): Promise<void> {
+    this.mayTrack = mayTrack;
+    if (this.isInitialized) return;
+    if (!this.hasCredentials) {
+      this.lastInitError = 'missing app id or access token';
+      logger.warn('[TikTok] Missing TIKTOK_APP_ID or TIKTOK_CLIENT_KEY. SDK not initialized');
+      return;
+    }
+    try {
+      const answered = await completesWithin(
+        tiktokEvents.initialize(tiktokCredentials, this.isDebug),
+        INIT_LIMIT_MS,
+      );
+      this.isInitialized = true;
+      this.lastInitError = answered ? null : TIMED_OUT;
+      const facts = {
+        appId: deviceInfo.applicationId,
+        ttAppId: tiktokCredentials.appId,
+        debug: this.isDebug,
+        att: this.mayTrack,
+        timedOut: !answered,
+      };
+      const listed = Object.entries(facts).map(([name, value]) => `${name}=${value}`);
+      logger.log(`[TikTok] SDK initialized (${listed.join(', ')})`);
+    } catch (error) {
+      this.lastInitError = error instanceof Error ? error.message : String(error);
+      logger.warn('[TikTok] Failed to initialize SDK', error);
+      return;
+    }
+    if (this.mayTrack && this.pendingUserData) await this.setUserData(this.pendingUserData);
+  }
+
+  setAdvertiserTrackingEnabled(mayTrack: boolean): void {
+    const isNew = mayTrack && !this.mayTrack;
+    this.mayTrack = mayTrack;
+    logger.log(`[TikTok] Advertiser tracking set to ${mayTrack}`);
+    if (isNew && this.isInitialized && this.pendingUserData) void this.setUserData(this.pendingUserData);
+  }
+
+  /** The state of the SDK, for reports. */
+  getDiagnostics() {
+    return {
+      tiktok_initialized: this.isInitialized,
+      tiktok_advertiser_tracking_enabled: this.mayTrack,
+      tiktok_has_credentials: this.hasCredentials,
+      tiktok_init_error: this.lastInitError ?? 'none',
+      tiktok_debug_mode: this.isDebug,
+      tiktok_channel: this.isDebug ? 'staging' : 'other',
+    };
+  }
+
+  trackContentView(contentId: string, contentType = 'product'): Promise<void> {
+    return this.trackContentEvent('VIEW_CONTENT', { CONTENT_ID: contentId, CONTENT_TYPE: contentType });
+  }
+
+  trackProductContentView(product: ProductData): Promise<void> {
+    return this.trackContentEvent('VIEW_CONTENT', buildProductParams(product));
+  }
+
+  trackSearch(query: string): Promise<void> {
+    return this.send('[TikTok] Failed to track Search', () =>
+      tiktokEvents.trackEvent('Search', undefined, { query }),
+    );
+  }
+
+  trackAddToWishlist(
+    contentId: string,
+    contentType: string,
+    value?: number,
+    currency = 'USD',
+  ): Promise<void> {
+    return this.trackContentEvent('ADD_TO_WISHLIST', {
+      CONTENT_ID: contentId,
+      CONTENT_TYPE: contentType,
+      CURRENCY: currency,
+      ...(value !== undefined && { VALUE: value }),
+    });
+  }
+
+  trackProductInitiatedCheckout(product: ProductData): Promise<void> {
+    return this.trackContentEvent('CHECK_OUT', buildProductParams(product));
+  }
+
+  trackCompleteRegistration(method: string): Promise<void> {
+    return this.send('[TikTok] Failed to track Registration', () =>
+      tiktokEvents.trackEvent('Registration', method),
+    );
+  }
+
+  trackPushTokenObtained(): Promise<void> {
+    return this.send('[TikTok] Failed to track push token event', () =>
+      tiktokEvents.trackCustomEvent('obtain_push_token'),
+    );
+  }
+
+  trackContentEvent(name: string, parameters: TikTokParameters): Promise<void> {
+    return this.send(`[TikTok] Failed to track content event ${name}`, () =>
+      tiktokEvents.trackContentEvent(name, parameters),
+    );
+  }
+
+  async setUserData(data: TikTokUserData): Promise<void> {
+    this.pendingUserData = data;
+    const userId = data.externalId.trim();
+    if (!this.isInitialized || !this.mayTrack || !userId) return;
+    try {
+      await tiktokEvents.identify(
+        userId,
+        data.externalUserName?.trim() || userId,
+        data.phone?.trim() ?? '',
+        data.email?.trim() ?? '',
+      );
+    } catch (error) {
+      logger.warn('[TikTok] Failed to identify user', error);
+    }
+  }
+
+  async resetUser(): Promise<void> {
+    this.pendingUserData = null;
+    if (!this.isInitialized) return;
+    try {
+      await tiktokEvents.logout();
+    } catch (error) {
+      logger.warn('[TikTok] Failed to logout', error);
+    }
+  }
+
+  async flushIfDebug(): Promise<void> {
+    if (!this.isDebug || !this.isInitialized) return;
+    try {
+      await tiktokEvents.flush();
+    } catch (error) {
+      logger.warn('[TikTok] Failed to flush events', error);
+    }
+  }
+
+  private async send(failure: string, work: () => Promise<unknown>): Promise<void> {
+    if (!this.isInitialized) return;
+    try {
+      await work();
+      await this.flushIfDebug();
+    } catch (error) {
+      logger.warn(failure, error);
+    }
+  }
+}
+
+export const tiktokService = new TikTokService();
