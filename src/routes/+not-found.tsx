@@ -1,3 +1,1 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
-
-export default NotBuiltScreen;
+export { NotFoundScreen as default } from '@/components/app-shell/NotFoundScreen';

@@ -1,5 +1,7 @@
 import type { MarketplaceFeature, MarketplaceFeatures } from '@korvanta/marketplace';
 
+import type { TabTitlesConfig } from '@/stores/app-config-store';
+
 import { TAB_ICONS, type RenderTabIcon } from './renderTabIcon';
 
 /** One entry of the tab bar. */
@@ -14,12 +16,10 @@ export interface TabBarItem {
 
 export type TabName = 'home' | 'blog' | 'top' | 'name-brand-deals' | 'profile';
 
-/** Titles that the team has set from afar, by tab. The top-deals tab goes by "hot" there. */
-export type RemoteTabTitles = Readonly<Partial<Record<string, { title: string | null }>>>;
-
 export interface TabListInput {
   features: MarketplaceFeatures;
-  remoteTitles: RemoteTabTitles;
+  /** Titles that the team has set from afar. The top-deals tab goes by "hot" there. */
+  remoteTitles: TabTitlesConfig;
   /** Whether the feature flags "discover-changes" and "community-v2" are on. */
   isDiscoverChanged: boolean;
   isCommunityOn: boolean;
@@ -73,7 +73,7 @@ function tabLabels({
   t,
   exploreLabel,
 }: TabListInput): Record<TabName, string> {
-  const remote = (key: string) => remoteTitles[key]?.title ?? undefined;
+  const remote = (key: keyof TabTitlesConfig) => remoteTitles[key]?.title ?? undefined;
   const blog = isCommunityOn ? (remote('blog') ?? t('community')) : t('dealNews');
   const top = remote('hot') ?? t('hot');
   if (!features.curated_collections) {

@@ -7,6 +7,12 @@ export function redactLink(link: string): string {
   return link.replace(SECRET_VALUES, '$1$2=[redacted]');
 }
 
+const TEST_SIGN_IN_LINK = /^korvanta:\/+revyl-auth(?:[/?]|$)/i;
+
+/** A link from outside as it may be logged or reported. One that names a test account is not shown at all. */
+export const redactIncomingLink = (link: string): string =>
+  TEST_SIGN_IN_LINK.test(link) ? 'korvanta://revyl-auth?[REDACTED]' : redactLink(link);
+
 /** The same for parameters that a router has taken apart. It hands a link's fragment on under the name "#". */
 export function redactLinkParams<T>(params: Readonly<Record<string, T>>): Record<string, T | string> {
   const secretName = new RegExp(`^(${SECRET_NAMES})$`, 'i');

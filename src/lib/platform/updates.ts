@@ -40,3 +40,8 @@ export async function reloadApp(reloadScreenOptions: ReloadScreenOptions): Promi
   // A build without the update service can only start the same code again.
   else await reloadAppAsync();
 }
+
+/** Headers that the service adds to its requests for updates; null takes them back. */
+export function setUpdateRequestHeadersOverride(headers: Record<string, string> | null): void {
+  Updates.setUpdateRequestHeadersOverride(headers);
+}

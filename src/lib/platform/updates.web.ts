@@ -17,3 +17,5 @@ export const runningUpdate: RunningUpdate = {
 export async function reloadApp(_options: ReloadScreenOptions): Promise<void> {
   window.location.replace('/');
 }
+
+export function setUpdateRequestHeadersOverride(_headers: Record<string, string> | null): void {}

@@ -1,0 +1,56 @@
+import { useRouter } from 'expo-router';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { getLaunchOrigin, readRestorableHrefForThisLaunch } from '@/lib/navigation/launch';
+import { NavigationState } from '@/lib/navigation/navigation-state';
+import { openFirstRoute } from '@/lib/navigation/openFirstRoute';
+import { parseDeepLinkToRoute } from '@/lib/navigation/parseDeepLinkToRoute';
+import { redactIncomingLink } from '@/lib/navigation/redactLink';
+import { markRootBaseScreenReady } from '@/lib/navigation/rootModals';
+import { chooseInitialRoute } from '@/lib/navigation/route-state';
+import { readLaunchLink } from '@/lib/platform/launch-link';
+import { mmkv } from '@/lib/storage';
+import { getStartupURL } from '@/lib/updates/startupUrl';
+
+async function chooseFirstRoute() {
+  // A link that cannot be read counts as none: the shopper still gets a screen.
+  const link = await getStartupURL(mmkv, readLaunchLink).catch(() => null);
+  const restored = link ? null : readRestorableHrefForThisLaunch();
+  const href = chooseInitialRoute(link, restored, parseDeepLinkToRoute);
+  const reason = link ? '(deep link)' : restored ? '(restored)' : '(default)';
+  logger.debug(
+    { context: LOG_CONTEXTS.NAVIGATION },
+    '[Index] Navigating to:',
+    redactIncomingLink(href),
+    reason,
+    `launchOrigin=${getLaunchOrigin()}`,
+  );
+  return { href, isReopened: restored !== null };
+}
+
+/** Draws nothing, and gives way to the first real screen as soon as the navigator is ready. */
+export function Index() {
+  const router = useRouter();
+  const isDecided = useRef(false);
+
+  useEffect(() => {
+    let isCurrent = true;
+    void chooseFirstRoute().then(({ href, isReopened }) => {
+      NavigationState.runWhenReady(() => {
+        if (!isCurrent || isDecided.current) return;
+        isDecided.current = true;
+        openFirstRoute(router, href, isReopened);
+        markRootBaseScreenReady();
+      });
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [router]);
+
+  return <View style={styles.screen} />;
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#ffffff' } });

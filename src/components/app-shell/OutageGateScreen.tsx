@@ -1,0 +1,104 @@
+import { OUTAGE_GATE_CHECK_INTERVAL_MS, OUTAGE_GATE_DEFAULTS } from '@korvanta/constants';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslations } from 'use-intl';
+
+import { AppText } from '@/components/design-system/AppText';
+import { PrimaryAction } from '@/components/design-system/primary-action';
+import { addBackListener } from '@/lib/platform/back-button';
+import { openUrl } from '@/lib/platform/open-url';
+
+import type { OutageContent } from './outageContent';
+
+const APP_ICON = require('../../../assets/images/icon.png');
+const CHECK_PAUSE_MS = 2000;
+
+interface OutageGateScreenProps extends OutageContent {
+  /** Asks whether the outage is over; the screen goes away by itself when it is. */
+  onCheckStatus: () => void;
+}
+
+/** Takes the place of the whole app while the product's services are down. */
+export function OutageGateScreen({ title, body, cta, onCheckStatus }: OutageGateScreenProps) {
+  const t = useTranslations('components.outageGate');
+  const insets = useSafeAreaInsets();
+  const [isChecking, setIsChecking] = useState(false);
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const checkStatus = () => {
+    if (isChecking) return;
+    setIsChecking(true);
+    onCheckStatus();
+    pause.current = setTimeout(() => setIsChecking(false), CHECK_PAUSE_MS);
+  };
+  const checkByItself = useEffectEvent(checkStatus);
+
+  useEffect(() => {
+    const timer = setInterval(() => checkByItself(), OUTAGE_GATE_CHECK_INTERVAL_MS);
+    return () => {
+      clearInterval(timer);
+      clearTimeout(pause.current);
+    };
+  }, []);
+
+  useEffect(() => addBackListener(() => true), []);
+
+  return (
+    <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+      <Image source={APP_ICON} resizeMode="contain" style={styles.icon} accessibilityIgnoresInvertColors />
+      <AppText size="2xl" accessibilityRole="header" style={styles.title}>
+        {title || OUTAGE_GATE_DEFAULTS.title}
+      </AppText>
+      <AppText style={styles.body}>{body || OUTAGE_GATE_DEFAULTS.body}</AppText>
+      {cta && (
+        <View style={styles.action}>
+          <PrimaryAction label={cta.label} onPress={() => void openUrl(cta.url).catch(() => {})} />
+        </View>
+      )}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityState={{ busy: isChecking }}
+        accessibilityLabel={t('checkStatus')}
+        disabled={isChecking}
+        hitSlop={4}
+        onPress={checkStatus}
+        style={[styles.check, { marginTop: cta ? 10.5 : 28 }]}
+      >
+        {isChecking ? (
+          <ActivityIndicator size="small" color="#6b7280" />
+        ) : (
+          <AppText size="sm" style={styles.checkLabel}>
+            {t('checkStatus')}
+          </AppText>
+        )}
+      </Pressable>
+      <AppText size="xs" style={styles.footer}>
+        {t('autoChecking')}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 28,
+    backgroundColor: '#ffffff',
+  },
+  icon: { width: 80, height: 80, borderRadius: 16 },
+  title: { marginTop: 21, textAlign: 'center', fontWeight: '700', color: '#111827' },
+  body: { marginTop: 10.5, textAlign: 'center', lineHeight: 21, color: '#6b7280' },
+  action: { marginTop: 28, width: '100%', maxWidth: 320 },
+  check: {
+    borderWidth: 1,
+    borderColor: '#e5e7eb',
+    borderRadius: 10.5,
+    paddingHorizontal: 21,
+    paddingVertical: 10.5,
+  },
+  checkLabel: { fontWeight: '500', color: '#4b5563' },
+  footer: { marginTop: 10.5, color: '#9ca3af' },
+});

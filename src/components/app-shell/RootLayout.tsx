@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+
+import { PostHogProviderWrapper } from '@/components/analytics/PostHogProviderWrapper';
+import { withCrashReporting } from '@/lib/platform/crash-reporting';
+import { showSystemAlert } from '@/lib/platform/system-alert';
+import { initializeNativeMarketplace } from '@/stores/marketplace-store';
+
+import { mountAll, nest } from './mountSlots';
+import { NativeQueryProvider } from './NativeQueryProvider';
+import { OfflineGate } from './OfflineGate';
+import { RootLayoutNav } from './RootLayoutNav';
+import { ROOT_PROVIDERS, ROUTE_WATCHERS } from './slots';
+import { startApp } from './startApp';
+import { StartupSkeleton } from './StartupSkeleton';
+import { TranslationProvider } from './TranslationProvider';
+
+startApp();
+
+/** There is no way past a market that cannot be loaded: the dialog offers another try, as often as it takes. */
+const chooseMarket = (): Promise<void> =>
+  initializeNativeMarketplace().catch(
+    () =>
+      new Promise((resolve) => {
+        showSystemAlert('Country switch failed', 'Please retry to safely load your selected country.', [
+          { text: 'Retry', onPress: () => resolve(chooseMarket()) },
+        ]);
+      }),
+  );
+
+/** Nothing but the skeleton is drawn before the market is known: prices, texts and screens depend on it. */
+function MarketplaceRootLayout() {
+  const [isReady, setIsReady] = useState(false);
+
+  useEffect(() => {
+    let isMounted = true;
+    void chooseMarket().then(() => isMounted && setIsReady(true));
+    return () => {
+      isMounted = false;
+    };
+  }, []);
+
+  return isReady ? <ReadyAppRootLayout /> : <StartupSkeleton />;
+}
+
+function ReadyAppRootLayout() {
+  return (
+    <PostHogProviderWrapper>
+      <TranslationProvider>
+        <NativeQueryProvider>
+          <OfflineGate />
+          {nest(ROOT_PROVIDERS, <RootLayoutNav />)}
+        </NativeQueryProvider>
+      </TranslationProvider>
+      {mountAll(ROUTE_WATCHERS)}
+    </PostHogProviderWrapper>
+  );
+}
+
+export const RootLayout = withCrashReporting(MarketplaceRootLayout);

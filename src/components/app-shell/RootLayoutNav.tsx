@@ -1,0 +1,58 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { useFeatureFlag, useFeatureFlagPayload } from '@/hooks/useFeatureFlag';
+import { usePostHog } from '@/lib/analytics/PostHogContext';
+
+import { mountAll, nest } from './mountSlots';
+import { isOutageOn, readOutageContent } from './outageContent';
+import { OutageGateScreen } from './OutageGateScreen';
+import { RootStack } from './RootStack';
+import { APP_OVERLAYS, SCREEN_OVERLAYS, SCREEN_PROVIDERS, START_LOADS } from './slots';
+import { StartupSkeleton } from './StartupSkeleton';
+import { useReadyGate } from './useReadyGate';
+
+/** Holds the app behind its gate: first the skeleton, then the outage screen if there is an outage, then the app. */
+export function RootLayoutNav() {
+  useEffect(() => START_LOADS.forEach((load) => load()), []);
+  const isReady = useReadyGate();
+  const isOutage = isOutageOn(useFeatureFlag(FEATURE_FLAG_KEYS.OUTAGE_GATE));
+  const outage = useFeatureFlagPayload(FEATURE_FLAG_KEYS.OUTAGE_GATE);
+  const posthog = usePostHog();
+
+  if (!isReady) return <StartupSkeleton />;
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      {isOutage ? (
+        <OutageGateScreen
+          {...readOutageContent(outage)}
+          onCheckStatus={() => void posthog?.reloadFeatureFlagsAsync().catch(() => {})}
+        />
+      ) : (
+        <AppTree />
+      )}
+    </SafeAreaProvider>
+  );
+}
+
+function AppTree() {
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <BottomSheetModalProvider>
+        {nest(
+          SCREEN_PROVIDERS,
+          <>
+            <RootStack />
+            <StatusBar style="dark" />
+            {mountAll(SCREEN_OVERLAYS)}
+          </>,
+        )}
+      </BottomSheetModalProvider>
+      {mountAll(APP_OVERLAYS)}
+    </GestureHandlerRootView>
+  );
+}

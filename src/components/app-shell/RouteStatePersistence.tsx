@@ -1,0 +1,77 @@
+import { useGlobalSearchParams, usePathname, useSegments } from 'expo-router';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { AppState } from 'react-native';
+
+import {
+  getCurrentRuntimeId,
+  getLaunchOrigin,
+  isJsReloadLaunch,
+  readRestorableHrefForThisLaunch,
+} from '@/lib/navigation/launch';
+import { buildRestorableHref } from '@/lib/navigation/restorableHref';
+import {
+  LAST_ROUTE_STATE_KEY,
+  persistRestorableHref,
+  shouldRestorePersistedHref,
+} from '@/lib/navigation/route-state';
+import { readLaunchLink } from '@/lib/platform/launch-link';
+import { mmkv } from '@/lib/storage';
+import { appendOTALog } from '@/lib/updates/updateLog';
+
+/**
+ * Remembers where the shopper is, so that a restart of the app's code can go back there; the first screen does.
+ * Writes down, once per launch, whether it will, before anything new is remembered.
+ */
+export function RouteStatePersistence() {
+  const pathname = usePathname();
+  const segments = useSegments();
+  const params = useGlobalSearchParams();
+  const href = buildRestorableHref(pathname, segments, params);
+  const currentHref = useRef<string | null>(null);
+  const isLaunchDecided = useRef(false);
+
+  const remember = () => {
+    if (isLaunchDecided.current && currentHref.current) {
+      persistRestorableHref(mmkv, currentHref.current, { runtimeId: getCurrentRuntimeId() });
+    }
+  };
+
+  useEffect(() => {
+    if (!href) return;
+    currentHref.current = href;
+    remember();
+  }, [href]);
+
+  const decideLaunch = useEffectEvent((launchLink: string | null) => {
+    const persistedRaw = mmkv.getString(LAST_ROUTE_STATE_KEY);
+    const restorableHref = readRestorableHrefForThisLaunch();
+    const shouldRestore = shouldRestorePersistedHref(pathname, launchLink, restorableHref);
+    appendOTALog('route_restore_decision', {
+      launchOrigin: getLaunchOrigin(),
+      isJsReload: isJsReloadLaunch(),
+      runtimeId: getCurrentRuntimeId(),
+      persistedRaw,
+      restorableHref,
+      pathname,
+      hasInitialUrl: launchLink !== null,
+      hasPendingNotification: false,
+      shouldRestore,
+    });
+    isLaunchDecided.current = true;
+    if (!shouldRestore) remember();
+  });
+
+  useEffect(() => {
+    let isMounted = true;
+    void readLaunchLink().then((link) => isMounted && decideLaunch(link));
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') remember();
+    });
+    return () => {
+      isMounted = false;
+      subscription.remove();
+    };
+  }, []);
+
+  return null;
+}

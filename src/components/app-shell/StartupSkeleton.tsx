@@ -1,0 +1,45 @@
+import * as SplashScreen from 'expo-splash-screen';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+
+const PILL_WIDTHS = [82, 131, 123, 90];
+
+/** The home tab's outline, from the splash screen until the app is ready. It stands outside every provider. */
+export function StartupSkeleton() {
+  useEffect(() => {
+    SplashScreen.hideAsync().catch(() => {});
+  }, []);
+
+  const { top = 0, bottom = 0 } = initialWindowMetrics?.insets ?? {};
+  return (
+    <View
+      testID="startup-skeleton"
+      accessibilityRole="progressbar"
+      style={[styles.screen, { paddingTop: top + 12 }]}
+    >
+      <View style={styles.row}>
+        <View style={[styles.block, styles.searchBar]} />
+        <View style={[styles.block, styles.circle]} />
+        <View style={[styles.block, styles.circle]} />
+      </View>
+      <View style={[styles.row, styles.pills]}>
+        {PILL_WIDTHS.map((width) => (
+          <View key={width} style={[styles.block, styles.pill, { width }]} />
+        ))}
+      </View>
+      <View style={[styles.block, styles.tabBar, { height: 58 + bottom }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#F7F7F6' },
+  row: { flexDirection: 'row', gap: 10, paddingHorizontal: 16 },
+  pills: { marginTop: 11, overflow: 'hidden' },
+  block: { backgroundColor: '#FFFFFF' },
+  searchBar: { flex: 1, height: 50, borderRadius: 25 },
+  circle: { width: 50, height: 50, borderRadius: 25 },
+  pill: { height: 41, borderRadius: 21, flexShrink: 0 },
+  tabBar: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+});

@@ -1,0 +1,10 @@
+import type { ComponentType, PropsWithChildren, ReactNode } from 'react';
+
+/** Wraps `inside` in the providers, the first one outermost. */
+export function nest(providers: readonly ComponentType<PropsWithChildren>[], inside: ReactNode): ReactNode {
+  return providers.reduceRight<ReactNode>((children, Provider) => <Provider>{children}</Provider>, inside);
+}
+
+/** Mounts components that take no properties, in their order. */
+export const mountAll = (components: readonly ComponentType[]): ReactNode =>
+  components.map((Component, place) => <Component key={place} />);

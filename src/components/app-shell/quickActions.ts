@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { NavigationState } from '@/lib/navigation/navigation-state';
+import { launchQuickAction, subscribeQuickActions, type QuickActionItem } from '@/lib/platform/quick-actions';
+
+export const SUPPORT_QUICK_ACTION_ID = 'korvanta.support';
+
+/** What the launcher offers when the app's icon is held: help, before somebody deletes the app. */
+export function buildQuickActions(translate: (key: string) => string, platform: string): QuickActionItem[] {
+  return [
+    {
+      id: SUPPORT_QUICK_ACTION_ID,
+      title: translate('support.title'),
+      subtitle: translate('support.description'),
+      icon: platform === 'ios' ? 'symbol:exclamationmark.triangle' : 'alert_triangle',
+    },
+  ];
+}
+
+/** The chat opens over the first screen, however early the action comes. */
+export function activateQuickAction(action: { id: string }, openSupportChat: () => void): void {
+  if (action.id === SUPPORT_QUICK_ACTION_ID) NavigationState.runWhenReady(openSupportChat);
+}
+
+/** Calls back for the action that launched the app, and for every later one. */
+export function useQuickActionCallback(callback: (action: { id: string }) => void): void {
+  const activate = useEffectEvent(callback);
+  useEffect(() => {
+    if (launchQuickAction) activate(launchQuickAction);
+    return subscribeQuickActions((action) => activate(action));
+  }, []);
+}

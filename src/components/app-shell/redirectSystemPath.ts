@@ -1,0 +1,96 @@
+import { reportException } from '@korvanta/utils/crashReporter';
+import { router, type Href } from 'expo-router';
+
+import { isMetaCppUrl } from '@/lib/attribution/isMetaCppUrl';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { handleKorvantaScheme } from '@/lib/navigation/handleKorvantaScheme';
+import { isKlaviyoTrackingLink, resolveKlaviyoTrackingLink } from '@/lib/navigation/klaviyoLinks';
+import { isJsReloadLaunch } from '@/lib/navigation/launch';
+import { KORVANTA_DOMAINS, ONELINK_DOMAINS } from '@/lib/navigation/linkHosts';
+import { mapWebRouteToNative } from '@/lib/navigation/mapWebRouteToNative';
+import { NavigationState } from '@/lib/navigation/navigation-state';
+import { redactIncomingLink } from '@/lib/navigation/redactLink';
+import { marketForKorvantaUrl } from '@/lib/navigation/retailerDeepLinkRoutes';
+import { deferRootModalOnColdStart } from '@/lib/navigation/rootModals';
+import { HOME_ROUTE, withoutForeignBackPath } from '@/lib/navigation/typedInternalRoutes';
+import { openLinkInNativeMarketplace } from '@/stores/marketplace-store';
+
+export interface IncomingLink {
+  path: string;
+  /** Whether this link started the app. */
+  initial: boolean;
+}
+
+const holdsHost = (link: string, hosts: readonly string[]) => hosts.some((host) => link.includes(host));
+
+/** The route that the router opens for a link from outside; the empty one opens nothing. */
+export function redirectSystemPath({ path, initial }: IncomingLink): string {
+  return deferRootModalOnColdStart(resolveSystemPath({ path, initial }), initial);
+}
+
+export function resolveSystemPath({ path: link, initial }: IncomingLink): string {
+  try {
+    if (isMetaCppUrl(link)) return HOME_ROUTE.pathname;
+    if (isKlaviyoTrackingLink(link)) {
+      openKlaviyoTrackingLink(link);
+      return HOME_ROUTE.pathname;
+    }
+    // The attribution service opens its own links.
+    if (holdsHost(link, ONELINK_DOMAINS)) return '';
+    if (link.startsWith('korvanta:')) return handleKorvantaScheme(link);
+    if (!holdsHost(link, KORVANTA_DOMAINS)) {
+      return link === '' || link === '/' ? HOME_ROUTE.pathname : withoutForeignBackPath(link);
+    }
+    const route = mapWebRouteToNative(link);
+    const market = marketForKorvantaUrl(link);
+    const opensHere =
+      !market || (initial && isJsReloadLaunch()) || openLinkInNativeMarketplace(market, route);
+    return opensHere ? route : HOME_ROUTE.pathname;
+  } catch (error) {
+    logger.error({ context: LOG_CONTEXTS.UI }, 'Error performing on deep linking:', error);
+    reportLostLink({ path: link, initial }, error);
+    return '/';
+  }
+}
+
+/** The short link is answered with the home tab; the app moves on once it is known where the link leads. */
+function openKlaviyoTrackingLink(link: string): void {
+  const options = { context: LOG_CONTEXTS.NAVIGATION };
+  resolveKlaviyoTrackingLink(link).then(
+    (destination) => {
+      if (!destination)
+        return logger.warn(options, '[DeepLink] Klaviyo link did not resolve:', redactIncomingLink(link));
+      const route = deferRootModalOnColdStart(
+        resolveSystemPath({ path: destination, initial: false }),
+        false,
+      );
+      // An attribution link has no route of its own: the screen stays as it is.
+      if (route) NavigationState.runWhenReady(() => router.navigate(route as Href));
+    },
+    (error) => logger.warn(options, '[DeepLink] Klaviyo link resolution failed:', error),
+  );
+}
+
+function reportLostLink({ path: link, initial }: IncomingLink, error: unknown): void {
+  const shown = redactIncomingLink(link);
+  reportException(error, {
+    extra: {
+      original_path: shown,
+      is_initial_launch: initial,
+      path_length: link.length,
+      is_onelink: holdsHost(link, ONELINK_DOMAINS),
+      is_korvanta_scheme: link.startsWith('korvanta:'),
+      is_korvanta_domain: holdsHost(link, KORVANTA_DOMAINS),
+      contains_dealhash: link.includes('dealHash'),
+      contains_collection: link.includes('collection'),
+      error_message: error instanceof Error ? error.message : String(error),
+      ...(error instanceof Error && { error_stack: error.stack?.slice(0, 500) }),
+    },
+    tags: {
+      deep_link_type: 'native_intent',
+      error_location: 'redirectSystemPath',
+      is_initial: String(initial),
+      path_prefix: shown.slice(0, 50),
+    },
+  });
+}

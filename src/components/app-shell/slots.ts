@@ -1,0 +1,148 @@
+/* eslint-disable @typescript-eslint/no-require-imports */
+import type { ComponentType, PropsWithChildren } from 'react';
+
+/*
+ * Where features take their place in the app. The order of a list is the order in which its members wrap or
+ * follow each other; a feature that is not there yet leaves its place empty. Each entry loads its module
+ * itself, so that features can land side by side without touching the same lines.
+ */
+
+type Provider = ComponentType<PropsWithChildren>;
+
+function present<Entry>(places: readonly (Entry | undefined)[]): readonly Entry[] {
+  return places.filter((entry) => entry !== undefined);
+}
+
+/** Inside analytics, beside the texts: they watch the routes of the whole app and draw nothing. */
+export const ROUTE_WATCHERS = present<ComponentType>([
+  // Page views for product analytics.
+  undefined,
+
+  // Screen views for marketing.
+  undefined,
+
+  // Memory telemetry of admins.
+  undefined,
+
+  // The last routes, for events that name where the shopper came from.
+  undefined,
+
+  // The last place, for a start that goes back to it.
+  require('./RouteStatePersistence').RouteStatePersistence,
+]);
+
+/** Around the navigation root, outermost first. */
+export const ROOT_PROVIDERS = present<Provider>([
+  // Who is signed in.
+  undefined,
+
+  // The deal that a tapped notification leads to.
+  undefined,
+
+  // Updates over the air.
+  undefined,
+]);
+
+/** Hooks that say whether the app may show its first screen; the skeleton stays until all of them do. */
+export const READY_GATES = present<() => boolean>([
+  // The sign-in state has settled.
+  undefined,
+
+  // The remote configuration is there, or its defaults are.
+  require('@/stores/app-config-store').useAppConfigInitialized,
+
+  // No update is about to restart the app.
+  undefined,
+]);
+
+/** Started when the navigation root mounts, in this order; nobody waits for them. */
+export const START_LOADS = present<() => unknown>([
+  // Seasonal badges.
+  undefined,
+
+  // The remote configuration.
+  () => require('@/stores/app-config-store').loadAppConfig(require('@/lib/supabase').supabase, true),
+
+  // The partner's giveaway.
+  undefined,
+
+  // Popups.
+  undefined,
+]);
+
+/** Around the screens, outermost first. */
+export const SCREEN_PROVIDERS = present<Provider>([
+  // The tutorial's controls.
+  undefined,
+
+  // The permission to notify.
+  undefined,
+
+  // Likes.
+  undefined,
+
+  // Dislikes.
+  undefined,
+
+  // Favorites.
+  undefined,
+
+  // The deal that was opened.
+  undefined,
+]);
+
+/** Over the screens, inside their providers. */
+export const SCREEN_OVERLAYS = present<ComponentType>([
+  // While a notification's deal is looked up.
+  undefined,
+
+  // The tutorial.
+  undefined,
+
+  // Promotional popups.
+  undefined,
+
+  // Sign-in.
+  undefined,
+
+  // Badges that were just won.
+  undefined,
+
+  // Tools of admins.
+  undefined,
+]);
+
+/** Over everything, outside the screens' providers. */
+export const APP_OVERLAYS = present<ComponentType>([
+  // Sends a shopper where their sign-in state belongs.
+  undefined,
+
+  require('@/components/design-system/toast').ToastViewport,
+
+  // Says that the backend of this build has changed.
+  undefined,
+
+  // Opens the modal that a cold start has put off.
+  require('./PendingRootModalHandler').PendingRootModalHandler,
+
+  // Notifications.
+  undefined,
+
+  // Seasonal badges.
+  undefined,
+
+  // The remote configuration, each time the app comes back.
+  undefined,
+
+  // The chosen app icon.
+  undefined,
+
+  // The partner's giveaway.
+  undefined,
+
+  // Says that the market has changed.
+  undefined,
+
+  // Support chat.
+  undefined,
+]);

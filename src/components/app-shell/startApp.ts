@@ -1,0 +1,43 @@
+import * as Application from 'expo-application';
+import * as SplashScreen from 'expo-splash-screen';
+
+import { setCrashTags, startCrashReporting } from '@/lib/platform/crash-reporting';
+import { platformName } from '@/lib/platform/device';
+import { runningUpdate } from '@/lib/platform/updates';
+import { appendOTALog } from '@/lib/updates/updateLog';
+
+/** What has to happen once, before anything is drawn. Each step fails for itself. */
+export function startApp(): void {
+  const {
+    updateId,
+    channel,
+    runtimeVersion,
+    isEmbeddedLaunch,
+    isEmergencyLaunch,
+    createdAt,
+    checkAutomatically,
+  } = runningUpdate;
+  appendOTALog('app_launch_top_level', {
+    updateId: updateId ?? undefined,
+    isEmbeddedLaunch,
+    isEmergencyLaunch,
+    channel: channel ?? undefined,
+    runtimeVersion: runtimeVersion ?? undefined,
+    createdAt: createdAt?.toISOString() ?? null,
+    checkAutomatically,
+  });
+
+  startCrashReporting();
+  setCrashTags({
+    'app.version': Application.nativeApplicationVersion ?? 'unknown',
+    'app.build': Application.nativeBuildVersion ?? 'unknown',
+    'app.platform': platformName,
+    'ota.runtimeVersion': runtimeVersion ?? 'unknown',
+    'ota.updateId': updateId ?? 'embedded',
+    'ota.channel': channel ?? 'none',
+    'ota.isEmbedded': String(isEmbeddedLaunch),
+  });
+
+  // The skeleton takes over from the splash screen, so that nothing blank comes between them.
+  SplashScreen.preventAutoHideAsync().catch(() => {});
+}

@@ -1,0 +1,56 @@
+import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
+import { Redirect, usePathname } from 'expo-router';
+import { TabList, Tabs, TabSlot, TabTrigger } from 'expo-router/ui';
+import { StyleSheet } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { useFeatureFlag } from '@/hooks/useFeatureFlag';
+import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import { useTabTitles } from '@/stores/app-config-store';
+import { useTopDealsUnreadStore } from '@/stores/top-deals-unread-store';
+
+import { renderUnfrozenTab } from './renderUnfrozenTab';
+import { TabBarMinimizeProvider } from './tabBarMinimize';
+import { TabBarSection } from './TabBarSection';
+import { buildTabItems, isClosedTabPath } from './tabs';
+
+/** The tabs of the market, and the bar that switches between them. */
+export function TabLayout() {
+  const { features } = useMarketplaceCapabilities();
+  const remoteTitles = useTabTitles();
+  const isDiscoverChanged = useFeatureFlag(FEATURE_FLAG_KEYS.DISCOVER_CHANGES) === true;
+  const isCommunityOn = useFeatureFlag(FEATURE_FLAG_KEYS.COMMUNITY) === true;
+  const unreadTopDeals = useTopDealsUnreadStore((state) => state.count);
+  const t = useTranslations('components.layout.tabs');
+  const tQuickActions = useTranslations('components.homeQuickActions');
+  const pathname = usePathname();
+
+  if (isClosedTabPath(pathname, features)) return <Redirect href="/(tabs)/home" />;
+  const items = buildTabItems({
+    features,
+    remoteTitles,
+    isDiscoverChanged,
+    isCommunityOn,
+    unreadTopDeals,
+    t,
+    exploreLabel: tQuickActions('explore'),
+  });
+  return (
+    <TabBarMinimizeProvider>
+      <Tabs style={styles.tabs}>
+        <TabSlot renderFn={renderUnfrozenTab} />
+        <TabBarSection items={items} pathname={pathname} hidden={pathname === '/blog/content'} />
+        {/* Never seen: it tells the navigator its routes, also those without a button. */}
+        <TabList style={styles.routes}>
+          {items.map(({ name, href }) => (
+            <TabTrigger key={name} name={name} href={href} />
+          ))}
+          {features.top_deals && <TabTrigger name="hot" href="/(tabs)/hot" />}
+          {features.collections && <TabTrigger name="collections" href="/(tabs)/collections" />}
+        </TabList>
+      </Tabs>
+    </TabBarMinimizeProvider>
+  );
+}
+
+const styles = StyleSheet.create({ tabs: { flex: 1 }, routes: { display: 'none' } });
