@@ -73,7 +73,8 @@ export function marketplaceBentoTiles<AnyTile extends Tile>(
   };
 
   const relinked = tiles.map((tile) => (isAvailable(tile) ? {} : relink(tile)));
-  const spares = offered.filter((board) => board.image && !used.has(boardPath(board)));
+  const unused = offered.filter((board) => board.image && !used.has(boardPath(board)));
+  const spares = [...new Map(unused.map((board) => [board.slug, board])).values()];
   return tiles.map((tile, index) => {
     const change = relinked[index];
     if (change) return { ...tile, ...change };
