@@ -1,5 +1,9 @@
+import type { DealInteraction } from '@korvanta/utils/dealInteraction';
+
 import type { ApiClient } from '../client';
 import type { ApiRequestOptions } from '../types';
+
+export type { DealInteraction };
 
 export interface SeenDealImpression {
   deal_hash: string;
@@ -18,22 +22,6 @@ export interface SeenDealsBatch {
 export interface SearchSeenDepthBatch {
   /** At most 50. */
   items: { search_id: string; max_seen_rank: number }[];
-}
-
-export interface DealInteraction {
-  event_id: string;
-  interaction_type: string;
-  deal_hash: string;
-  asin?: string;
-  platform: string;
-  source?: string;
-  position?: number;
-  ranking_variant?: string;
-  session_id?: string;
-  slate_id?: string;
-  /** ISO time. */
-  occurred_at: string;
-  properties?: Record<string, unknown>;
 }
 
 export interface AttributionRegisterRequest {

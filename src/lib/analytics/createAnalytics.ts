@@ -6,12 +6,15 @@ import {
 } from '@korvanta/analytics/client';
 import { toPostHogProps } from '@korvanta/analytics/eventProperties';
 import type { FeatureFlagValue } from '@korvanta/constants';
+import { prepareDealInteractionEvent } from '@korvanta/utils/dealInteraction';
 
 import { setAppsFlyerUserId, trackAppsFlyer } from '@/lib/appsflyer/trackAppsFlyer';
 import { setFirebaseUserId, trackFirebase } from '@/lib/firebase/trackFirebase';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { resetMetaUser, setMetaUserData, setMetaUserId, trackMeta } from '@/lib/meta/trackMeta';
 import { resetTiktokUser, setTiktokUserData, trackTiktok } from '@/lib/tiktok/trackTiktok';
+
+import { recordDealInteractionBestEffort } from './recordDealInteraction';
 
 const API = { context: LOG_CONTEXTS.API };
 
@@ -44,7 +47,11 @@ function guarded<Result>(failure: string, work: () => Result): Result | undefine
 }
 
 export const createAnalytics = (client: ProductAnalyticsClient | null): Analytics => ({
-  track(event, properties) {
+  track(event, given) {
+    const { analyticsProps: properties, interaction } = guarded('[Analytics] Event preparation failed', () =>
+      prepareDealInteractionEvent(event, given),
+    ) ?? { analyticsProps: given };
+    const accepted = interaction && recordDealInteractionBestEffort(interaction);
     setTimeout(() => {
       guarded('[Analytics] PostHog capture failed', () => client?.capture(event, toPostHogProps(properties)));
       guarded('[Analytics] trackAppsFlyer failed', () => trackAppsFlyer(event, properties));
@@ -52,7 +59,7 @@ export const createAnalytics = (client: ProductAnalyticsClient | null): Analytic
       guarded('[Analytics] trackFirebase failed', () => trackFirebase(event, properties));
       guarded('[Analytics] trackTiktok failed', () => trackTiktok(event, properties));
     }, 0);
-    return undefined;
+    return accepted;
   },
 
   identify(userId, traits) {
