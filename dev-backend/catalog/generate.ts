@@ -2,12 +2,12 @@ import { getMarketplaceCapabilities, MARKETS, type Market } from '@korvanta/mark
 
 import { HOUR } from '../clock';
 import { brandsFor } from '../seed/brands';
-import { colors } from '../seed/colors';
+import { type Color, colors } from '../seed/colors';
 import type { Deal, DiscountKind, Retailer } from './deal';
 import { extrasOf } from './extras';
 import { cents, marketPrice } from './money';
 import { pictureAddress } from './pictureAddress';
-import { products, type Product } from './products';
+import { comesInColors, products, type Product } from './products';
 import { Random } from './random';
 import { wireCatalogDeal, wireItemDeal } from './wire';
 
@@ -51,7 +51,6 @@ export function generateDeals(now: number): Deal[] {
 
 const CONDITIONS: Partial<Record<Retailer, number>> = { ebay: 0.45, amazon: 0.05 };
 const CLOTHES = /Clothing$/;
-const COLORFUL = /Clothing|Electronics|Home|Sports|Phones/;
 const SHOES = /Shoes$/;
 
 function createDeal(product: Product, retailer: Retailer, market: Market, copy: number, now: number): Deal {
@@ -80,7 +79,7 @@ function createDeal(product: Product, retailer: Retailer, market: Market, copy: 
         : `${retailer}:${productId}`,
     productId,
     parentId: retailer === 'amazon' ? `B0${random.text(8)}` : '',
-    title: `${brand.name} ${product.name}, ${product.details}, ${color.name}`,
+    title: titleOf(product, brand.name, market === 'DE', color),
     brand: brand.name,
     knownBrand: brand.known,
     category: product.category,
@@ -104,7 +103,7 @@ function createDeal(product: Product, retailer: Retailer, market: Market, copy: 
       : SHOES.test(product.subcategory)
         ? ['US 7', 'US 8', 'US 9', 'US 10', 'US 11'].slice(random.whole(0, 2))
         : [],
-    variantCount: retailer === 'amazon' && COLORFUL.test(product.category) ? random.whole(0, 4) : 0,
+    variantCount: retailer === 'amazon' && comesInColors(product) ? random.whole(0, 4) : 0,
     addedAt: now - random.whole(1, 96) * HOUR,
     endsAt: isLightning
       ? now + random.whole(1, 11) * HOUR + random.whole(5, 55) * 60_000
@@ -115,13 +114,22 @@ function createDeal(product: Product, retailer: Retailer, market: Market, copy: 
   const pictures = [1, 2, 3, 4].map((view) =>
     pictureAddress(retailer, [product.picture, color.key, brand.slug, view].join('-')),
   );
-  const looks = { color, picture: product.picture, pictures, random };
+  const looks = {
+    colorName: comesInColors(product) ? color[market === 'DE' ? 'german' : 'name'] : undefined,
+    pictures,
+    random,
+  };
   const finished: Deal = {
     ...deal,
     wire: retailer === 'amazon' ? wireCatalogDeal(deal, looks) : wireItemDeal(deal, looks),
   };
   Object.assign(finished.wire, extrasOf(finished));
   return finished;
+}
+
+function titleOf(product: Product, brand: string, isGerman: boolean, color: Color): string {
+  const parts = isGerman ? [`${brand} ${product.germanName}`] : [`${brand} ${product.name}`, product.details];
+  return [...parts, ...(comesInColors(product) ? [isGerman ? color.german : color.name] : [])].join(', ');
 }
 
 /** One kind of saving for most deals, two that go together for some, none for the rest. */

@@ -11,15 +11,24 @@ export interface Product {
   price: number;
   name: string;
   details: string;
+  germanName: string;
 }
 
 export const products: Product[] = readProducts();
 
+function readSeed(name: string): string {
+  return readFileSync(path.join(__dirname, '../seed', name), 'utf8');
+}
+
 function readProducts(): Product[] {
+  const german = new Map(
+    readSeed('products.de.txt')
+      .split('\n')
+      .map((line) => line.split(' = ') as [string, string]),
+  );
   const found: Product[] = [];
   let shelf = ['', '', ''];
-  const text = readFileSync(path.join(__dirname, '../seed/products.txt'), 'utf8');
-  for (const line of text.split('\n')) {
+  for (const line of readSeed('products.txt').split('\n')) {
     if (!line.trim() || line.startsWith('#')) continue;
     if (line.includes(' > ')) {
       shelf = line.split(' > ').map((name) => name.trim());
@@ -29,10 +38,25 @@ function readProducts(): Product[] {
       line.match(/^(\w+) (\d+) (.+?)(?: \| (.+))?$/) ?? [];
     if (!name) throw new Error(`products.txt cannot be read at "${line}"`);
     const [category = '', aisle = '', subcategory = ''] = shelf;
-    found.push({ category, aisle, subcategory, picture, price: Number(price), name, details });
+    found.push({
+      category,
+      aisle,
+      subcategory,
+      picture,
+      price: Number(price),
+      name,
+      details,
+      germanName: german.get(name) ?? name,
+    });
   }
   return found;
 }
+
+/** Pictures of things that are bought for what is in them: they come in no choice of colours. */
+const COLORLESS =
+  /^(snackbag|chocolate|box|coffeebag|can|oil|petfood|pills|bottle|jar|tube|serum|palette|perfume|spray|book|boardgame|blocks|pen|bulb|plant|guitar|candle|necklace|ring)$/;
+
+export const comesInColors = ({ picture }: Product): boolean => !COLORLESS.test(picture);
 
 /** "Skin Care & Masks" as the catalog writes it in addresses: "skin-care-and-masks". */
 export const slugOf = (name: string): string =>

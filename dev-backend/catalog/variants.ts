@@ -16,7 +16,8 @@ export function variantIds(productId: string, count: number): string[] {
 /** The other sizes and colours of a deal, each a deal of its own. */
 export function variantsOf(deal: Deal): Deal[] {
   const ids = Array.isArray(deal.wire.variation_asins) ? (deal.wire.variation_asins as string[]) : [];
-  const ownColor = colors.findIndex(({ name }) => name === deal.wire.color);
+  const nameIn = deal.market === 'DE' ? 'german' : 'name';
+  const ownColor = colors.findIndex((color) => color[nameIn] === deal.wire.color);
   return ids.map((id, index) => {
     const size = deal.sizes[(index + 1) % deal.sizes.length];
     const color =
@@ -36,8 +37,8 @@ export function variantsOf(deal: Deal): Deal[] {
         ...deal.wire,
         asin: id,
         deal_hash: hash,
-        title: deal.title.replace(String(deal.wire.color), color?.name ?? ''),
-        color: color?.name,
+        title: deal.title.replace(String(deal.wire.color), color?.[nameIn] ?? ''),
+        color: color?.[nameIn],
         ...(size && { size }),
         image: repaint(deal.wire.image),
         image_ids: (deal.wire.image_ids as unknown[]).map(repaint),

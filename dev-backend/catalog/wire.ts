@@ -1,4 +1,3 @@
-import type { Color } from '../seed/colors';
 import { DAY } from '../clock';
 import type { Deal, WireDeal } from './deal';
 import { cents, moneyOf } from './money';
@@ -7,8 +6,7 @@ import type { Random } from './random';
 import { variantIds } from './variants';
 
 export interface Looks {
-  color: Color;
-  picture: string;
+  colorName: string | undefined;
   pictures: string[];
   random: Random;
 }
@@ -17,7 +15,7 @@ const NO_END = '0001-01-01T00:00:00Z';
 const iso = (time: number) => new Date(time).toISOString().replace(/\.\d+Z/, 'Z');
 
 /** An Amazon deal as the main catalog sends it. */
-export function wireCatalogDeal(deal: Omit<Deal, 'wire'>, { color, pictures, random }: Looks): WireDeal {
+export function wireCatalogDeal(deal: Omit<Deal, 'wire'>, { colorName, pictures, random }: Looks): WireDeal {
   const has = (kind: string) => deal.discounts.some((discount) => discount === kind);
   const money = moneyOf(deal.market);
   const commission = random.whole(1, 10);
@@ -78,7 +76,7 @@ export function wireCatalogDeal(deal: Omit<Deal, 'wire'>, { color, pictures, ran
       available_sizes: deal.sizes,
       all_sizes_available: deal.sizes.length > 4,
     }),
-    color: color.name,
+    color: colorName,
     ...(deal.variantCount > 0 && {
       num_variations: deal.variantCount + 1,
       variation_asins: variantIds(deal.productId, deal.variantCount),
@@ -121,7 +119,7 @@ const RETAILER_BADGES: Record<string, string[]> = {
 };
 
 /** A deal of another retailer, or one entered by hand, as the items table sends it. */
-export function wireItemDeal(deal: Omit<Deal, 'wire'>, { color, pictures, random }: Looks): WireDeal {
+export function wireItemDeal(deal: Omit<Deal, 'wire'>, { colorName, pictures, random }: Looks): WireDeal {
   const badges = RETAILER_BADGES[deal.retailer] ?? [];
   const renewed = deal.condition === 'renewed';
   return {
@@ -160,7 +158,7 @@ export function wireItemDeal(deal: Omit<Deal, 'wire'>, { color, pictures, random
     created_at: iso(deal.addedAt),
     expiry_date: deal.endsAt === null ? null : iso(deal.endsAt),
     size: deal.sizes[0],
-    color: color.name,
+    color: colorName,
     ratings_count: deal.ratingsCount,
     avg_rating: deal.rating,
     likes_count: random.whole(0, 90),

@@ -104,7 +104,7 @@ export const collections: CollectionSeed[] = [
     'Under\n$5',
     ['regular'],
     ['#22C55E', '#15803D'],
-    { maxPrice: '9' },
+    { maxPrice: '5' },
     { badge: 'Budget Friendly' },
   ),
   collection(
