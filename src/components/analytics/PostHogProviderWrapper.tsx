@@ -2,8 +2,14 @@ import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { type ReactNode, useEffect, useState } from 'react';
 
 import { PostHogContext } from '@/lib/analytics/PostHogContext';
+import { installSessionInterceptors } from '@/lib/analytics/sessionInterceptors';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { openProductAnalytics } from '@/lib/platform/product-analytics';
+
+import { useAdminFlagOverrides } from './useAdminFlagOverrides';
+import { useConnectedClient } from './useConnectedClient';
+
+installSessionInterceptors();
 
 /** The client, or null while its code is being fetched. */
 function useProductAnalytics(): ProductAnalyticsClient | null {
@@ -26,9 +32,8 @@ function useProductAnalytics(): ProductAnalyticsClient | null {
 /** Gives the screens below it the product-analytics client and its feature flags. */
 export function PostHogProviderWrapper({ children }: { children: ReactNode }) {
   const posthog = useProductAnalytics();
-  const [featureFlagsReady, setFeatureFlagsReady] = useState(false);
-
-  useEffect(() => posthog?.onFeatureFlags(() => setFeatureFlagsReady(true)), [posthog]);
+  const featureFlagsReady = useConnectedClient(posthog);
+  useAdminFlagOverrides(posthog);
 
   return <PostHogContext value={{ posthog, featureFlagsReady }}>{children}</PostHogContext>;
 }

@@ -1,4 +1,5 @@
 import * as Application from 'expo-application';
+import Constants from 'expo-constants';
 import * as Device from 'expo-device';
 import { getCalendars, getLocales } from 'expo-localization';
 import { Dimensions, PixelRatio, Platform } from 'react-native';
@@ -7,6 +8,8 @@ import { Dimensions, PixelRatio, Platform } from 'react-native';
 export const deviceInfo = {
   applicationId: Application.applicationId,
   appVersion: Application.nativeApplicationVersion,
+  /** Of the script, which an update over the air can raise. */
+  jsVersion: Constants.expoConfig?.version,
   buildNumber: Application.nativeBuildVersion,
   manufacturer: Device.manufacturer,
   model: Device.modelName,

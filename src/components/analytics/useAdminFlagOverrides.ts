@@ -1,0 +1,25 @@
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
+import { useEffect } from 'react';
+
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { useAdminStatusStore } from '@/stores/admin-status-store';
+import { applyFeatureFlagOverrides, useFeatureFlagOverridesStore } from '@/stores/feature-flag-overrides';
+
+/** Lays an admin's stored flags over the loaded ones, and takes them off for anybody else. */
+export function useAdminFlagOverrides(client: ProductAnalyticsClient | null): void {
+  const isAdmin = useAdminStatusStore((state) => state.isAdmin);
+
+  useEffect(() => {
+    const { persist } = useFeatureFlagOverridesStore;
+    const apply = () => {
+      const { overrides } = useFeatureFlagOverridesStore.getState();
+      const hasOverrides = Object.keys(overrides).length > 0;
+      if (!client || !persist.hasHydrated() || isAdmin === undefined || (isAdmin && !hasOverrides)) return;
+      applyFeatureFlagOverrides(client, isAdmin ? overrides : {}).catch((error) =>
+        logger.warn({ context: LOG_CONTEXTS.FLAGS }, '[Analytics] Flag overrides failed', error),
+      );
+    };
+    apply();
+    return persist.onFinishHydration(apply);
+  }, [client, isAdmin]);
+}

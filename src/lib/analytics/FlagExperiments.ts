@@ -1,0 +1,87 @@
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
+import { createTop50ExposureReporter } from '@korvanta/analytics/top50Exposure';
+import {
+  apiClient,
+  createCollectionAuthInterceptor,
+  createCommentsAuthInterceptor,
+  createCommunityAuthInterceptor,
+  createDealReportAuthInterceptor,
+  createDeeplinkGenerateAuthInterceptor,
+  createDeviceAdIdsAuthInterceptor,
+  createFeedSlateIdInterceptor,
+  createRerankStatusInterceptor,
+  createSearchCorrectionInterceptor,
+  createSearchIdInterceptor,
+  createSearchVariantInterceptor,
+  createSimilarIdInterceptor,
+  createSuggestionRerankerVariantInterceptor,
+  createTop50VariantInterceptor,
+} from '@korvanta/api';
+import {
+  FEATURE_FLAG_KEYS,
+  resolveSuggestionRerankerVariant,
+  resolveTop50Variant,
+} from '@korvanta/constants';
+
+import { readAccessToken } from './backendSession';
+
+/**
+ * The experiments that the deal backend runs by the flags of one analytics client: requests ask for the
+ * shopper's arms, and the top 50's is reported once a shopper has really asked for that list.
+ */
+export class FlagExperiments {
+  private areFlagsReady = false;
+  private hasAskedForTop50 = false;
+  private readonly reportTop50: ReturnType<typeof createTop50ExposureReporter>;
+
+  constructor(private readonly client: ProductAnalyticsClient) {
+    this.reportTop50 = createTop50ExposureReporter((event, properties) => client.capture(event, properties));
+    apiClient.registerInterceptors({
+      request: [
+        createSuggestionRerankerVariantInterceptor(() => this.suggestionVariant()),
+        createTop50VariantInterceptor((isWarmUp) => this.top50Variant(isWarmUp)),
+        createCommentsAuthInterceptor(readAccessToken),
+        createCommunityAuthInterceptor(readAccessToken),
+        createDealReportAuthInterceptor(readAccessToken),
+        createCollectionAuthInterceptor(readAccessToken),
+        createDeeplinkGenerateAuthInterceptor(readAccessToken),
+        createDeviceAdIdsAuthInterceptor(readAccessToken),
+      ],
+      response: [
+        createRerankStatusInterceptor(),
+        createSearchVariantInterceptor(),
+        createSearchIdInterceptor(),
+        createSearchCorrectionInterceptor(),
+        createFeedSlateIdInterceptor(),
+        createSimilarIdInterceptor(),
+      ],
+    });
+  }
+
+  flagsLoaded(): void {
+    this.areFlagsReady = true;
+    if (this.hasAskedForTop50) this.reportExposure();
+  }
+
+  private suggestionVariant() {
+    if (!this.areFlagsReady) return undefined;
+    return resolveSuggestionRerankerVariant(
+      this.client.getFeatureFlag(FEATURE_FLAG_KEYS.SUGGESTION_RERANKER),
+    );
+  }
+
+  private top50Variant(isWarmUp: boolean) {
+    if (!isWarmUp) {
+      this.hasAskedForTop50 = true;
+      if (this.areFlagsReady) this.reportExposure();
+    }
+    return resolveTop50Variant(this.top50Flag());
+  }
+
+  /** Read without the client's own exposure event, which would come on top of ours. */
+  private top50Flag = () => this.client.getFeatureFlags()?.[FEATURE_FLAG_KEYS.TOP50_RERANK];
+
+  private reportExposure(): void {
+    this.reportTop50(this.client.getDistinctId(), this.top50Flag());
+  }
+}
