@@ -68,7 +68,9 @@ export function PromoCodeAction({
         </View>
         <View style={[styles.chip, blocked && styles.blockedChip]}>
           <View style={styles.chipFace}>
-            <CopyGlyph size={16} color="black" />
+            <View>
+              <CopyGlyph size={16} color="black" />
+            </View>
             <AppText size="sm" style={styles.chipLabel}>
               {copyLabel}
             </AppText>
@@ -98,6 +100,7 @@ const styles = StyleSheet.create({
   codeLine: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 5.25 },
   code: {
     flexShrink: 1,
+    minWidth: 0,
     lineHeight: 20,
     fontWeight: '700',
     letterSpacing: 0.25,
@@ -111,17 +114,25 @@ const styles = StyleSheet.create({
     textTransform: 'uppercase',
     color: '#ffffff',
   },
-  chip: { paddingBottom: 3, borderRadius: 9999, backgroundColor: '#D4D4D4' },
+  // On a narrow screen the chip's label wraps before the code has to.
+  chip: {
+    flexShrink: 100_000,
+    minWidth: 118,
+    paddingBottom: 3,
+    borderRadius: 9999,
+    backgroundColor: '#D4D4D4',
+  },
   blockedChip: { opacity: 0.5 },
   chipFace: {
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'center',
     gap: 7,
     borderRadius: 9999,
     paddingHorizontal: 14,
     paddingVertical: 7,
     backgroundColor: '#ffffff',
   },
-  chipLabel: { fontWeight: '600', color: '#000000' },
+  chipLabel: { flexShrink: 1, fontWeight: '600', color: '#000000' },
   detail: { marginTop: 7, paddingHorizontal: 14, textAlign: 'center', color: '#4b5563' },
 });

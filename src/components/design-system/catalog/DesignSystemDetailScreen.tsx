@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { accessibilityStateProps } from '../accessibilityStateProps';
 import { AppText } from '../AppText';
 import { TextLink } from '../TextLink';
 import type { DesignSystemCatalogEntry } from './designSystemCatalog';
@@ -22,7 +23,7 @@ export function DesignSystemDetailScreen({
     <LiveExampleScreen slug={entry.slug} example={example}>
       <TextLink
         size="sm"
-        accessibilityState={{ expanded }}
+        {...accessibilityStateProps('link', { expanded })}
         onPress={() => setExpanded(!expanded)}
         style={styles.usagesLink}
         testID="design-system-view-usages"

@@ -1,0 +1,10 @@
+import type { GestureResponderEvent, TextProps } from 'react-native';
+
+type KeyEvent = GestureResponderEvent & { key: string };
+
+export function linkKeyProps(onPress: TextProps['onPress']) {
+  const onKeyDown = (event: KeyEvent) => {
+    if (event.key === 'Enter') onPress?.(event);
+  };
+  return { onKeyDown };
+}
