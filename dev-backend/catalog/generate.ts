@@ -94,7 +94,7 @@ function createDeal(product: Product, retailer: Retailer, market: Market, copy: 
       retailer === 'amazon' && /Grocery|Health|Pet|Baby|Beauty/.test(product.category) && random.chance(0.3),
     lowestPrice: random.chance(0.25),
     amazonChoice: retailer === 'amazon' && random.chance(0.2),
-    rating: 3.6 + Math.round(random.next() * 13) / 10,
+    rating: random.whole(36, 49) / 10,
     ratingsCount: Math.round(10 ** (1 + random.next() * 4)),
     score: random.next(),
     condition: random.chance(CONDITIONS[retailer] ?? 0) ? 'renewed' : 'new',
