@@ -16,16 +16,16 @@ function present<Entry>(places: readonly (Entry | undefined)[]): readonly Entry[
 /** Inside analytics, beside the texts: they watch the routes of the whole app and draw nothing. */
 export const ROUTE_WATCHERS = present<ComponentType>([
   // Page views for product analytics.
-  undefined,
+  require('@/components/analytics/PostHogPageViewTracker').PostHogPageViewTracker,
 
   // Screen views for marketing.
-  undefined,
+  require('@/components/analytics/FirebaseScreenTracker').FirebaseScreenTracker,
 
   // Memory telemetry of admins.
   undefined,
 
   // The last routes, for events that name where the shopper came from.
-  undefined,
+  require('@/components/analytics/RouterStoreProvider').RouterStoreProvider,
 
   // The last place, for a start that goes back to it.
   require('./RouteStatePersistence').RouteStatePersistence,

@@ -1,0 +1,7 @@
+import type { TrackingPermission } from './tracking-permission';
+
+/** Nobody is asked in a browser, and nobody on an Android phone. */
+export const getTrackingPermission = async (): Promise<TrackingPermission> => ({
+  status: 'granted',
+  granted: true,
+});
