@@ -1,10 +1,14 @@
-import { copyAmazonFields, copyCatalogFields, copyCommonFields, copyPriceHistory } from './copiedFields';
-import { isLightning, listOf, recordsOf, setAmazonExtras, setSharedExtras } from './dealFields';
+import { conditionOffers, isLightning, listOf, recordsOf } from './dealFields';
 import { catalogMoney } from './dealMoney';
 import { toDealDate } from './dealTime';
-import { normalizeAvailableSizes } from './productAttributes';
+import {
+  linkedRetailersFromBackend,
+  normalizeAvailableSizes,
+  normalizeProductAttribute,
+} from './productAttributes';
 import type { MoneyContext, ProductDeal } from './productDeal';
 import type { BackendDeal } from './rawDeals';
+import { inCatalogShape } from './rawDealShapes';
 
 /** A deal of the main catalog as the app's record. */
 export function transformBackendDealToProductDeal(raw: BackendDeal): ProductDeal {
@@ -12,13 +16,14 @@ export function transformBackendDealToProductDeal(raw: BackendDeal): ProductDeal
 }
 
 /** `parent` is the money of the deal that this one is a variant of. */
-function backendDealToProductDeal(raw: BackendDeal, parent?: MoneyContext): ProductDeal {
+function backendDealToProductDeal(sent: BackendDeal, parent?: MoneyContext): ProductDeal {
+  const raw = inCatalogShape(sent);
   const money = catalogMoney(raw, parent);
   const asin = raw.asin ?? '';
   const title = raw.title ?? '';
   const referencePrice = catalogReferencePrice(raw);
 
-  const deal: ProductDeal = {
+  return {
     id: asin,
     asin,
     parent_asin: raw.parent_asin || null,
@@ -49,23 +54,89 @@ function backendDealToProductDeal(raw: BackendDeal, parent?: MoneyContext): Prod
     comments_count: raw.comments_count ?? 0,
     external_provider_commission: raw.external_provider_commission ?? 0,
     external_provider_owed_per_sale: raw.external_provider_owed_per_sale ?? 0,
+    retail_price: referencePrice,
+    list_price: referencePrice,
+    percentage: raw.discount_percentage,
+    is_name_brand: raw.is_brand_name,
+    brand: raw.brand || undefined,
+    condition: raw.condition || undefined,
+    requires_paid_shipping: raw.requires_paid_shipping || undefined,
+    size: normalizeProductAttribute(raw.size),
+    color: normalizeProductAttribute(raw.color),
+    material: normalizeProductAttribute(raw.material),
+    score: raw.avg_rating,
+    commission: raw.input_commission,
+    linked_retailers: linkedRetailersFromBackend(raw.linked_retailers),
+    condition_offers: conditionOffers(raw.condition_offers, money),
+    variants: raw.variants?.length
+      ? recordsOf(raw.variants).map((variant) => backendDealToProductDeal(variant, money))
+      : undefined,
+
+    platform: raw.platform,
+    image: raw.image,
+    image_ids: raw.image_ids,
+    editorials: raw.editorials,
+    custom_text: raw.custom_text,
+    promo_code: raw.promo_code,
+    is_deal: raw.is_deal,
+    top50_days_past_week: raw.top50_days_past_week,
+    top50_days_past_month: raw.top50_days_past_month,
+    ranking_signals: raw.ranking_signals,
+    personalization_candidate_source: raw.personalization_candidate_source,
+    personalization_retrieval_source: raw.personalization_retrieval_source,
+    personalization_retrieval_model: raw.personalization_retrieval_model,
+    merchant_id: raw.merchant_id,
+    merchant_name: raw.merchant_name,
+    category: raw.category,
+    list_price_savings_percentage: raw.list_price_savings_percentage,
+    price_drop_percentage: raw.price_drop_percentage,
+    extra_discount_amount: raw.extra_discount_amount,
+    stacking_discount_percentage: raw.stacking_discount_percentage,
+    promo_code_size_scope: raw.promo_code_size_scope,
+    sns_base_discount: raw.sns_base_discount,
+    sns_base_price: raw.sns_base_price,
+    sns_coupon_value: raw.sns_coupon_value,
+    last_verified_promo: raw.last_verified_promo,
+    promo_verifier_verified: raw.promo_verifier_verified,
+    promo_verifier_verified_at: raw.promo_verifier_verified_at,
+    was_expired_deal: raw.was_expired_deal,
+    expired_at: raw.expired_at,
+    today_top_deals_position: raw.today_top_deals_position,
+    all_sizes_available: raw.all_sizes_available,
+    relevance_score: raw.relevance_score,
+    lgbm_score: raw.lgbm_score,
+    lgbm_b_score: raw.lgbm_b_score,
+    lgbm_diversified_rank: raw.lgbm_diversified_rank,
+    lgbm_b_diversified_rank: raw.lgbm_b_diversified_rank,
+    input_commission: raw.input_commission,
+    owed_per_sale_dollars: raw.owed_per_sale_dollars,
+    creator_commission_percentage: raw.creator_commission_percentage,
+    expected_revenue_per_click: raw.expected_revenue_per_click,
+    deal_hash: raw.deal_hash,
+    price: raw.price,
+    lowest_price_3_months: raw.lowest_price_3_months,
+    is_sponsored: raw.is_sponsored,
+    ratings_count: raw.ratings_count,
+    bought_past_month: raw.bought_past_month,
+    transformer_score: raw.transformer_score,
+    p_click: raw.p_click,
+    p_amazon: raw.p_amazon,
+    collab_commission_percentage: raw.collab_commission_percentage,
+
+    price_median_3_months: raw.price_median_3_months,
+    price_median_12_months: raw.price_median_12_months,
+    price_mean_3_months: raw.price_mean_3_months,
+    price_mean_12_months: raw.price_mean_12_months,
+    price_min_3_months: raw.price_min_3_months,
+    price_min_12_months: raw.price_min_12_months,
+    price_max_3_months: raw.price_max_3_months,
+    price_max_12_months: raw.price_max_12_months,
+    price_stddev_3_months: raw.price_stddev_3_months,
+    price_stddev_12_months: raw.price_stddev_12_months,
+    price_first_seen_timestamp: raw.price_first_seen_timestamp,
+    price_min_frequency_3_months: raw.price_min_frequency_3_months,
+    price_min_frequency_12_months: raw.price_min_frequency_12_months,
   };
-  copyCommonFields(deal, raw);
-  copyAmazonFields(deal, raw);
-  copyCatalogFields(deal, raw);
-  copyPriceHistory(deal, raw);
-  setSharedExtras(deal, raw, money);
-  setAmazonExtras(deal, raw);
-  if (referencePrice !== undefined) {
-    deal.retail_price = referencePrice;
-    deal.list_price = referencePrice;
-  }
-  if (raw.is_brand_name !== undefined) deal.is_name_brand = raw.is_brand_name;
-  if (raw.input_commission !== undefined) deal.commission = raw.input_commission;
-  if (raw.variants?.length) {
-    deal.variants = recordsOf(raw.variants).map((variant) => backendDealToProductDeal(variant, money));
-  }
-  return deal;
 }
 
 /** The price that a saving is measured against. A catalog that sends no list price at all has none. */

@@ -1,8 +1,20 @@
-const WITHOUT_ZONE = /^\d{4}-\d{2}-\d{2}[T ]\d{2}:\d{2}(:\d{2}(\.\d+)?)?$/;
+/** Date, time, fraction and zone of the time texts that the catalog's sources write. */
+const TIME = /^(\d{4}-\d{2}-\d{2})[T ](\d{2}:\d{2})(?::(\d{2})(?:\.(\d+))?)?(Z|[+-]\d{2}(?::?\d{2})?)?$/i;
 
 /** Milliseconds of a time text of the catalog, NaN when it cannot be read. A text without a zone is UTC. */
 export function parseDealTime(text: string): number {
-  return Date.parse(WITHOUT_ZONE.test(text) ? `${text.replace(' ', 'T')}Z` : text);
+  // Engines agree on this form only.
+  const isStandard = text.endsWith('Z') && (text.length === 20 || text.length === 24);
+  return Date.parse(isStandard ? text : standardForm(text));
+}
+
+function standardForm(text: string): string {
+  const parts = TIME.exec(text.trim());
+  if (!parts) return text;
+  const [, date, time, seconds = '00', fraction = '', zone = ''] = parts;
+  const [, sign, hours, minutes = '00'] = /^([+-])(\d{2}):?(\d{2})?$/.exec(zone) ?? [];
+  const milliseconds = fraction.slice(0, 3).padEnd(3, '0');
+  return `${date}T${time}:${seconds}.${milliseconds}${sign ? `${sign}${hours}:${minutes}` : 'Z'}`;
 }
 
 /** An unreadable or missing text gives an invalid date. */

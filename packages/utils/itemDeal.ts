@@ -1,14 +1,16 @@
-import { copyCommonFields } from './copiedFields';
-import { listOf, recordsOf, setSharedExtras } from './dealFields';
+import { conditionOffers, listOf, recordsOf } from './dealFields';
 import { catalogMoney } from './dealMoney';
 import { toDealDate } from './dealTime';
 import { getItemPlatformLabel } from './itemPlatforms';
+import { linkedRetailersFromBackend, normalizeProductAttribute } from './productAttributes';
 import type { DiscountKind, ProductDeal } from './productDeal';
 import { hasQualityBadge } from './qualityBadges';
 import type { WalmartDeal } from './rawDeals';
+import { inItemShape } from './rawDealShapes';
 
 /** A deal of the items table, of Walmart or any other retailer, as the app's record. */
-export function transformWalmartDealToProductDeal(raw: WalmartDeal): ProductDeal {
+export function transformWalmartDealToProductDeal(sent: WalmartDeal): ProductDeal {
+  const raw = inItemShape(sent);
   const money = catalogMoney(raw);
   const productId = raw.product_id ?? '';
   const title = raw.title ?? '';
@@ -16,7 +18,7 @@ export function transformWalmartDealToProductDeal(raw: WalmartDeal): ProductDeal
   const discounts = itemDiscounts(raw);
   const prices = itemPrices(raw);
 
-  const deal: ProductDeal = {
+  return {
     id: productId,
     asin: productId,
     parent_asin: null,
@@ -64,22 +66,37 @@ export function transformWalmartDealToProductDeal(raw: WalmartDeal): ProductDeal
     score: raw.avg_rating ?? 0,
     likes_count: raw.likes_count ?? 0,
     comments_count: 0,
+    added_at: raw.created_at,
+    brand: raw.brand_name || undefined,
+    cta_text: raw.cta_text ?? undefined,
+    condition: raw.condition || undefined,
+    size: normalizeProductAttribute(raw.size),
+    color: normalizeProductAttribute(raw.color),
+    linked_retailers: linkedRetailersFromBackend(raw.linked_retailers),
+    condition_offers: conditionOffers(raw.condition_offers, money),
+    walmart_cash: raw.walmart_cash
+      ? { ...raw.walmart_cash, ...catalogMoney(raw.walmart_cash, money) }
+      : undefined,
+    variants: Array.isArray(raw.variants)
+      ? recordsOf(raw.variants).map(transformWalmartDealToProductDeal)
+      : undefined,
+
+    platform: raw.platform,
+    image: raw.image,
+    image_ids: raw.image_ids,
+    editorials: raw.editorials,
+    custom_text: raw.custom_text,
+    promo_code: raw.promo_code,
+    is_deal: raw.is_deal,
+    top50_days_past_week: raw.top50_days_past_week,
+    top50_days_past_month: raw.top50_days_past_month,
+    ranking_signals: raw.ranking_signals,
+    personalization_candidate_source: raw.personalization_candidate_source,
+    personalization_retrieval_source: raw.personalization_retrieval_source,
+    personalization_retrieval_model: raw.personalization_retrieval_model,
+    product_url: raw.product_url,
+    collab_commission_percentage: raw.collab_commission_percentage,
   };
-  copyCommonFields(deal, raw);
-  setSharedExtras(deal, raw, money);
-  if (raw.product_url !== undefined) deal.product_url = raw.product_url;
-  if (raw.collab_commission_percentage !== undefined)
-    deal.collab_commission_percentage = raw.collab_commission_percentage;
-  if (raw.created_at !== undefined) deal.added_at = raw.created_at;
-  if (raw.brand_name) deal.brand = raw.brand_name;
-  if (raw.cta_text != null) deal.cta_text = raw.cta_text;
-  if (raw.walmart_cash) {
-    deal.walmart_cash = { ...raw.walmart_cash, ...catalogMoney(raw.walmart_cash, money) };
-  }
-  if (Array.isArray(raw.variants)) {
-    deal.variants = recordsOf(raw.variants).map(transformWalmartDealToProductDeal);
-  }
-  return deal;
 }
 
 function itemPrices(raw: WalmartDeal) {

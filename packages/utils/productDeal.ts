@@ -91,7 +91,8 @@ export interface PriceHistory {
 
 /**
  * The one deal record of the app. Its JSON is posted to the backend and kept on the device, so the field
- * names stay as they are, and an absent field stays apart from one that is null.
+ * names stay as they are, and an absent field (undefined) stays apart from one that is null. A fresh record
+ * names all its fields, absent ones too: records of one shape are several times faster to make and to read.
  *
  * Prices are numbers in the major unit of `currency`, percentages run from 0 to 100.
  */

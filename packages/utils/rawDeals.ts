@@ -50,7 +50,7 @@ export interface RawDeal extends Shared<
 }
 
 /** What catalog and remote deals have beyond the deals of the items table. */
-export interface AmazonShapedDeal
+interface AmazonShapedDeal
   extends
     RawDeal,
     Shared<

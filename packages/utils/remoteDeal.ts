@@ -1,8 +1,11 @@
-import { copyAmazonFields, copyCommonFields } from './copiedFields';
-import { isLightning, listOf, recordsOf, setAmazonExtras, setSharedExtras } from './dealFields';
+import { conditionOffers, isLightning, listOf, recordsOf } from './dealFields';
 import { catalogMoney } from './dealMoney';
 import { toDealDate } from './dealTime';
-import { normalizeAvailableSizes } from './productAttributes';
+import {
+  linkedRetailersFromBackend,
+  normalizeAvailableSizes,
+  normalizeProductAttribute,
+} from './productAttributes';
 import type { MoneyContext, ProductDeal } from './productDeal';
 import type { RemoteDeal } from './rawDeals';
 
@@ -18,7 +21,7 @@ function remoteDealToProductDeal(raw: RemoteDeal, parent?: MoneyContext): Produc
   const title = raw.title ?? '';
   const payPrice = raw.pessimistic_discounted_price || raw.discounted_price;
 
-  const deal: ProductDeal = {
+  return {
     id: asin,
     asin,
     parent_asin: raw.parent_asin || null,
@@ -48,27 +51,69 @@ function remoteDealToProductDeal(raw: RemoteDeal, parent?: MoneyContext): Produc
     available_sizes: normalizeAvailableSizes(raw.available_sizes),
     ratings_count: raw.ratings_count || 0,
     bought_past_month: raw.bought_past_month || 0,
+    retail_price: raw.price,
+    list_price: raw.list_price,
+    new_price: payPrice,
+    discounted_price: payPrice,
+    percentage: raw.discount_percentage,
+    brand: raw.brand || undefined,
+    condition: raw.condition || undefined,
+    requires_paid_shipping: raw.requires_paid_shipping || undefined,
+    size: normalizeProductAttribute(raw.size),
+    color: normalizeProductAttribute(raw.color),
+    material: normalizeProductAttribute(raw.material),
+    added_at: raw.created_at,
+    score: raw.avg_rating,
+    linked_retailers: linkedRetailersFromBackend(raw.linked_retailers),
+    condition_offers: conditionOffers(raw.condition_offers, money),
+    variants: raw.variants?.length
+      ? recordsOf(raw.variants).map((variant) => remoteDealToProductDeal(variant, money))
+      : undefined,
+
+    platform: raw.platform,
+    image: raw.image,
+    image_ids: raw.image_ids,
+    editorials: raw.editorials,
+    custom_text: raw.custom_text,
+    promo_code: raw.promo_code,
+    is_deal: raw.is_deal,
+    top50_days_past_week: raw.top50_days_past_week,
+    top50_days_past_month: raw.top50_days_past_month,
+    ranking_signals: raw.ranking_signals,
+    personalization_candidate_source: raw.personalization_candidate_source,
+    personalization_retrieval_source: raw.personalization_retrieval_source,
+    personalization_retrieval_model: raw.personalization_retrieval_model,
+    merchant_id: raw.merchant_id,
+    merchant_name: raw.merchant_name,
+    category: raw.category,
+    list_price_savings_percentage: raw.list_price_savings_percentage,
+    price_drop_percentage: raw.price_drop_percentage,
+    extra_discount_amount: raw.extra_discount_amount,
+    stacking_discount_percentage: raw.stacking_discount_percentage,
+    promo_code_size_scope: raw.promo_code_size_scope,
+    sns_base_discount: raw.sns_base_discount,
+    sns_base_price: raw.sns_base_price,
+    sns_coupon_value: raw.sns_coupon_value,
+    last_verified_promo: raw.last_verified_promo,
+    promo_verifier_verified: raw.promo_verifier_verified,
+    promo_verifier_verified_at: raw.promo_verifier_verified_at,
+    was_expired_deal: raw.was_expired_deal,
+    expired_at: raw.expired_at,
+    today_top_deals_position: raw.today_top_deals_position,
+    all_sizes_available: raw.all_sizes_available,
+    relevance_score: raw.relevance_score,
+    lgbm_score: raw.lgbm_score,
+    lgbm_b_score: raw.lgbm_b_score,
+    lgbm_diversified_rank: raw.lgbm_diversified_rank,
+    lgbm_b_diversified_rank: raw.lgbm_b_diversified_rank,
+    input_commission: raw.input_commission,
+    owed_per_sale_dollars: raw.owed_per_sale_dollars,
+    creator_commission_percentage: raw.creator_commission_percentage,
+    expected_revenue_per_click: raw.expected_revenue_per_click,
+    is_custom: raw.is_custom,
+    product_url: raw.product_url,
+    commission: raw.commission,
+    external_provider_commission: raw.external_provider_commission,
+    external_provider_owed_per_sale: raw.external_provider_owed_per_sale,
   };
-  copyCommonFields(deal, raw);
-  copyAmazonFields(deal, raw);
-  setSharedExtras(deal, raw, money);
-  setAmazonExtras(deal, raw);
-  if (raw.is_custom !== undefined) deal.is_custom = raw.is_custom;
-  if (raw.product_url !== undefined) deal.product_url = raw.product_url;
-  if (raw.list_price !== undefined) deal.list_price = raw.list_price;
-  if (raw.commission !== undefined) deal.commission = raw.commission;
-  if (raw.external_provider_commission !== undefined)
-    deal.external_provider_commission = raw.external_provider_commission;
-  if (raw.external_provider_owed_per_sale !== undefined)
-    deal.external_provider_owed_per_sale = raw.external_provider_owed_per_sale;
-  if (raw.price !== undefined) deal.retail_price = raw.price;
-  if (payPrice !== undefined) {
-    deal.new_price = payPrice;
-    deal.discounted_price = payPrice;
-  }
-  if (raw.created_at !== undefined) deal.added_at = raw.created_at;
-  if (raw.variants?.length) {
-    deal.variants = recordsOf(raw.variants).map((variant) => remoteDealToProductDeal(variant, money));
-  }
-  return deal;
 }
