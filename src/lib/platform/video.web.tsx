@@ -1,0 +1,33 @@
+import { useImperativeHandle, useRef } from 'react';
+
+import type { VideoProps, VideoRef } from './video';
+
+export type { VideoProps, VideoRef };
+
+/** A streamed video that fills its box. It loads at once and plays when told to. */
+export function Video({ ref, url, controls, onPlaying, onError }: VideoProps) {
+  const element = useRef<HTMLVideoElement>(null);
+  const play = () => {
+    element.current?.play().catch((error: DOMException) => {
+      // A video that cannot be loaded has reported that already.
+      if (error.name === 'NotAllowedError') onError(error.message);
+    });
+  };
+  useImperativeHandle(ref, () => ({ play }));
+
+  return (
+    <video
+      ref={element}
+      src={url}
+      // Without it browsers refuse a stream from another address.
+      crossOrigin="anonymous"
+      preload="auto"
+      playsInline
+      disablePictureInPicture
+      controls={controls}
+      onPlaying={onPlaying}
+      onError={(event) => onError(event.currentTarget.error?.message || undefined)}
+      style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'contain' }}
+    />
+  );
+}
