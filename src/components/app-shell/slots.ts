@@ -120,7 +120,7 @@ export const APP_OVERLAYS = present<ComponentType>([
   require('@/components/design-system/toast').ToastViewport,
 
   // Says that the backend of this build has changed.
-  undefined,
+  require('@/components/backend-environment/BundleDefaultBackendToast').BundleDefaultBackendToast,
 
   // Opens the modal that a cold start has put off.
   require('./PendingRootModalHandler').PendingRootModalHandler,
@@ -132,7 +132,7 @@ export const APP_OVERLAYS = present<ComponentType>([
   undefined,
 
   // The remote configuration, each time the app comes back.
-  undefined,
+  require('@/components/app-config/AppConfigLoader').AppConfigLoader,
 
   // The chosen app icon.
   undefined,
@@ -141,7 +141,7 @@ export const APP_OVERLAYS = present<ComponentType>([
   undefined,
 
   // Says that the market has changed.
-  undefined,
+  require('@/components/marketplace/GeoMarketSwitchToast').GeoMarketSwitchToast,
 
   // Support chat.
   undefined,

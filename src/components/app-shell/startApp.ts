@@ -1,13 +1,21 @@
 import * as Application from 'expo-application';
 import * as SplashScreen from 'expo-splash-screen';
 
+import { logger } from '@/lib/logger';
 import { setCrashTags, startCrashReporting } from '@/lib/platform/crash-reporting';
 import { platformName } from '@/lib/platform/device';
 import { runningUpdate } from '@/lib/platform/updates';
 import { appendOTALog } from '@/lib/updates/updateLog';
+import { initializeBackendEnvironment } from '@/stores/backend-environment-store';
 
 /** What has to happen once, before anything is drawn. Each step fails for itself. */
 export function startApp(): void {
+  try {
+    initializeBackendEnvironment();
+  } catch (error) {
+    logger.error('Backend env init failed:', error);
+  }
+
   const {
     updateId,
     channel,
