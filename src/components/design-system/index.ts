@@ -95,6 +95,7 @@ export { RadioCard, type RadioCardProps } from './radio-card';
 export * from './raisedButtonTokens';
 export { RetailerAction, type RetailerActionProps } from './RetailerAction';
 export { SectionHeader, type SectionHeaderProps } from './SectionHeader';
+export { SheetFocusTrap } from './SheetFocusTrap';
 export { SheetHeader } from './SheetHeader';
 export { SheetTextInput } from './SheetTextInput';
 export { SkeletonLoader } from './SkeletonLoader';

@@ -15,6 +15,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
+import { SheetFocusTrap } from '../SheetFocusTrap';
 import { useLeaveRoute } from './useLeaveRoute';
 import { useSheetBackHandler } from './useSheetBackHandler';
 
@@ -80,6 +81,7 @@ export function RouteBottomSheet({
           }}
           onDismiss={leave}
         >
+          <SheetFocusTrap />
           {children}
         </BottomSheetModal>
       </BottomSheetModalProvider>

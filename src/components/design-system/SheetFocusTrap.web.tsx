@@ -1,0 +1,43 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+const FOCUSABLE = 'a[href], button:not(:disabled), input:not(:disabled), textarea, select, [tabindex="0"]';
+
+/** The sheets that are open; the keyboard belongs to the last one. */
+const open: HTMLElement[] = [];
+
+export function SheetFocusTrap() {
+  const marker = useRef<View>(null);
+
+  useEffect(() => {
+    const sheet = (marker.current as unknown as HTMLElement | null)?.parentElement;
+    if (!sheet) return;
+    const opener = document.activeElement;
+    open.push(sheet);
+    sheet.tabIndex = -1;
+    sheet.style.outline = 'none';
+    sheet.focus({ preventScroll: true });
+
+    function keepInside(event: KeyboardEvent) {
+      if (event.key !== 'Tab' || open.at(-1) !== sheet) return;
+      const focused = document.activeElement;
+      // A dialog over the sheet looks after itself.
+      if (focused?.closest('[aria-modal="true"]')) return;
+      const stops = sheet!.querySelectorAll<HTMLElement>(FOCUSABLE);
+      const [first, last] = [stops[0], stops[stops.length - 1]];
+      const leaves = !sheet!.contains(focused) || focused === (event.shiftKey ? first : last);
+      if (!leaves && !(event.shiftKey && focused === sheet)) return;
+      event.preventDefault();
+      (event.shiftKey ? last : first)?.focus();
+    }
+
+    document.addEventListener('keydown', keepInside);
+    return () => {
+      document.removeEventListener('keydown', keepInside);
+      open.splice(open.indexOf(sheet), 1);
+      if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+    };
+  }, []);
+
+  return <View ref={marker} />;
+}
