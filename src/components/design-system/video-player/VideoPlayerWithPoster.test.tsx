@@ -1,6 +1,5 @@
 import { setCrashReporter } from '@korvanta/utils/crashReporter';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useImperativeHandle } from 'react';
 import { IntlProvider } from 'use-intl';
 
 import { getMessages } from '@/lib/locale';
@@ -8,20 +7,11 @@ import type { VideoProps } from '@/lib/platform/video';
 
 import { VideoPlayerWithPoster } from './VideoPlayerWithPoster';
 
-const mockPlay = jest.fn();
-let mockVideo: VideoProps;
-function MockVideo(props: VideoProps) {
-  mockVideo = props;
-  useImperativeHandle(props.ref, () => ({ play: mockPlay }));
-  return null;
-}
-jest.mock('@/lib/platform/video', () => ({
-  get Video() {
-    return MockVideo;
-  },
-}));
+jest.mock('@/lib/platform/video', () => ({ Video: 'Video' }));
 jest.mock('@/lib/logger', () => ({ LOG_CONTEXTS: {}, logger: { error: jest.fn() } }));
 
+const play = jest.fn();
+const video = () => screen.UNSAFE_getByType('Video' as never).props as VideoProps;
 const reportException = jest.fn();
 const player = (url: string) => (
   <IntlProvider locale="en" messages={getMessages('en')}>
@@ -32,26 +22,26 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 
 beforeEach(() => {
   jest.useFakeTimers();
-  mockPlay.mockClear();
+  play.mockClear();
   reportException.mockClear();
   setCrashReporter({ reportException } as never);
 });
 
 test('an early failure waits for the tap, is retried once, and then offers a retry by hand', () => {
-  render(player('https://videos.test/one/manifest/video.m3u8'));
-  act(() => mockVideo.onError('The request timed out'));
+  render(player('https://videos.test/one/manifest/video.m3u8'), { createNodeMock: () => ({ play }) });
+  act(() => video().onError('The request timed out'));
   expect(reportException).not.toHaveBeenCalled();
 
   press('Play tutorial video');
-  expect(mockPlay).not.toHaveBeenCalled();
+  expect(play).not.toHaveBeenCalled();
   expect(reportException).toHaveBeenCalledTimes(1);
   expect(screen.getByTestId('video-loading-overlay')).toBeTruthy();
 
   act(() => jest.advanceTimersByTime(1200));
-  expect(mockPlay).toHaveBeenCalledTimes(1);
+  expect(play).toHaveBeenCalledTimes(1);
   act(() => {
-    mockVideo.onError('The request timed out');
-    mockVideo.onError('The request timed out');
+    video().onError('The request timed out');
+    video().onError('The request timed out');
   });
   expect(reportException.mock.calls.map(([error, details]) => [error.message, details.extra])).toEqual([
     ['Video playback failed (timeout)', { attempt: 0 }],
@@ -59,12 +49,14 @@ test('an early failure waits for the tap, is retried once, and then offers a ret
   ]);
 
   press('Retry tutorial video');
-  act(() => mockVideo.onPlaying());
-  expect(mockVideo.controls).toBe(true);
+  act(() => video().onPlaying());
+  expect(video().controls).toBe(true);
 });
 
 test('another video starts behind its poster', () => {
-  const view = render(player('https://videos.test/one/manifest/video.m3u8'));
+  const view = render(player('https://videos.test/one/manifest/video.m3u8'), {
+    createNodeMock: () => ({ play }),
+  });
   press('Play tutorial video');
   view.rerender(player('https://videos.test/two/manifest/video.m3u8'));
   expect(screen.getByRole('button', { name: 'Play tutorial video' })).toBeTruthy();
