@@ -4,7 +4,7 @@ import { storage } from '@/lib/storage';
 
 import { getSeenPrincipalHeaders } from './seenPrincipal';
 
-const FAILED_QUEUE_KEY = 'korvanta_seen_deals_failed_queue';
+export const FAILED_QUEUE_KEY = 'korvanta_seen_deals_failed_queue';
 const FLUSH_AFTER_MS = 2_000;
 const FLUSH_AT = 50;
 const LARGEST_BATCH = 100;

@@ -1,7 +1,9 @@
 import type { Market } from '@korvanta/marketplace';
 
 import { capturePostHogEvent, flushPostHog } from '@/lib/analytics/postHogRegistry';
+import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { completesWithin } from '@/lib/completesWithin';
+import { firebaseAnalyticsService } from '@/lib/firebase/FirebaseAnalyticsService';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
 
@@ -19,6 +21,8 @@ export async function trackMarketSwitch(
   try {
     const properties = { from_market, to_market, trigger, platform_os: platformName };
     capturePostHogEvent(MARKET_SWITCHED_EVENT, { ...properties, $set: { selected_market: to_market } });
+    appsFlyerService.trackEvent(MARKET_SWITCHED_EVENT, properties);
+    firebaseAnalyticsService.logEvent(MARKET_SWITCHED_EVENT, properties);
     await completesWithin(flushPostHog(), FLUSH_LIMIT_MS);
   } catch (error) {
     logger.warn({ context: LOG_CONTEXTS.API }, '[Analytics] market switch tracking failed', error);

@@ -5,6 +5,7 @@ import {
   STORAGE_KEYS_UI,
 } from '@korvanta/constants';
 
+import { FAILED_QUEUE_KEY } from '@/lib/analytics/seenDeals';
 import { clearAllDealCaches } from '@/lib/dealCaches';
 import { getCurrentRuntimeId } from '@/lib/navigation/launch';
 import { LAST_ROUTE_STATE_KEY, persistRestorableHref } from '@/lib/navigation/route-state';
@@ -22,7 +23,7 @@ const OWN_KEYS = [
   STORAGE_KEYS_UI.SCROLL_POSITION,
   STORAGE_KEYS_UI.TOP_DEALS_SEEN_HASHES,
   LAST_ROUTE_STATE_KEY,
-  'korvanta_seen_deals_failed_queue',
+  FAILED_QUEUE_KEY,
 ];
 
 async function clearOldMarket(): Promise<void> {
