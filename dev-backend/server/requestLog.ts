@@ -18,6 +18,8 @@ export interface LoggedRequest {
 }
 
 const KEPT = 2_000;
+/** The control page itself, and the app's look at the flags every few seconds. */
+const UNLOGGED = /^\/(control|analytics\/flags$)/;
 const TEXT_TYPES = /json|text|urlencoded|^$/;
 
 /** The newest requests, newest first. */
@@ -37,7 +39,7 @@ export class RequestLog {
 
   readonly middleware: MiddlewareHandler = async (c, next) => {
     const url = new URL(c.req.url);
-    if (url.pathname.startsWith('/control') || c.req.method === 'OPTIONS') return next();
+    if (UNLOGGED.test(url.pathname) || c.req.method === 'OPTIONS') return next();
 
     const started = performance.now();
     const entry: LoggedRequest = {

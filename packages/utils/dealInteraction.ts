@@ -1,5 +1,6 @@
 import { randomUuid } from './randomUuid';
 import { lastServedSlateId, rememberServedSlate } from './servedSlate';
+import { withoutUnset } from './withoutUnset';
 
 /** How a shopper acted on a deal, as the deal backend learns it. */
 export interface DealInteraction {
@@ -42,9 +43,6 @@ const textOf = (value: unknown): string | undefined =>
   typeof value === 'string' ? value.trim() || undefined : undefined;
 
 const firstText = (...values: unknown[]): string | undefined => values.map(textOf).find(Boolean);
-
-const withoutUnset = <Map extends Properties>(map: Map): Map =>
-  Object.fromEntries(Object.entries(map).filter(([, value]) => value !== undefined)) as Map;
 
 function kindOf(event: string, { response }: Properties): Kind | undefined {
   return event === 'deal_feedback_positive' && response !== 'bought' ? undefined : KINDS.get(event);

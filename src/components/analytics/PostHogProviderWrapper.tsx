@@ -1,38 +1,45 @@
-import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
 
+import { type AnalyticsConnection, connectAnalytics } from '@/lib/analytics/connectAnalytics';
 import { PostHogContext } from '@/lib/analytics/PostHogContext';
 import { installSessionInterceptors } from '@/lib/analytics/sessionInterceptors';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { openProductAnalytics } from '@/lib/platform/product-analytics';
 
 import { useAdminFlagOverrides } from './useAdminFlagOverrides';
-import { useConnectedClient } from './useConnectedClient';
+import { useBackendUrlFlag } from './useBackendUrlFlag';
 
 installSessionInterceptors();
 
-/** The client, or null while its code is being fetched. */
-function useProductAnalytics(): ProductAnalyticsClient | null {
-  const [opened] = useState(openProductAnalytics);
-  const [client, setClient] = useState(opened instanceof Promise ? null : opened);
+/** Null while the client's code is being fetched. */
+function useAnalyticsConnection(): AnalyticsConnection | null {
+  const [opened] = useState(connectAnalytics);
+  const [connection, setConnection] = useState(opened instanceof Promise ? null : opened);
 
   useEffect(() => {
+    if (!(opened instanceof Promise)) return;
     let isMounted = true;
-    Promise.resolve(opened).then(
-      (next) => isMounted && setClient(next),
+    opened.then(
+      (next) => isMounted && setConnection(next),
       (error) => logger.warn({ context: LOG_CONTEXTS.API }, '[Analytics] PostHog did not start', error),
     );
     return () => {
       isMounted = false;
     };
   }, [opened]);
-  return client;
+  return connection;
 }
+
+const subscribeToNothing = () => () => {};
 
 /** Gives the screens below it the product-analytics client and its feature flags. */
 export function PostHogProviderWrapper({ children }: { children: ReactNode }) {
-  const posthog = useProductAnalytics();
-  const featureFlagsReady = useConnectedClient(posthog);
+  const connection = useAnalyticsConnection();
+  const posthog = connection?.client ?? null;
+  const featureFlagsReady = useSyncExternalStore(
+    connection ? connection.experiments.onReady : subscribeToNothing,
+    () => connection?.experiments.areFlagsReady ?? false,
+  );
+  useBackendUrlFlag(posthog);
   useAdminFlagOverrides(posthog);
 
   return <PostHogContext value={{ posthog, featureFlagsReady }}>{children}</PostHogContext>;

@@ -1,4 +1,5 @@
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
+import { listFlags } from '@korvanta/analytics/listFlags';
 import { createTop50ExposureReporter } from '@korvanta/analytics/top50Exposure';
 import {
   apiClient,
@@ -23,6 +24,8 @@ import {
   resolveTop50Variant,
 } from '@korvanta/constants';
 
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+
 import { readAccessToken } from './backendSession';
 
 /**
@@ -30,12 +33,15 @@ import { readAccessToken } from './backendSession';
  * shopper's arms, and the top 50's is reported once a shopper has really asked for that list.
  */
 export class FlagExperiments {
-  private areFlagsReady = false;
+  /** True from the first load of the flags on. */
+  areFlagsReady = false;
   private hasAskedForTop50 = false;
+  private readonly listeners = new Set<() => void>();
   private readonly reportTop50: ReturnType<typeof createTop50ExposureReporter>;
 
   constructor(private readonly client: ProductAnalyticsClient) {
     this.reportTop50 = createTop50ExposureReporter((event, properties) => client.capture(event, properties));
+    client.onFeatureFlags(() => this.flagsLoaded());
     apiClient.registerInterceptors({
       request: [
         createSuggestionRerankerVariantInterceptor(() => this.suggestionVariant()),
@@ -58,9 +64,17 @@ export class FlagExperiments {
     });
   }
 
-  flagsLoaded(): void {
+  /** Calls back once the flags have loaded; gives the operation that ends this. */
+  onReady = (callback: () => void): (() => void) => {
+    this.listeners.add(callback);
+    return () => this.listeners.delete(callback);
+  };
+
+  private flagsLoaded(): void {
     this.areFlagsReady = true;
     if (this.hasAskedForTop50) this.reportExposure();
+    logger.log({ context: LOG_CONTEXTS.FLAGS }, listFlags(this.client));
+    for (const listener of [...this.listeners]) listener();
   }
 
   private suggestionVariant() {

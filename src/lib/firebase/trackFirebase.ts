@@ -6,6 +6,7 @@ import {
   getDealTitle,
   getStringProp,
 } from '@korvanta/analytics/eventProperties';
+import { withoutUnset } from '@korvanta/utils/withoutUnset';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 
@@ -13,19 +14,15 @@ import { firebaseAnalyticsService as firebase } from './FirebaseAnalyticsService
 
 const API = { context: LOG_CONTEXTS.API };
 
-/** The members that have a value. */
-const filled = (map: EventProperties): EventProperties =>
-  Object.fromEntries(Object.entries(map).filter(([, value]) => value !== undefined));
-
 /** The deal of an event as Firebase wants its items. */
 export function buildDealItems(properties?: EventProperties): EventProperties | undefined {
   const asin = getDealAsin(properties);
   if (!asin) return undefined;
   const price = getDealPrice(properties);
-  return filled({
+  return withoutUnset({
     currency: getDealCurrency(properties),
     value: price,
-    items: [filled({ item_id: asin, item_name: getDealTitle(properties), price })],
+    items: [withoutUnset({ item_id: asin, item_name: getDealTitle(properties), price })],
   });
 }
 
@@ -34,7 +31,7 @@ function forwardHandOff(properties?: EventProperties): void {
   const asin = getDealAsin(properties);
   firebase.logEvent(
     'click_to_amazon',
-    filled({
+    withoutUnset({
       deal_id: asin,
       source: getStringProp(properties, 'source'),
       retailer: getStringProp(properties, 'retailer') ?? 'amazon',
@@ -42,8 +39,11 @@ function forwardHandOff(properties?: EventProperties): void {
   );
   if (!asin) return;
   const price = getDealPrice(properties);
-  const items = [filled({ item_id: asin, price })];
-  firebase.logEvent('begin_checkout', filled({ currency: getDealCurrency(properties), value: price, items }));
+  const items = [withoutUnset({ item_id: asin, price })];
+  firebase.logEvent(
+    'begin_checkout',
+    withoutUnset({ currency: getDealCurrency(properties), value: price, items }),
+  );
 }
 
 function forward(event: string, properties?: EventProperties): void {

@@ -5,12 +5,9 @@ import { PostHog } from 'posthog-react-native';
 import { LocalAnalyticsClient } from './LocalAnalyticsClient';
 import { POSTHOG_OPTIONS } from './product-analytics-options';
 
-let client: ProductAnalyticsClient | undefined;
-
-/** The process's client. It is there at once, except in a browser that still has to fetch its code. */
+/** Creates the client. It is there at once, except in a browser that still has to fetch its code. */
 export function openProductAnalytics(): ProductAnalyticsClient | Promise<ProductAnalyticsClient> {
-  client ??= POSTHOG_API_KEY
+  return POSTHOG_API_KEY
     ? new PostHog(POSTHOG_API_KEY, { ...POSTHOG_OPTIONS, host: POSTHOG_HOST })
     : new LocalAnalyticsClient();
-  return client;
 }

@@ -4,8 +4,6 @@ import { POSTHOG_API_KEY, POSTHOG_HOST } from '@korvanta/constants';
 import { LocalAnalyticsClient } from './LocalAnalyticsClient';
 import { POSTHOG_OPTIONS } from './product-analytics-options';
 
-let client: ProductAnalyticsClient | Promise<ProductAnalyticsClient> | undefined;
-
 async function loadPostHog(): Promise<ProductAnalyticsClient> {
   const { PostHog } = await import('posthog-react-native');
   return new PostHog(POSTHOG_API_KEY, { ...POSTHOG_OPTIONS, host: POSTHOG_HOST });
@@ -13,6 +11,5 @@ async function loadPostHog(): Promise<ProductAnalyticsClient> {
 
 /** The service's library is large, so it is loaded only where there is an account. */
 export function openProductAnalytics(): ProductAnalyticsClient | Promise<ProductAnalyticsClient> {
-  client ??= POSTHOG_API_KEY ? loadPostHog() : new LocalAnalyticsClient();
-  return client;
+  return POSTHOG_API_KEY ? loadPostHog() : new LocalAnalyticsClient();
 }

@@ -1,0 +1,64 @@
+import { isPersonalizedExperimentArm } from '@korvanta/constants';
+import type { ProductDeal } from '@korvanta/utils/productDeal';
+import { useEffect, useState } from 'react';
+
+import { enqueueSeenDeal } from '@/lib/analytics/seenDeals';
+
+const SEEN_AFTER_MS = 1_000;
+const RANKINGS = ['lgbm', 'lgbm_b'];
+
+/** A row of the feed; rows of other kinds hold no deals of the ranking. */
+export type FeedRow =
+  | { kind: 'listItem'; deal: ProductDeal }
+  | { kind: 'gridItem'; deals: readonly ProductDeal[] }
+  | { kind: string };
+
+interface Feed {
+  searchQuery?: string | null;
+  sortBy?: string | null;
+  exploreVariant?: string | null;
+}
+
+function dealsOf(row: FeedRow): readonly ProductDeal[] {
+  if (row.kind === 'listItem' && 'deal' in row) return [row.deal];
+  return row.kind === 'gridItem' && 'deals' in row ? row.deals : [];
+}
+
+const isRanked = ({ searchQuery, sortBy, exploreVariant }: Feed): boolean =>
+  !searchQuery?.trim() &&
+  [sortBy, exploreVariant].some((arm) => arm && (RANKINGS.includes(arm) || isPersonalizedExperimentArm(arm)));
+
+/** The deals of one screen that are fully visible, but not yet for a second. */
+function createWatch() {
+  const timers = new Map<string, ReturnType<typeof setTimeout>>();
+  const forget = (hash: string) => {
+    clearTimeout(timers.get(hash));
+    timers.delete(hash);
+  };
+  return {
+    start({ deal_hash: hash, asin }: ProductDeal) {
+      if (!hash || timers.has(hash)) return;
+      const seen = () => {
+        timers.delete(hash);
+        enqueueSeenDeal(hash, asin);
+      };
+      timers.set(hash, setTimeout(seen, SEEN_AFTER_MS));
+    },
+    stop: ({ deal_hash: hash }: ProductDeal) => hash && forget(hash),
+    stopAll: () => [...timers.keys()].forEach(forget),
+  };
+}
+
+const viewabilityConfig = { itemVisiblePercentThreshold: 100 };
+
+/** Notes the deals of a ranked feed that a shopper has really looked at: fully visible for a second. */
+export function useSeenDealViewability(feed: Feed) {
+  const [watch] = useState(createWatch);
+  useEffect(() => watch.stopAll, [watch]);
+
+  const updateSeenDealViewability = (row: FeedRow, isViewable: boolean): void => {
+    if (!isViewable) dealsOf(row).forEach(watch.stop);
+    else if (isRanked(feed)) dealsOf(row).forEach(watch.start);
+  };
+  return { updateSeenDealViewability, viewabilityConfig };
+}

@@ -1,0 +1,74 @@
+import type { AnalyticsSource } from '@korvanta/analytics/analyticsSource';
+import type { EventProperties } from '@korvanta/analytics/client';
+import { getActiveExploreVariant, getLastSearchVariant } from '@korvanta/api';
+import { dealVisibilityTracking } from '@korvanta/utils/dealVisibility';
+import type { ProductDeal } from '@korvanta/utils/productDeal';
+import { retailerMixAnalytics } from '@korvanta/utils/retailerMix';
+import {
+  getSearchResultPosition,
+  getSearchSessionAnalytics,
+  markSearchResultClick,
+} from '@korvanta/utils/searchSession';
+import { servedSlateId } from '@korvanta/utils/servedSlate';
+import { getSimilarSessionAnalytics, isSimilarAttributionSource } from '@korvanta/utils/similarSession';
+
+/** The hashes of the deals around the clicked one in its list. */
+export interface SurroundingDeals {
+  surr_samples_before?: string[];
+  surr_samples_after?: string[];
+}
+
+export interface DealCardClick {
+  deal: ProductDeal;
+  analyticsSource: AnalyticsSource;
+  sourcePathBreakdown: AnalyticsSource[];
+  surroundingDeals?: SurroundingDeals;
+}
+
+/** What a click says of the search it belongs to. The search remembers the click for what follows it. */
+export function resolveSearchClickAttribution(click: DealCardClick): EventProperties {
+  const { deal, analyticsSource: source, sourcePathBreakdown, surroundingDeals } = click;
+  const position = getSearchResultPosition(surroundingDeals?.surr_samples_before);
+  const searchId = deal.ranking_signals?.search_id;
+  const attribution = getSearchSessionAnalytics({
+    source,
+    sourcePathBreakdown,
+    resultPosition: position,
+    searchId,
+  });
+  if (attribution.search_id) {
+    markSearchResultClick({ asin: deal.asin, dealHash: deal.deal_hash, position, searchId });
+  }
+  return attribution;
+}
+
+/** The properties of `clicked_deal_card`. Building them takes the deal's dwell time. */
+export function buildDealCardClickEvent({
+  deal,
+  analyticsSource,
+  sourcePathBreakdown,
+  surroundingDeals,
+  searchAnalytics,
+}: DealCardClick & { searchAnalytics?: EventProperties }): EventProperties {
+  const slateId = servedSlateId(deal);
+  return {
+    ...(slateId && { slate_id: slateId }),
+    ...retailerMixAnalytics(deal),
+    deal: {
+      asin: deal.asin,
+      deal_hash: deal.deal_hash,
+      personalization_candidate_source: deal.personalization_candidate_source,
+      personalization_retrieval_source: deal.personalization_retrieval_source,
+      personalization_retrieval_model: deal.personalization_retrieval_model,
+    },
+    source: analyticsSource,
+    source_path_breakdown: sourcePathBreakdown,
+    dwell_time_ms: dealVisibilityTracking.getDwellTime(deal.asin),
+    ...surroundingDeals,
+    ...searchAnalytics,
+    ...(isSimilarAttributionSource(analyticsSource) &&
+      getSimilarSessionAnalytics(analyticsSource, deal.asin)),
+    searchVariant: getLastSearchVariant(),
+    exploreVariant: getActiveExploreVariant(),
+  };
+}
