@@ -44,8 +44,14 @@ export const toastPresenters: Record<'success' | 'error' | 'neutral', Present> =
 };
 
 const FONT = { fontFamily: 'PlusJakartaSansSemiBold' } as const;
+const BUTTON = { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center', borderRadius: 22 } as const;
 
 /** Draws all toasts; mounted once, at the root. */
 export function ToastHost(props: ToastHostProps) {
-  return <Toaster {...props} toastOptions={{ titleStyle: FONT, actionButtonTextStyle: FONT }} />;
+  return (
+    <Toaster
+      {...props}
+      toastOptions={{ titleStyle: FONT, actionButtonStyle: BUTTON, actionButtonTextStyle: FONT }}
+    />
+  );
 }
