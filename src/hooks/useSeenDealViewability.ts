@@ -4,14 +4,17 @@ import { useEffect, useState } from 'react';
 
 import { enqueueSeenDeal } from '@/lib/analytics/seenDeals';
 
+type SeenDeal = Pick<ProductDeal, 'asin' | 'deal_hash'>;
+
 const SEEN_AFTER_MS = 1_000;
 const RANKINGS = ['lgbm', 'lgbm_b'];
 
-/** A row of the feed; rows of other kinds hold no deals of the ranking. */
-export type FeedRow =
-  | { kind: 'listItem'; deal: ProductDeal }
-  | { kind: 'gridItem'; deals: readonly ProductDeal[] }
-  | { kind: string };
+/** What is read of a row of the feed: `listItem` holds one deal, `gridItem` several, other kinds none. */
+export interface FeedRow {
+  _type: string;
+  item?: SeenDeal;
+  items?: readonly SeenDeal[];
+}
 
 interface Feed {
   searchQuery?: string | null;
@@ -19,9 +22,9 @@ interface Feed {
   exploreVariant?: string | null;
 }
 
-function dealsOf(row: FeedRow): readonly ProductDeal[] {
-  if (row.kind === 'listItem' && 'deal' in row) return [row.deal];
-  return row.kind === 'gridItem' && 'deals' in row ? row.deals : [];
+function dealsOf({ _type, item, items = [] }: FeedRow): readonly SeenDeal[] {
+  if (_type === 'listItem' && item) return [item];
+  return _type === 'gridItem' ? items : [];
 }
 
 const isRanked = ({ searchQuery, sortBy, exploreVariant }: Feed): boolean =>
@@ -36,7 +39,7 @@ function createWatch() {
     timers.delete(hash);
   };
   return {
-    start({ deal_hash: hash, asin }: ProductDeal) {
+    start({ deal_hash: hash, asin }: SeenDeal) {
       if (!hash || timers.has(hash)) return;
       const seen = () => {
         timers.delete(hash);
@@ -44,7 +47,7 @@ function createWatch() {
       };
       timers.set(hash, setTimeout(seen, SEEN_AFTER_MS));
     },
-    stop: ({ deal_hash: hash }: ProductDeal) => hash && forget(hash),
+    stop: ({ deal_hash: hash }: SeenDeal) => hash && forget(hash),
     stopAll: () => [...timers.keys()].forEach(forget),
   };
 }
