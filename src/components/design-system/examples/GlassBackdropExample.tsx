@@ -30,21 +30,23 @@ export default function GlassBackdropExample() {
 
 function Sample({ title, children }: { title: string; children: ReactNode }) {
   return (
-    <View style={styles.sample}>
-      <AppText size="sm" style={styles.text}>
-        {'Wireless headphones at half the price, a blender, running shoes and two hundred more deals. '.repeat(
-          3,
-        )}
-      </AppText>
-      {children}
-      <AppText style={styles.title}>{title}</AppText>
+    <View style={styles.titled}>
+      <AppText size="sm">{title}</AppText>
+      <View style={styles.sample}>
+        <AppText size="sm" style={styles.text}>
+          {TEXT.repeat(6)}
+        </AppText>
+        {children}
+      </View>
     </View>
   );
 }
+
+const TEXT = 'Wireless headphones at half the price, a blender, running shoes and two hundred more deals. ';
 
 const styles = StyleSheet.create({
   sample: { height: 150, overflow: 'hidden', borderRadius: 12, padding: 12, backgroundColor: '#F4F5F7' },
   text: { color: '#EA580C', lineHeight: 20 },
   backdrop: { position: 'absolute', top: 0, left: 0, right: 0, height: 110 },
-  title: { position: 'absolute', top: 12, left: 12, fontWeight: '700' },
+  titled: { gap: 6 },
 });
