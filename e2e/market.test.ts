@@ -1,0 +1,117 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { type App, openApp } from './fixture';
+
+let app: App;
+before(async () => {
+  app = await openApp();
+});
+after(() => app.close());
+
+/** What can be set on the backend's control page. */
+const control = async (method: string, path: string, body?: object) => {
+  const reply = await fetch(`${app.url}/control/api/${path}`, { method, body: body && JSON.stringify(body) });
+  assert.ok(reply.ok, `${method} ${path}`);
+  return reply.json();
+};
+beforeEach(() => control('POST', 'reset'));
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+/** The market that the page's requests name from now on. */
+const nextMarket = async (page: Page) => {
+  const request = await page.waitForRequest((made) => made.url().endsWith('/rest/marketplace'));
+  return request.headers()['x-marketplace'];
+};
+
+test('a first visit from the UK lands in the UK market, with the way back', async () => {
+  await control('PUT', 'settings', { geoCountry: 'GB' });
+  const { page, errors } = await app.visit('/');
+  await page.getByText("You've been switched to Korvanta United Kingdom based on your location.").waitFor();
+  assert.equal(await tab(page, 'Community').count(), 0);
+
+  await page.getByRole('button', { name: 'Switch to US' }).click();
+  await tab(page, 'Community').waitFor();
+  const reports = await control('GET', 'events?service=posthog&name=market_switched');
+  assert.deepEqual(
+    reports.map(({ properties }: { properties: Record<string, string> }) => [
+      properties.from_market,
+      properties.to_market,
+      properties.trigger,
+    ]),
+    [
+      ['UK', 'US', 'geo_notice'],
+      ['US', 'UK', 'first_launch_geo'],
+    ],
+  );
+  assert.deepEqual(errors, []);
+});
+
+test('the shopper moves to Canada', async () => {
+  const { page, errors } = await app.visit('/region');
+  const markets = page.getByRole('radio');
+  await markets.first().waitFor();
+  assert.deepEqual(await markets.allInnerTexts(), ['United States', 'Canada', 'United Kingdom', 'Germany']);
+  const save = page.getByTestId('region-save');
+  assert.ok(await save.isDisabled());
+
+  await page.getByRole('radio', { name: 'Canada' }).click();
+  const market = nextMarket(page);
+  await save.click();
+  assert.equal(await market, 'CA');
+  await tab(page, 'Top Deals').waitFor();
+  assert.equal(await tab(page, 'Community').count(), 0);
+
+  await page.goto(`${app.url}/region`);
+  assert.ok(await page.getByRole('radio', { name: 'Canada' }).isChecked());
+  assert.deepEqual(errors, []);
+});
+
+test('a market start that fails can be tried again', async () => {
+  await control('PUT', 'settings', { geoCountry: 'GB' });
+  const { page } = await app.visit('/control');
+  await page.addInitScript(() => {
+    const { stringify } = JSON;
+    let hasFailed = false;
+    JSON.stringify = (value, ...rest) => {
+      if (value?.trigger === 'first_launch_geo' && !hasFailed) {
+        hasFailed = true;
+        throw new Error('no room');
+      }
+      return stringify(value, ...(rest as []));
+    };
+  });
+  await page.goto(app.url);
+  const alert = page.getByRole('alertdialog', { name: 'Country switch failed' });
+  await alert.getByRole('button', { name: 'Retry' }).click();
+  await tab(page, 'Top Deals').waitFor();
+  assert.equal(await alert.count(), 0);
+});
+
+test('the team renames a tab, and the app shows it when the shopper comes back', async () => {
+  const { page } = await app.visit('/');
+  await tab(page, 'Top Deals').waitFor();
+  const own = { title: null, icon: null };
+  const titles = { home: own, hot: { title: 'Hottest', icon: null }, 'name-brand-deals': own, profile: own };
+  await control('PUT', 'app-config/tab_titles', titles);
+  await page.context().setOffline(true);
+  await page.waitForTimeout(500);
+  await page.context().setOffline(false);
+  await tab(page, 'Hottest').waitFor();
+
+  await control('PUT', 'app-config/tab_titles', { ...titles, hot: 'Broken' });
+  await page.reload();
+  await tab(page, 'Top Deals').waitFor();
+});
+
+test('an admin points the app at another backend', async () => {
+  const { page } = await app.visit('/');
+  await tab(page, 'Top Deals').waitFor();
+  await page.evaluate(() => localStorage.setItem('korvanta/default/admin:backend_environment', '"blue"'));
+  const request = page.waitForRequest((made) => made.url().endsWith('/marketplace'));
+  await page.reload();
+  assert.match((await request).url(), /\/rest-blue\/marketplace$/);
+});
