@@ -11,6 +11,8 @@ interface LocalEvent {
 const SEND_AFTER_MS = 300;
 const LONGEST_PAUSE_MS = 60_000;
 const KEPT = 1_000;
+/** A browser finishes only small requests after the page has gone, and refuses to begin larger ones so. */
+const KEEPALIVE_BYTES = 60_000;
 
 /** Events that cannot be written as JSON are told by their name alone. */
 function asJson(event: LocalEvent): string {
@@ -53,12 +55,13 @@ export class LocalEventQueue {
   private async send(): Promise<void> {
     const batch = this.waiting;
     this.waiting = [];
+    const body = `{"batch":[${batch.join(',')}]}`;
     try {
       const reply = await fetch(`${POSTHOG_HOST}/batch`, {
         method: 'POST',
         headers: { 'Content-Type': 'application/json' },
-        body: `{"batch":[${batch.join(',')}]}`,
-        keepalive: true,
+        body,
+        keepalive: body.length * 3 < KEEPALIVE_BYTES,
       });
       if (!reply.ok) throw new Error(`Events refused: ${reply.status}`);
       this.failures = 0;
