@@ -1,0 +1,22 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { usePull } from './usePull';
+
+jest.mock('@/lib/platform/haptics', () => ({ triggerRigidImpact: jest.fn() }));
+
+beforeEach(() => jest.useFakeTimers());
+
+test.each([
+  ['short', 100, 0, () => Promise.resolve()],
+  ['long enough, to a refresh that works', 130, 1, () => Promise.resolve()],
+  ['long enough, to a refresh that fails', 130, 1, () => Promise.reject(new Error('offline'))],
+])('a pull that is %s lets the list go in the end', async (_, travel, refreshes, refresh) => {
+  const onRefresh = jest.fn(refresh);
+  const { result } = renderHook(() => usePull({ enabled: true, refreshing: false, onRefresh }));
+  const { gesture, pullDistance } = result.current;
+  gesture.handlers.onEnd?.({ translationY: travel } as never, true);
+  if (refreshes) expect(pullDistance.get()).toBe(76);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(onRefresh).toHaveBeenCalledTimes(refreshes);
+  expect(pullDistance.get()).toBe(0);
+});
