@@ -16,7 +16,8 @@ test.each([
   const { gesture, pullDistance } = result.current;
   gesture.handlers.onEnd?.({ translationY: travel } as never, true);
   if (refreshes) expect(pullDistance.get()).toBe(76);
-  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await act(() => jest.advanceTimersByTimeAsync(50));
   expect(onRefresh).toHaveBeenCalledTimes(refreshes);
+  await act(() => jest.advanceTimersByTimeAsync(200));
   expect(pullDistance.get()).toBe(0);
 });
