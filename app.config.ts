@@ -10,6 +10,9 @@ const env = Object.fromEntries(
   publicEnvKeys.flatMap((key) => (process.env[key] ? [[key, process.env[key]]] : [])),
 );
 
+/** Describes the Firebase project that the Android app reports to; without it the app is built without one. */
+const googleServicesFile = process.env.GOOGLE_SERVICES_FILE;
+
 const config: ExpoConfig = {
   name: 'Korvanta',
   slug: 'korvanta',
@@ -21,6 +24,7 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: 'com.korvanta.app', supportsTablet: true },
   android: {
     package: 'com.korvanta.app',
+    googleServicesFile,
     adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#ff6523' },
   },
   web: { output: 'single', bundler: 'metro', favicon: './assets/images/favicon.png' },
@@ -29,6 +33,7 @@ const config: ExpoConfig = {
     'expo-font',
     'expo-localization',
     'expo-secure-store',
+    ...(googleServicesFile ? ['@react-native-firebase/app'] : []),
     ['expo-splash-screen', { image: './assets/images/splash-icon.png', backgroundColor: '#ffffff' }],
   ],
   experiments: { typedRoutes: false, reactCompiler: true },

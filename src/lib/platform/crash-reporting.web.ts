@@ -7,6 +7,7 @@ import { logger } from '@/lib/logger';
 import { listingReporter, recordedReports } from './crash-report-list';
 
 let tags: Record<string, string> = {};
+let sendTags: ((next: Record<string, string>) => void) | undefined;
 
 /** Sends what happened before there was anybody to send it. */
 function sendRecorded(to: CrashReporter): void {
@@ -22,6 +23,7 @@ async function startSending(): Promise<void> {
   const Sentry = await import('@sentry/react-native');
   Sentry.init({ dsn: SENTRY_DSN, sendDefaultPii: SENTRY_SEND_DEFAULT_PII, tracesSampleRate: 0.1 });
   Sentry.setTags(tags);
+  sendTags = Sentry.setTags;
   const reporter = {
     reportException: Sentry.captureException,
     reportMessage: Sentry.captureMessage,
@@ -38,7 +40,8 @@ export function startCrashReporting(): void {
 }
 
 export function setCrashTags(next: Record<string, string>): void {
-  tags = next;
+  tags = { ...tags, ...next };
+  sendTags?.(next);
 }
 
 export function registerNavigationContainer(_container: unknown): void {}
