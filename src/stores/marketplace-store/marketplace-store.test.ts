@@ -6,7 +6,7 @@ import { MemoryKeyValueStore } from '@/lib/platform/memory-key-value-store';
 const mockStores = { default: new MemoryKeyValueStore(), 'app-preferences': new MemoryKeyValueStore() };
 const { default: main, 'app-preferences': preferences } = mockStores;
 const mockReload = jest.fn();
-const mockCapture = jest.fn();
+const mockTrack = jest.fn();
 const mockSession = jest.fn();
 const mockProcedure = jest.fn();
 
@@ -14,10 +14,7 @@ jest.mock('@/lib/platform/key-value-store', () => ({
   createKeyValueStore: (id: keyof typeof mockStores = 'default') => mockStores[id],
 }));
 jest.mock('@/lib/updates/reload', () => ({ reloadWithRestartRecovery: mockReload }));
-jest.mock('@/lib/analytics/postHogRegistry', () => ({
-  capturePostHogEvent: mockCapture,
-  flushPostHog: async () => {},
-}));
+jest.mock('@/lib/attribution/marketSwitch', () => ({ trackMarketSwitch: mockTrack }));
 jest.mock('@/lib/supabase', () => ({
   supabase: { auth: { getSession: mockSession }, rpc: mockProcedure },
 }));
@@ -42,8 +39,8 @@ function callFrom(country?: string) {
   });
 }
 
-const reportedSwitches = () =>
-  mockCapture.mock.calls.map(([, { from_market, to_market, trigger }]) => [from_market, to_market, trigger]);
+// The first launch has all modules compiled.
+jest.setTimeout(30_000);
 
 beforeEach(() => {
   main.clearAll();
@@ -68,7 +65,7 @@ test.each([
   expect(app.consumeMarketSwitchNotice()).toBeNull();
   await app.flushPendingMarketSwitch();
   await app.flushPendingMarketSwitch();
-  expect(reportedSwitches()).toEqual(switches);
+  expect(mockTrack.mock.calls).toEqual(switches);
 });
 
 test('who comes back to a market waits for no request', async () => {
@@ -96,7 +93,7 @@ test('a change of market takes effect at the next start, without what the old on
   const app = launch();
   await app.initializeNativeMarketplace();
   await app.switchNativeMarketplace('CA');
-  expect(reportedSwitches()).toEqual([['US', 'CA', 'settings']]);
+  expect(mockTrack.mock.calls).toEqual([['US', 'CA', 'settings']]);
   expect(mockReload).toHaveBeenCalledWith('market_switch');
   expect(app.getSelectedMarket()).toBe('US');
 
@@ -154,7 +151,7 @@ describe('a link of another market', () => {
     expect(app.getSelectedMarket()).toBe('CA');
     expect(app.consumeMarketSwitchNotice()).toEqual({ reason: 'link', from: 'US', to: 'CA' });
     await app.flushPendingMarketSwitch();
-    expect(reportedSwitches()).toEqual([['US', 'CA', 'link']]);
+    expect(mockTrack.mock.calls).toEqual([['US', 'CA', 'link']]);
     expect(request).not.toHaveBeenCalled();
   });
 
@@ -198,7 +195,7 @@ test('a damaged record of a change is dropped', async () => {
   preferences.set('marketplace:switch-pending', '{"from"');
   await launch().flushPendingMarketSwitch();
   expect(preferences.getAllKeys()).toEqual([]);
-  expect(mockCapture).not.toHaveBeenCalled();
+  expect(mockTrack).not.toHaveBeenCalled();
 });
 
 test.each([
