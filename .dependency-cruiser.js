@@ -5,7 +5,7 @@ const upward = LAYERS.slice(1).map((layer, index) => ({
   name: `${layer.replace(/^\^(src\/)?/, '')}-imports-upward`,
   comment: 'Imports point one way: routes → components → hooks → stores → lib → packages.',
   severity: 'error',
-  from: { path: layer },
+  from: { path: layer, pathNot: '\\.test\\.tsx?$' },
   to: { path: LAYERS.slice(0, index + 1) },
 }));
 

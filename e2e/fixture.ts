@@ -10,6 +10,8 @@ const HARMLESS = [/Failed to load resource/];
 export interface App {
   url: string;
   browser: Browser;
+  /** Sets what the backend's control page can set; gives its answer. */
+  control<Answer = unknown>(method: string, path: string, body?: object): Promise<Answer>;
   /** A new shopper: an empty browser, at phone size. Console errors are collected in `errors`. */
   visit(path: string, options?: BrowserContextOptions): Promise<{ page: Page; errors: string[] }>;
   close(): Promise<void>;
@@ -22,6 +24,14 @@ export async function openApp(): Promise<App> {
   return {
     url: backend.url,
     browser,
+    async control(method, path, body) {
+      const answer = await fetch(`${backend.url}/control/api/${path}`, {
+        method,
+        body: JSON.stringify(body),
+      });
+      if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status}`);
+      return answer.json();
+    },
     async visit(path, options) {
       const context = await browser.newContext({ viewport: PHONE, locale: 'en-US', ...options });
       const page = await context.newPage();

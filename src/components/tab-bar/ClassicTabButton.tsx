@@ -9,6 +9,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
+import { accessibilityStateProps } from '@/components/design-system/accessibilityStateProps';
 import { Colors } from '@/components/design-system/layout/Colors';
 
 import { CLASSIC_SLIDE_SPRING, ClassicTabBarContext, type ClassicTabBarValues } from './ClassicTabBarContext';
@@ -121,7 +122,7 @@ export function ClassicTabButton({
   return (
     <Pressable
       {...props}
-      accessibilityState={{ selected: isFocused }}
+      {...accessibilityStateProps('tab', { selected: isFocused })}
       android_disableSound
       onPressIn={touchDown}
       onPressOut={touchUp}

@@ -1,5 +1,5 @@
-import { Redirect } from 'expo-router';
+import { RootScreenRedirect } from '@/components/app-shell/RootScreenRedirect';
 
 export default function ChangePasswordScreen() {
-  return <Redirect href="/change-password" />;
+  return <RootScreenRedirect name="change-password" />;
 }

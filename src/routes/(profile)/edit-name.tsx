@@ -1,5 +1,5 @@
-import { Redirect } from 'expo-router';
+import { RootScreenRedirect } from '@/components/app-shell/RootScreenRedirect';
 
 export default function EditNameScreen() {
-  return <Redirect href="/edit-name" />;
+  return <RootScreenRedirect name="edit-name" />;
 }

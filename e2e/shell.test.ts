@@ -1,0 +1,105 @@
+import assert from 'node:assert/strict';
+import { after, before, beforeEach, test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { openApp, type App } from './fixture';
+
+let app: App;
+before(async () => {
+  app = await openApp();
+});
+after(() => app.close());
+beforeEach(() => app.control('POST', 'reset'));
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+const LANGUAGES = {
+  'en-US': ['Discover', 'Community', 'Top Deals', 'Name Brand', 'Profile'],
+  'es-ES': ['Descubrir', 'Comunidad', 'Mejores ofertas', 'Ofertas de Marca', 'Perfil'],
+  'de-DE': ['Entdecken', 'Community', 'Top-Deals', 'Markenartikel', 'Profil'],
+};
+for (const [locale, names] of Object.entries(LANGUAGES)) {
+  test(`the tabs in ${locale}`, async () => {
+    const { page, errors } = await app.visit('/', { locale });
+    await tab(page, names[0]!).waitFor();
+    assert.deepEqual(await page.getByRole('tab').allInnerTexts(), names);
+    const paths: string[] = [];
+    for (const name of names) {
+      await tab(page, name).click();
+      await page.waitForFunction(
+        (label) => document.querySelector('[role=tab][aria-selected=true]')?.textContent === label,
+        name,
+      );
+      paths.push(new URL(page.url()).pathname);
+    }
+    assert.deepEqual(paths, ['/home', '/blog', '/top', '/name-brand-deals', '/profile']);
+
+    await page.reload();
+    await page.waitForFunction(
+      (label) => document.querySelector('[role=tab][aria-selected=true]')?.textContent === label,
+      names[4],
+    );
+    assert.equal(new URL(page.url()).pathname, '/profile');
+    assert.deepEqual(errors, []);
+  });
+}
+
+test('the skeleton stands until the app is ready', async () => {
+  await app.control('POST', 'faults', { path: 'app_config', delayMs: 1500 });
+  const { page, errors } = await app.visit('/');
+  await page.getByTestId('startup-skeleton').waitFor();
+  await tab(page, 'Discover').waitFor();
+  assert.equal(await page.getByTestId('startup-skeleton').count(), 0);
+  assert.deepEqual(errors, []);
+});
+
+test('a tab keeps its place, and takes it back when it is pressed again', async () => {
+  const { page } = await app.visit('/home/collections');
+  await tab(page, 'Profile').click();
+  await page.waitForURL('**/profile');
+  await tab(page, 'Discover').click();
+  await page.waitForURL('**/home/collections');
+});
+
+test('without a connection a sheet covers the app, and goes when it is back', async () => {
+  const { page } = await app.visit('/home');
+  await tab(page, 'Discover').waitFor();
+  await page.context().setOffline(true);
+  await page.getByText('No Internet Connection').waitFor();
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await page.getByText('No Internet Connection').waitFor();
+  await page.context().setOffline(false);
+  await page.getByText('No Internet Connection').waitFor({ state: 'detached' });
+});
+
+test('an outage replaces the app until it is over', async () => {
+  await app.control('PUT', 'flags/outage-gate', { value: true, payload: { title: 'Back at noon', body: 7 } });
+  const { page, errors } = await app.visit('/top');
+  await page.getByText('Back at noon').waitFor();
+  await page.getByText('our team is working on a fix').waitFor();
+  assert.equal(await page.getByRole('tab').count(), 0);
+
+  await app.control('PUT', 'flags/outage-gate', { value: false });
+  await page.getByRole('button', { name: 'Check Status' }).click();
+  await tab(page, 'Top Deals').waitFor();
+  assert.equal(new URL(page.url()).pathname, '/top');
+  assert.deepEqual(errors, []);
+});
+
+test('an address that leads nowhere has a way home', async () => {
+  const { page } = await app.visit('/no-such-page');
+  await page.getByText('Page not found').waitFor();
+  await page.getByRole('button', { name: 'Go Home' }).click();
+  await page.waitForURL('**/home');
+});
+
+test('a screen goes away with the feature that it belongs to', async () => {
+  await app.control('PUT', 'markets/US', { category_pages: false });
+  const { page } = await app.visit('/beauty');
+  await page.getByText('Page not found').or(tab(page, 'Discover')).first().waitFor();
+  await page.waitForFunction(
+    () =>
+      !window.location.pathname.startsWith('/beauty') || document.body.innerText.includes('Page not found'),
+  );
+});
