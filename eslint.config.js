@@ -13,5 +13,6 @@ module.exports = defineConfig([
     },
   },
   { files: ['**/*.ts', '**/*.tsx'], rules: { '@typescript-eslint/no-explicit-any': 'error' } },
+  { files: ['jest.setup.js'], languageOptions: { globals: { jest: 'readonly' } } },
   { files: ['scripts/**', 'dev-backend/**', 'e2e/**'], rules: { 'no-console': 'off' } },
 ]);

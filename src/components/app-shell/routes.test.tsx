@@ -2,7 +2,7 @@
 import { readdirSync } from 'node:fs';
 
 import { Stack } from 'expo-router';
-import { renderRouter, screen } from 'expo-router/testing-library';
+import { renderRouter } from 'expo-router/testing-library';
 
 /** Every route file under its name, with an empty screen; those that only redirect are the real ones. */
 const routes = Object.fromEntries(
@@ -32,7 +32,7 @@ test.each([
   ['/promo-codes', '(tabs)/home/promo-codes'],
   ['/no/such/page', '+not-found'],
 ])('%s opens %s', (initialUrl, segments) => {
-  renderRouter({ ...routes, ...REDIRECTS }, { initialUrl });
-  expect(screen.getSegments().join('/') || 'index').toBe(segments);
-  if (initialUrl.includes('?')) expect(screen.getSearchParams()).toEqual({ from: 'mail' });
+  const app = renderRouter({ ...routes, ...REDIRECTS }, { initialUrl });
+  expect(app.getSegments().join('/') || 'index').toBe(segments);
+  if (initialUrl.includes('?')) expect(app.getSearchParams()).toEqual({ from: 'mail' });
 });

@@ -1,6 +1,10 @@
 import { MemoryKeyValueStore } from '@/lib/platform/memory-key-value-store';
 
-import { clearInvalidRevylTestRuntimeState, isRevylTestRuntime, persistCurrentRevylOtaShell } from './runtime';
+import {
+  clearInvalidRevylTestRuntimeState,
+  isRevylTestRuntime,
+  persistCurrentRevylOtaShell,
+} from './runtime';
 import {
   isRevylTestBuild,
   parseRevylAuthBypassUrl,
@@ -55,8 +59,16 @@ test('a marked build keeps its marker; another one forgets it with the channel t
 });
 
 test.each([
-  ['korvanta://revyl-auth?email=+a%40b.c+&password=x', true, { status: 'accepted', email: 'a@b.c', password: 'x', redirect: '/(tabs)/home' }],
-  ['korvanta://revyl-auth?email=a&password=x&redirect=/(tabs)/home/', true, { status: 'rejected', reason: 'redirect-not-allowed' }],
+  [
+    'korvanta://revyl-auth?email=+a%40b.c+&password=x',
+    true,
+    { status: 'accepted', email: 'a@b.c', password: 'x', redirect: '/(tabs)/home' },
+  ],
+  [
+    'korvanta://revyl-auth?email=a&password=x&redirect=/(tabs)/home/',
+    true,
+    { status: 'rejected', reason: 'redirect-not-allowed' },
+  ],
   ['korvanta://revyl-auth?email=%20', true, { status: 'rejected', reason: 'missing-email' }],
   ['korvanta://revyl-auth', false, { status: 'disabled' }],
   ['korvanta://REVYL-AUTH', true, { status: 'ignored' }],
