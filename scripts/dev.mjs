@@ -1,10 +1,22 @@
 // npm run dev: the app with hot reload, and the development backend beside it.
 import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
 import { join } from 'node:path';
 
 import { ROOT } from './web-build.mjs';
 
-const BACKEND_PORT = process.env.BACKEND_PORT ?? '4400';
+/** The app has to know the backend's address before either starts. */
+async function freePort(port) {
+  const isFree = await new Promise((resolve) => {
+    const probe = createServer()
+      .once('error', () => resolve(false))
+      .once('listening', () => probe.close(() => resolve(true)));
+    probe.listen(port);
+  });
+  return isFree ? port : freePort(port + 1);
+}
+
+const BACKEND_PORT = String(await freePort(Number(process.env.PORT) || 4400));
 const children = [
   spawn(process.execPath, ['--import', 'tsx', '--watch-path=dev-backend', 'dev-backend/main.ts'], {
     cwd: ROOT,
