@@ -3,21 +3,27 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { getLaunchOrigin, readRestorableHrefForThisLaunch } from '@/lib/navigation/launch';
+import { getLaunchOrigin, readHrefToReopen, readNewLaunchLink } from '@/lib/navigation/launch';
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { openFirstRoute } from '@/lib/navigation/openFirstRoute';
 import { parseDeepLinkToRoute } from '@/lib/navigation/parseDeepLinkToRoute';
 import { redactIncomingLink } from '@/lib/navigation/redactLink';
-import { markRootBaseScreenReady } from '@/lib/navigation/rootModals';
-import { chooseInitialRoute } from '@/lib/navigation/route-state';
-import { readLaunchLink } from '@/lib/platform/launch-link';
+import {
+  isRootBaseScreenReady,
+  markRootBaseScreenReady,
+  ROOT_MODAL_BASE_ROUTE,
+} from '@/lib/navigation/rootModals';
+import { chooseInitialRoute, isDevelopmentClientLaunchUrl } from '@/lib/navigation/route-state';
 import { mmkv } from '@/lib/storage';
 import { getStartupURL } from '@/lib/updates/startupUrl';
 
 async function chooseFirstRoute() {
+  // Whoever is sent back here later is not starting the app, and what started it is long done.
+  if (isRootBaseScreenReady()) return { href: ROOT_MODAL_BASE_ROUTE, isReopened: false };
   // A link that cannot be read counts as none: the shopper still gets a screen.
-  const link = await getStartupURL(mmkv, readLaunchLink).catch(() => null);
-  const restored = link ? null : readRestorableHrefForThisLaunch();
+  const launchLink = await getStartupURL(mmkv, readNewLaunchLink).catch(() => null);
+  const link = isDevelopmentClientLaunchUrl(launchLink) ? null : launchLink;
+  const restored = link ? null : readHrefToReopen(launchLink);
   const href = chooseInitialRoute(link, restored, parseDeepLinkToRoute);
   const reason = link ? '(deep link)' : restored ? '(restored)' : '(default)';
   logger.debug(

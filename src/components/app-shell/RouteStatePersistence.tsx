@@ -6,15 +6,16 @@ import {
   getCurrentRuntimeId,
   getLaunchOrigin,
   isJsReloadLaunch,
-  readRestorableHrefForThisLaunch,
+  readHrefToReopen,
+  readNewLaunchLink,
 } from '@/lib/navigation/launch';
 import { buildRestorableHref } from '@/lib/navigation/restorableHref';
+import { markRootBaseScreenReady } from '@/lib/navigation/rootModals';
 import {
   LAST_ROUTE_STATE_KEY,
   persistRestorableHref,
   shouldRestorePersistedHref,
 } from '@/lib/navigation/route-state';
-import { readLaunchLink } from '@/lib/platform/launch-link';
 import { mmkv } from '@/lib/storage';
 import { appendOTALog } from '@/lib/updates/updateLog';
 
@@ -44,7 +45,7 @@ export function RouteStatePersistence() {
 
   const decideLaunch = useEffectEvent((launchLink: string | null) => {
     const persistedRaw = mmkv.getString(LAST_ROUTE_STATE_KEY);
-    const restorableHref = readRestorableHrefForThisLaunch();
+    const restorableHref = readHrefToReopen(launchLink);
     const shouldRestore = shouldRestorePersistedHref(pathname, launchLink, restorableHref);
     appendOTALog('route_restore_decision', {
       launchOrigin: getLaunchOrigin(),
@@ -58,12 +59,14 @@ export function RouteStatePersistence() {
       shouldRestore,
     });
     isLaunchDecided.current = true;
+    // A link has opened a screen by itself: there is no first one left to choose.
+    if (pathname !== '/') markRootBaseScreenReady();
     if (!shouldRestore) remember();
   });
 
   useEffect(() => {
     let isMounted = true;
-    void readLaunchLink().then((link) => isMounted && decideLaunch(link));
+    void readNewLaunchLink().then((link) => isMounted && decideLaunch(link));
     const subscription = AppState.addEventListener('change', (state) => {
       if (state !== 'active') remember();
     });

@@ -1,4 +1,5 @@
 import { logger } from '@/lib/logger';
+import { isJsReloadLaunch } from '@/lib/navigation/launch';
 import { ONELINK_DOMAINS, KLAVIYO_SMS_LINK_HOSTS, WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { consumePendingRootModal, resetRootModalLaunchState } from '@/lib/navigation/rootModals';
@@ -6,6 +7,7 @@ import { openLinkInNativeMarketplace } from '@/stores/marketplace-store';
 
 import { redirectSystemPath } from './redirectSystemPath';
 
+jest.mock('@/lib/navigation/launch', () => ({ isJsReloadLaunch: jest.fn(() => false) }));
 jest.mock('@/stores/marketplace-store', () => ({ openLinkInNativeMarketplace: jest.fn(() => true) }));
 const mockNavigate = jest.fn();
 jest.mock('expo-router', () => ({ router: { navigate: (href: string) => mockNavigate(href) } }));
@@ -57,6 +59,14 @@ test.each([
   ['/', HOME],
 ])('%s opens %s', (link, route) => {
   expect(open(link)).toBe(route);
+});
+
+test('a start without a link is left to the first screen, and so is one after a reload', () => {
+  // How the router calls it when the app was opened by its icon.
+  expect(open('korvanta:///', true)).toBe('/');
+  expect(open('korvanta://top', true)).toBe('/(tabs)/top');
+  jest.mocked(isJsReloadLaunch).mockReturnValueOnce(true);
+  expect(open('korvanta://top', true)).toBe('/');
 });
 
 test('a modal that starts the app waits for the home tab; while the app runs it opens at once', () => {

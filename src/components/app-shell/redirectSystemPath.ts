@@ -23,8 +23,13 @@ export interface IncomingLink {
 
 const holdsHost = (link: string, hosts: readonly string[]) => hosts.some((host) => link.includes(host));
 
+/** Without a link the router starts with the app's bare address. */
+const BARE_ADDRESS = /^(?:korvanta:)?\/*$/;
+
 /** The route that the router opens for a link from outside; the empty one opens nothing. */
 export function redirectSystemPath({ path, initial }: IncomingLink): string {
+  // The first screen knows where the shopper was. After a reload the link from before it comes again.
+  if (initial && (BARE_ADDRESS.test(path) || isJsReloadLaunch())) return '/';
   return deferRootModalOnColdStart(resolveSystemPath({ path, initial }), initial);
 }
 
@@ -43,9 +48,7 @@ export function resolveSystemPath({ path: link, initial }: IncomingLink): string
     }
     const route = mapWebRouteToNative(link);
     const market = marketForKorvantaUrl(link);
-    const opensHere =
-      !market || (initial && isJsReloadLaunch()) || openLinkInNativeMarketplace(market, route);
-    return opensHere ? route : HOME_ROUTE.pathname;
+    return !market || openLinkInNativeMarketplace(market, route) ? route : HOME_ROUTE.pathname;
   } catch (error) {
     logger.error({ context: LOG_CONTEXTS.UI }, 'Error performing on deep linking:', error);
     reportLostLink({ path: link, initial }, error);

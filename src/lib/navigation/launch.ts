@@ -1,11 +1,14 @@
+import { readLaunchLink } from '@/lib/platform/launch-link';
 import { readLaunchOrigin } from '@/lib/platform/launch-origin';
 import { runningUpdate } from '@/lib/platform/updates';
 import { mmkv } from '@/lib/storage';
 
 import {
   consumeJsReloadPending,
+  isDevelopmentClientLaunchUrl,
   type LaunchOrigin,
   type LaunchRestoreOptions,
+  readRestorableHref,
   readRestorableHrefForLaunch,
 } from './route-state';
 
@@ -19,6 +22,10 @@ export function isJsReloadLaunch(): boolean {
   isReload ??= consumeJsReloadPending(mmkv);
   return isReload;
 }
+
+/** The link that this launch follows. After a reload the phone still names the one from before it, long done. */
+export const readNewLaunchLink = async (): Promise<string | null> =>
+  isJsReloadLaunch() ? null : readLaunchLink();
 
 const ORIGINS: readonly unknown[] = [
   'fresh',
@@ -44,3 +51,7 @@ export const getLaunchRestoreOptions = (): Required<LaunchRestoreOptions> => ({
 /** The route that this launch reopens; one that it doesn't is forgotten. */
 export const readRestorableHrefForThisLaunch = (now?: number): string | null =>
   readRestorableHrefForLaunch(mmkv, getLaunchOrigin(), now, getLaunchRestoreOptions());
+
+/** The same for a launch by this link. The development tools always come back to the last place. */
+export const readHrefToReopen = (launchLink: string | null): string | null =>
+  isDevelopmentClientLaunchUrl(launchLink) ? readRestorableHref(mmkv) : readRestorableHrefForThisLaunch();

@@ -88,6 +88,8 @@ test.each([
   ['korvanta://community/posts/%E0%A4%A', '/(tabs)/home'],
   ['korvanta://promo-codes?c=1', '/(tabs)/home/promo-codes?c=1'],
   ['korvanta://deal/B01?backPath=https%3A%2F%2Felsewhere.example&a=1', '/deal/B01?a=1'],
+  ['korvanta://deal/B01?back%50ath=%2F%2Felsewhere.example', '/deal/B01'],
+  ['korvanta://deal/B01?backPath=%2Ftop%3FbackPath%3Dhttps%3A%2F%2Felsewhere.example', '/deal/B01'],
   [
     'korvanta://deal/B01?backPath=%2Fcollection%3Fslug%3Dlego',
     '/deal/B01?backPath=%2Fcollection%3Fslug%3Dlego',

@@ -58,7 +58,8 @@ export function buildRestorableHref(
   for (const [key, value] of Object.entries(params)) {
     const values = typeof value === 'string' ? [value] : (value ?? []);
     if (values.length ? values.some((text) => holdsSecret(key, text)) : isSensitive(key)) return null;
-    if (TRANSIENT_KEYS.includes(key.toLowerCase())) continue;
+    // The router gives what the path itself says, such as a deal's id, among the parameters.
+    if (TRANSIENT_KEYS.includes(key.toLowerCase()) || segments.includes(`[${key}]`)) continue;
     for (const text of values) query.append(key, text);
   }
   const href = query.size ? `${pathname}?${query}` : pathname;

@@ -18,6 +18,7 @@ const NOW = 1_800_000_000_000;
 test.each([
   ['/deal/B01', [], { from: 'home', id: ['1', '2'] }, '/deal/B01?from=home&id=1&id=2'],
   ['/deal/B01', [], { screen: 'x', fromNotification: '1', id: '5' }, '/deal/B01?id=5'],
+  ['/deal/B01', ['deal', '[asin]'], { asin: 'B01', from: 'home' }, '/deal/B01?from=home'],
   ['/deal/B01', [], { ACCESS_TOKEN: 'x' }, null],
   ['/deal/B01', [], { '#': 'access_token=abc&type=recovery' }, null],
   ['/deal/B01', [], { '#': 'reviews' }, '/deal/B01?%23=reviews'],

@@ -72,19 +72,18 @@ export function getTypedInternalRoute(
   return { pathname: `${parent}/[${param}]`, params: { ...params, [param]: segment } };
 }
 
-/** Whether a link may name this address as the place that its back button leads to. */
+/** Whether a link may name this address as the place that its back button leads to. So may the one inside it. */
 export function isInternalBackPath(backPath: string): boolean {
   const [path = '', search = ''] = backPath.split(/\?(.*)/s);
-  return !!getTypedInternalRoute(path, Object.fromEntries(new URLSearchParams(search)));
+  const params: Record<string, string> = Object.fromEntries(new URLSearchParams(search));
+  return !!getTypedInternalRoute(path, params) && (!params.backPath || isInternalBackPath(params.backPath));
 }
 
 /** Takes a back path that leads outside the app out of a route that a link has asked for. */
 export function withoutForeignBackPath(href: string): string {
   const [path = '', search] = href.split(/\?(.*)/s);
-  if (!search?.includes('backPath')) return href;
   const query = new URLSearchParams(search);
-  const backPaths = query.getAll('backPath');
-  if (backPaths.every(isInternalBackPath)) return href;
+  if (query.getAll('backPath').every(isInternalBackPath)) return href;
   query.delete('backPath');
   return query.size ? `${path}?${query}` : path;
 }
