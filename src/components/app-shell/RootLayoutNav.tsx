@@ -11,14 +11,17 @@ import { usePostHog } from '@/lib/analytics/PostHogContext';
 import { mountAll, nest } from './mountSlots';
 import { isOutageOn, readOutageContent } from './outageContent';
 import { OutageGateScreen } from './OutageGateScreen';
+import { activateQuickAction, useQuickActionCallback } from './quickActions';
 import { RootStack } from './RootStack';
-import { APP_OVERLAYS, SCREEN_OVERLAYS, SCREEN_PROVIDERS, START_LOADS } from './slots';
+import { APP_OVERLAYS, APP_TASKS, SCREEN_OVERLAYS, SCREEN_PROVIDERS, START_LOADS } from './slots';
 import { StartupSkeleton } from './StartupSkeleton';
+import { useNavigationReadiness } from './useNavigationReadiness';
 import { useReadyGate } from './useReadyGate';
 
 /** Holds the app behind its gate: first the skeleton, then the outage screen if there is an outage, then the app. */
 export function RootLayoutNav() {
   useEffect(() => START_LOADS.forEach((load) => load()), []);
+  useQuickActionCallback(activateQuickAction);
   const isReady = useReadyGate();
   const isOutage = isOutageOn(useFeatureFlag(FEATURE_FLAG_KEYS.OUTAGE_GATE));
   const outage = useFeatureFlagPayload(FEATURE_FLAG_KEYS.OUTAGE_GATE);
@@ -40,6 +43,8 @@ export function RootLayoutNav() {
 }
 
 function AppTree() {
+  useNavigationReadiness();
+  useEffect(() => APP_TASKS.forEach((task) => task()), []);
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <BottomSheetModalProvider>

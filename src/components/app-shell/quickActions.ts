@@ -3,10 +3,13 @@ import { useEffect, useEffectEvent } from 'react';
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { launchQuickAction, subscribeQuickActions, type QuickActionItem } from '@/lib/platform/quick-actions';
 
+import { openSupportChat } from './slots';
+
 export const SUPPORT_QUICK_ACTION_ID = 'korvanta.support';
 
 /** What the launcher offers when the app's icon is held: help, before somebody deletes the app. */
 export function buildQuickActions(translate: (key: string) => string, platform: string): QuickActionItem[] {
+  if (!openSupportChat) return [];
   return [
     {
       id: SUPPORT_QUICK_ACTION_ID,
@@ -18,8 +21,8 @@ export function buildQuickActions(translate: (key: string) => string, platform: 
 }
 
 /** The chat opens over the first screen, however early the action comes. */
-export function activateQuickAction(action: { id: string }, openSupportChat: () => void): void {
-  if (action.id === SUPPORT_QUICK_ACTION_ID) NavigationState.runWhenReady(openSupportChat);
+export function activateQuickAction(action: { id: string }): void {
+  if (action.id === SUPPORT_QUICK_ACTION_ID && openSupportChat) NavigationState.runWhenReady(openSupportChat);
 }
 
 /** Calls back for the action that launched the app, and for every later one. */

@@ -70,6 +70,18 @@ export const START_LOADS = present<() => unknown>([
   undefined,
 ]);
 
+/** Done once the app stands, in this order. */
+export const APP_TASKS = present<() => unknown>([
+  // What a test run has left behind in another build.
+  () => require('@/lib/revyl/runtime').clearInvalidRevylTestRuntimeState(),
+
+  // Who gets to see the community's introduction.
+  undefined,
+]);
+
+/** Opens the chat with support. While there is none, the launcher offers no help either. */
+export const openSupportChat: (() => void) | undefined = undefined;
+
 /** Around the screens, outermost first. */
 export const SCREEN_PROVIDERS = present<Provider>([
   // The tutorial's controls.

@@ -2,13 +2,12 @@ import { useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
 
 import { useAppFonts } from '@/components/design-system/useAppFonts';
-import { NavigationState } from '@/lib/navigation/navigation-state';
 import { registerNavigationContainer } from '@/lib/platform/crash-reporting';
 
 import { READY_GATES } from './slots';
 import { useServiceInit } from './useServiceInit';
 
-/** Whether the first screen may be shown. What waited for the navigator is released once it stands. */
+/** Whether the first screen may be shown. */
 export function useReadyGate(): boolean {
   const areFontsSettled = useAppFonts();
   const areServicesReady = useServiceInit();
@@ -21,13 +20,6 @@ export function useReadyGate(): boolean {
 
   const container = useNavigationContainerRef();
   useEffect(() => registerNavigationContainer(container), [container]);
-  useEffect(() => {
-    if (!isReady) return;
-    if (container.isReady()) return NavigationState.markReady();
-    return container.addListener('state', () => {
-      if (container.isReady()) NavigationState.markReady();
-    });
-  }, [container, isReady]);
 
   return isReady;
 }

@@ -1,6 +1,8 @@
 import { TabTrigger, useTabTrigger } from 'expo-router/ui';
 import { useEffect, useState } from 'react';
 
+import { subscribeRevylTabBurst } from '@/lib/revyl/tabBurst';
+
 import { ClassicTabBar } from './ClassicTabBar';
 import { ClassicTabButton } from './ClassicTabButton';
 import { createTabSwitcher } from './createTabSwitcher';
@@ -24,6 +26,14 @@ export function TabBarSection({ items, pathname, hidden = false }: TabBarSection
       switchTab: (tab) => switchTab(tab, { resetOnFocus: false }),
     });
   }, [switcher, pathname, switchTab]);
+
+  useEffect(() => {
+    const stopBursts = subscribeRevylTabBurst(switcher.press);
+    return () => {
+      stopBursts();
+      switcher.stop();
+    };
+  }, [switcher]);
 
   if (hidden) return null;
   return (

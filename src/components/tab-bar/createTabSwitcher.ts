@@ -26,6 +26,8 @@ export function createTabSwitcher() {
 
   return {
     press: presses.select,
+    /** Forgets a press that has not led anywhere yet. */
+    stop: presses.cancel,
     commit(next: CommittedTab) {
       committed = next;
       const queued = finishTabNavigation(gate, next.currentTab);

@@ -1,0 +1,2 @@
+/** A page has no system bars. */
+export async function configureAndroidSystemChrome(): Promise<void> {}
