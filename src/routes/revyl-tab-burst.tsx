@@ -1,3 +1,1 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
-
-export default NotBuiltScreen;
+export { TabBurstScreen as default } from '@/components/test-run/TabBurstScreen';

@@ -1,4 +1,6 @@
+import { reportException } from '@korvanta/utils/crashReporter';
 import { useFonts } from 'expo-font';
+import { useEffect } from 'react';
 
 /** Every font file of the app by the family name under which texts ask for it. */
 const FONT_FILES = {
@@ -19,5 +21,8 @@ const FONT_FILES = {
  */
 export function useAppFonts(): boolean {
   const [loaded, error] = useFonts(FONT_FILES);
+  useEffect(() => {
+    if (error) reportException(error);
+  }, [error]);
   return loaded || error !== null;
 }

@@ -1,3 +1,7 @@
 import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { usePopToTopOnSameTabPress } from '@/components/tab-bar/tabStack';
 
-export default NotBuiltScreen;
+export default function CollectionsScreen() {
+  usePopToTopOnSameTabPress('home');
+  return <NotBuiltScreen />;
+}
