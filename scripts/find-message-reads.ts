@@ -14,7 +14,7 @@ export function findMessageReads(): Read[] {
 }
 
 function readsOf(file: string, text: string): Read[] {
-  if (!/useTranslations|createTranslator/.test(text)) return [];
+  if (!/useTranslations|create(Namespace)?Translator/.test(text)) return [];
   const source = ts.createSourceFile(file, text, ts.ScriptTarget.Latest, true);
   const reads: Read[] = [];
   const visit = (node: ts.Node) => {
@@ -74,7 +74,9 @@ function translatorNamespace(value: ts.Expression | undefined): string | undefin
   if (!value || !ts.isCallExpression(value)) return undefined;
   const [argument] = value.arguments;
   const maker = value.expression.getText();
-  if (maker === 'useTranslations') return argument ? textsOf(argument)[0] : '';
+  if (maker === 'useTranslations' || maker === 'createNamespaceTranslator') {
+    return argument ? textsOf(argument)[0] : '';
+  }
   if (maker !== 'createTranslator' || !argument || !ts.isObjectLiteralExpression(argument)) return undefined;
   const namespace = argument.properties
     .filter(ts.isPropertyAssignment)

@@ -4,6 +4,23 @@ import { getMessages, pruneEmptyStrings } from './catalogs';
 import { createNamespaceTranslator } from './createNamespaceTranslator';
 import { getMessageFallback, handleIntlError } from './messageFallback';
 
+const mockLoaded: string[] = [];
+jest.mock('./messages/es', () => {
+  mockLoaded.push('es');
+  return jest.requireActual('./messages/es');
+});
+jest.mock('./messages/de', () => {
+  mockLoaded.push('de');
+  return jest.requireActual('./messages/de');
+});
+
+test('a translation loads with its first request', () => {
+  getMessages('en');
+  expect(mockLoaded).toEqual([]);
+  getMessages('es');
+  expect(mockLoaded).toEqual(['es']);
+});
+
 function translator(locale: string, messages: Messages = getMessages(locale)) {
   return createTranslator({ locale, messages, getMessageFallback, onError: handleIntlError });
 }
