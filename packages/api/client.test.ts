@@ -113,9 +113,30 @@ test('a caller can cancel before, during and between the attempts', async () => 
   expect(sent).toHaveLength(2);
 });
 
+test('a body may take longer than the time-out, but one that stops for good is given up', async () => {
+  const bodyAfter = (milliseconds: number) => {
+    const answer = reply('');
+    answer.json = () => new Promise((resolve) => setTimeout(() => resolve('late'), milliseconds));
+    return answer;
+  };
+  scriptFetch(() => bodyAfter(20_000));
+  await expect(settle(createClient().get('/blog'))).resolves.toBe('late');
+  const sent = scriptFetch((_, index) => (index === 0 ? bodyAfter(1e9) : reply('saved')));
+  await expect(settle(createClient().get('/blog'))).resolves.toBe('saved');
+  expect(sent.map(({ at }) => at)).toEqual([0, 30_000]);
+});
+
+test('a web page in place of an answer is a failure of the gateway', async () => {
+  const page = () => new Response('<html>', { headers: { 'content-type': 'text/html; charset=utf-8' } });
+  scriptFetch(({ url }) => (url.startsWith(FALLBACK) ? reply('saved') : page()));
+  await expect(settle(createClient().get('/blog'))).resolves.toBe('saved');
+  scriptFetch(page);
+  await expect(settle(createClient().get('/blog'))).rejects.toMatchObject({ name: 'BackendError' });
+});
+
 test('a request with a cache mode is neither timed nor cancelled', async () => {
   const controller = new AbortController();
-  const later = () => new Promise<Response>((resolve) => setTimeout(() => resolve(reply('late')), 60_000));
+  const later = () => new Promise<Response>((resolve) => setTimeout(() => resolve(reply('late')), 20_000));
   const sent = scriptFetch(later);
   setTimeout(() => controller.abort(), 100);
   const request = createClient().get('/blog', {}, { cache: 'no-store', signal: controller.signal });

@@ -31,7 +31,7 @@ import { MARKET_HEADER, marketOf, readReply } from './reply';
 import { requestInit } from './requestInit';
 import { monotonicNow } from './requestUrl';
 import { pause } from './retry';
-import { TransferGuard } from './TransferGuard';
+import { LONGEST_WAIT_MS, TransferGuard } from './TransferGuard';
 import type {
   ApiRequestContext,
   ApiRequestOptions,
@@ -52,6 +52,9 @@ function toApiError(failure: unknown): ApiError {
   const message = extractErrorMessage(failure) || UNKNOWN_FAILURE;
   return new ApiError(message, statusCodeOf(failure), undefined, failure);
 }
+
+/** A request with a cache mode: the HTTP client may answer it from its cache, so it gets no signal to end it. */
+const isLeftToHttpClient = ({ cache, next }: ApiRequestOptions) => cache !== undefined || next !== undefined;
 
 /** The client of the product's REST API. Every failure of a request is an `ApiError`. */
 export class ApiClient {
@@ -192,20 +195,22 @@ export class ApiClient {
       return { data: undefined as T, status: 0, statusText: '', headers: {} };
     }
 
-    const isUntimed = config.cache !== undefined || config.next !== undefined;
-    const guard = isUntimed ? null : new TransferGuard(config.timeout, config.signal ?? options.signal);
+    const guard = isLeftToHttpClient(config)
+      ? new TransferGuard(LONGEST_WAIT_MS)
+      : new TransferGuard(config.timeout, config.signal ?? options.signal);
     try {
       const reply = await this.transfer(context, guard);
-      guard?.release();
-      const response = await readReply(reply, context);
+      guard.expectBody();
+      const response = await guard.race(readReply(reply, context));
+      guard.release();
       const endTime = monotonicNow();
       const duration = endTime - context.startTime;
       const answer = { response, request: context, endTime, duration };
       return (await this.interceptorManager.executeResponse(answer)).response as ApiResponse<T>;
     } catch (failure) {
-      guard?.release();
-      if (guard?.reason === 'caller') throw cancelled();
-      if (guard?.reason === 'timeout') throw this.timedOut(context);
+      guard.release();
+      if (guard.reason === 'caller') throw cancelled();
+      if (guard.reason === 'timeout') throw this.timedOut(context);
       throw await this.interceptorManager.executeError(...this.describeFailure(failure, context));
     }
   }
@@ -234,16 +239,16 @@ export class ApiClient {
     return { ...options, headers, params, timeout: options.timeout ?? getRequestTimeout(isSemanticSearch) };
   }
 
-  private async transfer({ url, config }: ApiRequestContext, guard: TransferGuard | null): Promise<Response> {
-    if (guard?.reason) throw cancelled();
+  private async transfer({ url, config }: ApiRequestContext, guard: TransferGuard): Promise<Response> {
+    if (guard.reason) throw cancelled();
     const init = requestInit(config);
     const parked = init.method === 'GET' ? this.warmResponses.take(url, config.headers) : undefined;
     if (parked) {
-      guard?.signal.addEventListener('abort', parked.abort);
-      const reply = await (guard ? guard.race(parked.reply) : parked.reply);
+      guard.signal.addEventListener('abort', parked.abort);
+      const reply = await guard.race(parked.reply);
       if (reply) return reply;
     }
-    return guard ? guard.race(fetch(url, { ...init, signal: guard.signal })) : fetch(url, init);
+    return guard.race(fetch(url, isLeftToHttpClient(config) ? init : { ...init, signal: guard.signal }));
   }
 
   /** The typed failure and the context for the error chain. */

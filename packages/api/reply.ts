@@ -35,8 +35,10 @@ function requireCatalogOf(market: Market, data: unknown): void {
 export async function readReply(reply: Response, context: ApiRequestContext): Promise<ApiResponse> {
   if (!reply.ok) throw await failureOf(reply);
 
-  const isJson = reply.headers.get('content-type')?.includes('application/json');
-  let data: unknown = isJson ? await reply.json() : await reply.text();
+  const type = reply.headers.get('content-type') ?? '';
+  // No endpoint has pages. A gateway that has lost its way sends one, and calls it a success.
+  if (type.includes('text/html')) throw new BackendError('The gateway answered with a web page', 502);
+  let data: unknown = type.includes('application/json') ? await reply.json() : await reply.text();
 
   const path = requestPath(context);
   if (isCatalogPath(path) || path === '/user/savings') {

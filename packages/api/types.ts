@@ -26,7 +26,7 @@ export interface ApiRequestOptions {
   signal?: AbortSignal;
   /** Set by `ApiClient.warm` alone. */
   warm?: boolean;
-  /** Handed to the HTTP client. Such a request has no time-out and cannot be cancelled. */
+  /** Handed to the HTTP client. Such a request has no time-out of its own and cannot be cancelled. */
   cache?: RequestCache;
   /** Revalidation options of a web server build; handed on like `cache`. */
   next?: Record<string, unknown>;

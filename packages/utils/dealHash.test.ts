@@ -1,4 +1,4 @@
-import { dealDetailHashPath, decodeDealHash, decodeDealhashIfNeeded, encodeDealHash } from './dealHash';
+import { decodeDealHash, decodeDealhashIfNeeded, encodeDealHash } from './dealHash';
 import { getItemPlatformFromDealHash, getItemProductIdFromDealHash } from './itemPlatforms';
 
 test.each(['walmart:5129387', 'B0CHX1W1XY-m_A1F83G8C2ARO7P', '50 % off: Füße ☕', ''])(
@@ -23,10 +23,6 @@ test.each([
   ['padding that Base64 never has', 'a===', 'a==='],
   ['a broken escape', '100%', '100%'],
 ])('the hash in a link: %s', (_, value, hash) => expect(decodeDealhashIfNeeded(value)).toBe(hash));
-
-test('the path of a deal holds its hash as one segment', () => {
-  expect(dealDetailHashPath('a/b+c=:')).toBe('/deals/detail/hash/a%2Fb%2Bc%3D%3A');
-});
 
 test.each([
   ['WALMART: 512938 ', 'walmart', '512938'],

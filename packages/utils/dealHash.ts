@@ -21,7 +21,3 @@ export function decodeDealhashIfNeeded(value: string): string {
     return value;
   }
 }
-
-/** Where the catalog serves one deal. */
-export const dealDetailHashPath = (dealHash: string): string =>
-  `/deals/detail/hash/${encodeURIComponent(dealHash)}`;

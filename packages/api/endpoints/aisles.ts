@@ -72,6 +72,7 @@ export const categoryEndpoints = {
     (client: ApiClient) =>
     async (categorySlug: string, aisleSlug: string): Promise<AisleDetail> => {
       const path = `/collections/category/${pathSegment(categorySlug)}/aisle/${pathSegment(aisleSlug)}`;
-      return toAisleDetail({ top_products: [], ...(await client.get<RawAisleDetail>(path)) });
+      const answer = await client.get<RawAisleDetail>(path);
+      return toAisleDetail({ ...answer, top_products: answer.top_products ?? [] });
     },
 };

@@ -6,7 +6,7 @@ import {
 import { completeCommunityCategories } from '@korvanta/utils/dealCategories';
 
 import type { ApiClient } from '../client';
-import { BackendError, statusCodeOf } from '../errors';
+import { statusCodeOf } from '../errors';
 import { pathSegment } from '../query';
 import {
   type CommentAnswer,
@@ -23,6 +23,7 @@ import {
   normalizeCommunityPostCategory,
   type RawCommunityPost,
 } from './communityPosts';
+import { required } from './required';
 
 export interface NewCommunityPost {
   title: string;
@@ -82,12 +83,6 @@ type RawUserProfile = Partial<Omit<CommunityUserProfile, 'recent_posts'>> & {
 const postPath = (id: string) => `/community/posts/${pathSegment(id)}`;
 const commentPath = (id: string) => `/community/comments/${pathSegment(id)}`;
 const userPath = (id: string) => `/community/users/${pathSegment(id)}`;
-
-/** What the answer is all about, which it must therefore hold. */
-function required<T>(value: T | null | undefined, what: string): T {
-  if (!value) throw new BackendError(`Backend did not return the ${what}`, 502);
-  return value;
-}
 
 function toPostAnswer({ post, ...answer }: Rejection & { post?: RawCommunityPost | null }): PostAnswer {
   return post ? { ...answer, post: normalizeCommunityPostCategory(post) } : answer;

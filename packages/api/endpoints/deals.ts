@@ -1,5 +1,5 @@
 import type { Market } from '@korvanta/marketplace';
-import { dealDetailHashPath, type ProductDeal } from '@korvanta/utils';
+import type { ProductDeal } from '@korvanta/utils';
 import { parsePreferredSizes } from '@korvanta/utils/preferredSizes';
 
 import { isNative } from '../build';
@@ -9,13 +9,13 @@ import { TimeoutError } from '../errors';
 import { pathSegment } from '../query';
 import type { ApiRequestOptions, QueryParams } from '../types';
 import {
+  catalogDeal,
   catalogDeals,
   type DealsByKey,
+  platformDeal,
   platformDeals,
   type RawDeal,
   transformBulkDeals,
-  transformCatalogDeal,
-  transformPlatformDeal,
 } from './rawDealLists';
 
 /** A position in a sorted list. The backend makes it and gets it back for the next page. */
@@ -70,6 +70,9 @@ export interface ManualDealReport {
 
 const LIST_TIMEOUT_MS = 10_000;
 
+/** Where the catalog serves one deal. */
+export const dealDetailHashPath = (dealHash: string): string => `/deals/detail/hash/${pathSegment(dealHash)}`;
+
 export const dealsEndpoints = {
   /** Polled, so a failure is neither retried nor reported. */
   getPromoCodeSpotlight:
@@ -80,7 +83,7 @@ export const dealsEndpoints = {
         {},
         { marketplace: market, cache: 'no-store', skipFallback: true, retries: 1, silent: true },
       );
-      return answer ? { ...answer, deal: transformCatalogDeal(answer.deal) } : null;
+      return answer ? { ...answer, deal: catalogDeal(answer.deal) } : null;
     },
 
   list:
@@ -156,22 +159,20 @@ export const dealsEndpoints = {
         epcUserId,
         platform,
       };
-      return transformPlatformDeal(await client.get<RawDeal>(dealDetailHashPath(hash), params, options));
+      return platformDeal(await client.get<RawDeal>(dealDetailHashPath(hash), params, options));
     },
 
   getBySmartSlug:
     (client: ApiClient) =>
     async (slug: string, includeVariants = false, options?: ApiRequestOptions): Promise<ProductDeal> => {
       const path = `/deals/detail/slug/${pathSegment(slug)}`;
-      return transformCatalogDeal(
-        await client.get<RawDeal>(path, { include_variants: includeVariants }, options),
-      );
+      return catalogDeal(await client.get<RawDeal>(path, { include_variants: includeVariants }, options));
     },
 
   getById:
     (client: ApiClient) =>
     async (id: string): Promise<ProductDeal> =>
-      transformCatalogDeal(await client.get<RawDeal>('/deals/deal', { id })),
+      catalogDeal(await client.get<RawDeal>('/deals/deal', { id })),
 
   getSimilar:
     (client: ApiClient) =>

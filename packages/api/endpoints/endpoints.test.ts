@@ -64,7 +64,7 @@ test.each<[string, ApiRequestOptions, () => unknown]>([
   ],
   ['GET /deals/descriptions?asins=a%2Cb', {}, () => api.deals.getDescriptions(['a', 'b'])],
   ['GET /deals/collections/params?id=top_50', {}, () => api.deals.getCollectionParams('top_50')],
-  ['GET /deals/detail/hash/a%2Fb%3D?include_variants=false', {}, () => api.deals.getByHash('a/b=')],
+  ['GET /deals/detail/hash/a%2Fb%2B%3D%3A?include_variants=false', {}, () => api.deals.getByHash('a/b+=:')],
   [
     'GET /deals/detail/hash/x?include_variants=true&showCommissionAndCC=true&platform=walmart',
     {},
@@ -216,6 +216,7 @@ test('similar deals take their own query and the long time-out', async () => {
 test.each(['', '.', '..'])('"%s" is no slug, and nothing is sent for it', async (slug) => {
   answerWith(ANY);
   const calls = [
+    () => api.deals.getByHash(slug),
     () => api.collections.getBySlug(slug),
     () => api.categories.getAisleDetail('tech', slug),
     () => api.brands.getBySlug(slug),
@@ -250,6 +251,13 @@ describe('deals', () => {
     await expect(api.deals.list()).rejects.toMatchObject({ name: 'TimeoutError' });
     answerWith({});
     await expect(api.deals.list()).rejects.toMatchObject({ name: 'BackendError' });
+  });
+
+  test('are never made of an answer that is no record', async () => {
+    answerWith('Service unavailable');
+    for (const call of [() => api.deals.getByHash('x'), () => api.deals.getById('7')]) {
+      await expect(call()).rejects.toMatchObject({ name: 'BackendError', statusCode: 502 });
+    }
   });
 
   test('come by key without the money beside them', async () => {

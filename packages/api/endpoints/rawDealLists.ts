@@ -11,6 +11,7 @@ import {
 
 import { BackendError } from '../errors';
 import { isPlainRecord } from '../records';
+import { required } from './required';
 
 /** A deal as the backend sends it, in one of its two shapes. */
 export type RawDeal = BackendDeal | WalmartDeal;
@@ -31,7 +32,7 @@ export function transformPlatformDeal(raw: RawDeal): ProductDeal {
  * A deal of the lists that the main catalog makes. It knows other retailers' products by an `asin` as well; one
  * that has a `product_id` instead comes straight from the items table.
  */
-export function transformCatalogDeal(raw: RawDeal): ProductDeal {
+function transformCatalogDeal(raw: RawDeal): ProductDeal {
   const isItem = 'product_id' in raw && raw.product_id && !('asin' in raw && raw.asin);
   return isItem
     ? transformWalmartDealToProductDeal(raw as WalmartDeal)
@@ -43,6 +44,11 @@ function transformList(list: unknown, transform: (raw: RawDeal) => ProductDeal):
   if (!Array.isArray(list)) throw new BackendError('Backend did not return a list of deals', 502);
   return list.filter(isPlainRecord).map((raw) => transform(raw as unknown as RawDeal));
 }
+
+/** The one deal that an answer is all about. */
+export const platformDeal = (raw: RawDeal): ProductDeal => transformPlatformDeal(required(raw, 'deal'));
+
+export const catalogDeal = (raw: RawDeal): ProductDeal => transformCatalogDeal(required(raw, 'deal'));
 
 export const platformDeals = (list: unknown): ProductDeal[] => transformList(list, transformPlatformDeal);
 

@@ -10,20 +10,20 @@ export interface RedirectTrail {
 }
 
 /** Loaded on demand: few deals need it, and with its list of public suffixes it is large. */
-function createCookieJar() {
-  // eslint-disable-next-line @typescript-eslint/no-require-imports
-  const { CookieJar } = require('tough-cookie') as typeof import('tough-cookie');
+async function createCookieJar() {
+  const { CookieJar } = await import('tough-cookie');
   return new CookieJar();
 }
 
 export function startRedirectTrail(httpClient: RedirectHttpClient, userAgent: string): RedirectTrail {
-  const jar = createCookieJar();
+  const pendingJar = createCookieJar();
   let controller = new AbortController();
 
   return {
     abort: () => controller.abort(),
     request: async (url) => {
       controller = new AbortController();
+      const jar = await pendingJar;
       const cookie = jar.getCookieStringSync(url);
       const response = await httpClient(url, {
         method: 'GET',

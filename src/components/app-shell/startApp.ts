@@ -4,6 +4,7 @@ import * as SplashScreen from 'expo-splash-screen';
 import { logger } from '@/lib/logger';
 import { setCrashTags, startCrashReporting } from '@/lib/platform/crash-reporting';
 import { platformName } from '@/lib/platform/device';
+import { installRedirectClient } from '@/lib/platform/redirect-client';
 import { runningUpdate } from '@/lib/platform/updates';
 import { appendOTALog } from '@/lib/updates/updateLog';
 import { initializeBackendEnvironment } from '@/stores/backend-environment-store';
@@ -15,6 +16,7 @@ export function startApp(): void {
   } catch (error) {
     logger.error('Backend env init failed:', error);
   }
+  installRedirectClient();
 
   const {
     updateId,
