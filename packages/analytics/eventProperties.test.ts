@@ -20,9 +20,10 @@ test('product analytics gets nothing that it could not take', () => {
   expect('unset' in toPostHogProps(given)).toBe(false);
   expect(toPostHogProps(undefined)).toBeUndefined();
 
-  const circular: Record<string, unknown> = {};
-  circular.self = circular;
-  expect(() => JSON.stringify(toPostHogProps(circular))).not.toThrow();
+  const price = { value: 9 };
+  const circular: Record<string, unknown> = { price, prices: [price] };
+  Object.assign(circular, { self: circular, parent: circular, inner: { circular } });
+  expect(toPostHogProps(circular)).toEqual({ price, prices: [price], inner: {} });
 });
 
 test.each([

@@ -6,22 +6,24 @@ export const isMap = (value: unknown): value is EventProperties =>
 export const dealOf = (properties?: EventProperties): EventProperties =>
   isMap(properties?.deal) ? properties.deal : {};
 
-/** Deeper than any real event; a value that contains itself ends here instead of never. */
-const DEEPEST = 20;
-
-function clean(value: unknown, depth: number): unknown {
+/** `cleaned` holds what has been met so far. Within itself a value counts as nothing, or it would never end. */
+function clean(value: unknown, cleaned: Map<object, unknown>): unknown {
   if (value === null || ['string', 'number', 'boolean'].includes(typeof value)) return value;
-  if (typeof value !== 'object' || depth > DEEPEST) return undefined;
-  if (Array.isArray(value)) {
-    return value.map((element) => clean(element, depth + 1)).filter((element) => element !== undefined);
+  if (typeof value !== 'object') return undefined;
+  if (!cleaned.has(value)) {
+    cleaned.set(value, undefined);
+    cleaned.set(value, Array.isArray(value) ? cleanList(value, cleaned) : cleanMap(value, cleaned));
   }
-  return cleanMembers(value as EventProperties, depth + 1);
+  return cleaned.get(value);
 }
 
-const cleanMembers = (map: EventProperties, depth: number): EventProperties =>
+const cleanList = (list: unknown[], cleaned: Map<object, unknown>): unknown[] =>
+  list.map((element) => clean(element, cleaned)).filter((element) => element !== undefined);
+
+const cleanMap = (map: object, cleaned: Map<object, unknown>): EventProperties =>
   Object.fromEntries(
     Object.entries(map)
-      .map(([name, value]) => [name, clean(value, depth)] as const)
+      .map(([name, value]) => [name, clean(value, cleaned)] as const)
       .filter(([, value]) => value !== undefined),
   );
 
@@ -29,7 +31,7 @@ const cleanMembers = (map: EventProperties, depth: number): EventProperties =>
 export function toPostHogProps(properties: EventProperties): EventProperties;
 export function toPostHogProps(properties?: EventProperties): EventProperties | undefined;
 export function toPostHogProps(properties?: EventProperties): EventProperties | undefined {
-  return properties && cleanMembers(properties, 0);
+  return properties && (clean(properties, new Map()) as EventProperties);
 }
 
 export function getDealAsin(properties?: EventProperties): string | undefined {

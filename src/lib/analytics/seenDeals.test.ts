@@ -68,14 +68,20 @@ test('while the backend is down they wait on the device, and arrive once after i
   expect(app.stored()).toEqual([]);
 });
 
-test('flushes that fail side by side lose nothing, and the newest 250 are kept', async () => {
+test.each([
+  ['side by side', 0],
+  ['one after the other', 1],
+])('flushes that fail %s lose nothing, and the newest 250 are kept', async (_, pause) => {
   const app = startApp();
   app.markSeen.mockRejectedValue(new Error('down'));
-  for (const name of ['a', 'b', 'c', 'd', 'e', 'f']) see(app, 50, name);
+  for (const name of ['a', 'b', 'c', 'd', 'e', 'f']) {
+    see(app, 50, name);
+    if (pause) await passes(pause);
+  }
   await passes(0);
-  const stored = app.stored();
-  expect(stored).toHaveLength(250);
-  expect(stored.at(-1)?.deal_hash).toBe('f-49');
+  const kept = new Set(app.stored().map(({ deal_hash }) => deal_hash));
+  expect(kept.size).toBe(250);
+  expect([kept.has('a-49'), kept.has('b-0'), kept.has('f-49')]).toEqual([false, true, true]);
 });
 
 test('the next start takes up what was stored, with the time it was seen', async () => {

@@ -42,6 +42,10 @@ function readQueue(text: string | null): SeenDealImpression[] {
   }
 }
 
+/** What is kept of the failed impressions, oldest first. */
+const newest = (items: SeenDealImpression[]): SeenDealImpression[] =>
+  items.sort((one, other) => one.seen_at.localeCompare(other.seen_at)).slice(-FAILED_KEPT);
+
 /** Fills the next batch up with what could not be sent before. */
 const takeBackFailed = (): Promise<void> =>
   withFailedQueue((stored) => {
@@ -72,7 +76,7 @@ export async function flushSeenDealImpressions(): Promise<void> {
     const options = { headers, retries: 1, skipFallback: true };
     await api.dealImpressions.markSeen({ source: 'explore', items }, options);
   } catch {
-    await withFailedQueue((stored) => [...stored, ...items].slice(-FAILED_KEPT));
+    await withFailedQueue((stored) => newest([...stored, ...items]));
   }
 }
 

@@ -39,7 +39,8 @@ export class LocalEventQueue {
   async flush(): Promise<void> {
     clearTimeout(this.timer);
     this.timer = undefined;
-    await this.sending;
+    // Whoever waited beside us may have begun the next batch.
+    while (this.sending) await this.sending;
     if (this.waiting.length === 0) return;
     this.sending = this.send();
     await this.sending;

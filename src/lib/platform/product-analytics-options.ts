@@ -1,5 +1,6 @@
 import type { PostHogOptions } from 'posthog-react-native';
 
+import { redactIncomingLink } from '@/lib/navigation/redactLink';
 import { appPreferencesMmkv } from '@/lib/storage';
 
 /** Screens and presses are reported by the app itself; crashes of the script are reported on their own. */
@@ -10,6 +11,12 @@ export const POSTHOG_OPTIONS: PostHogOptions = {
   disableRemoteConfig: true,
   sendFeatureFlagEvent: true,
   errorTracking: { autocapture: { uncaughtExceptions: true, unhandledRejections: true } },
+  // The client tells by itself which link opened the app, and that can be one to sign in with.
+  before_send(event) {
+    const { url } = event.properties ?? {};
+    if (event.event !== 'Application Opened' || typeof url !== 'string') return event;
+    return { ...event, properties: { ...event.properties, url: redactIncomingLink(url) } };
+  },
   customStorage: {
     getItem: (key) => appPreferencesMmkv.getString(key) ?? null,
     setItem: (key, value) => appPreferencesMmkv.set(key, value),
