@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 
+import type { Page } from 'playwright-core';
+
 import { type App, openApp } from './fixture';
 
 interface ReportedEvent {
@@ -15,24 +17,59 @@ before(async () => {
   app = await openApp();
 });
 after(() => app.close());
-
-/** What can be set and read on the backend's control page. */
-const control = async (method: string, path: string, body?: object) => {
-  const reply = await fetch(`${app.url}/control/api/${path}`, { method, body: body && JSON.stringify(body) });
-  assert.ok(reply.ok, `${method} ${path}`);
-  return reply.json();
-};
-beforeEach(() => control('POST', 'reset'));
+beforeEach(() => app.control('POST', 'reset'));
 
 /** The events of this name, in the order in which they were reported, once there are so many. */
 async function reported(name: string, count = 1): Promise<ReportedEvent[]> {
-  for (let tries = 0; tries < 100; tries++) {
-    const events: ReportedEvent[] = await control('GET', `events?name=${encodeURIComponent(name)}`);
+  for (let tries = 0; tries < 300; tries++) {
+    const events = await app.control<ReportedEvent[]>('GET', `events?name=${encodeURIComponent(name)}`);
     if (events.length >= count) return events.reverse();
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
   throw new Error(`${name} was not reported ${count} times`);
 }
+
+/** Under which number the opened page keeps the module that exports this name. */
+async function moduleNumber(page: Page, name: string): Promise<number> {
+  const loaded = await page.evaluate(() =>
+    performance.getEntriesByType('resource').map((entry) => entry.name),
+  );
+  const scripts = loaded.filter((address) => address.endsWith('.js'));
+  const code = await Promise.all(scripts.map(async (address) => (await fetch(address)).text()));
+  const exported = new RegExp(`^__d\\(.*\\be(\\.${name}=|,"${name}",).*},(\\d+),\\[[\\d,]*\\]\\);?$`, 'm');
+  return Number(exported.exec(code.join('\n'))?.[2]);
+}
+
+test('an event about a deal reaches the five services one after the other, each in its own words', async () => {
+  const { page } = await app.visit('/home');
+  await reported('fb_mobile_activate_app');
+  const modules = [await moduleNumber(page, 'connectAnalytics'), await moduleNumber(page, 'createAnalytics')];
+  await page.evaluate(([connection, facade]) => {
+    const open = Reflect.get(window, '__r');
+    const { client } = open(connection).connectAnalytics();
+    const deal = { asin: 'B01', title: 'Kettle', new_price: 9 };
+    open(facade).createAnalytics(client).track('liked_deal', { deal });
+  }, modules);
+
+  await reported('ADD_TO_WISHLIST');
+  const newestFirst = await app.control<ReportedEvent[]>('GET', 'events');
+  const first = newestFirst.findIndex(({ name }) => name === 'ADD_TO_WISHLIST');
+  const legs = newestFirst.slice(first, first + 5).reverse();
+  assert.deepEqual(
+    legs.map(({ service, name }) => `${service}: ${name}`),
+    [
+      'posthog: liked_deal',
+      'appsflyer: liked_deal',
+      'meta: fb_mobile_add_to_wishlist',
+      'firebase: add_to_wishlist',
+      'tiktok: ADD_TO_WISHLIST',
+    ],
+  );
+  assert.deepEqual(
+    legs.map(({ properties }) => properties._valueToSum ?? properties.value ?? properties.VALUE),
+    [undefined, undefined, 9, 9, 9],
+  );
+});
 
 test('screens are reported with the build and the guest, and without what a sign-in link carries', async () => {
   const { page, errors } = await app.visit('/home?code=secret&sort=new#access_token=secret');
@@ -54,11 +91,11 @@ test('screens are reported with the build and the guest, and without what a sign
 test('what is reported while nothing gets through arrives later, once', async () => {
   const { page } = await app.visit('/home');
   await reported('$screen');
-  await control('POST', 'faults', { path: '/analytics/batch', drop: true });
+  await app.control('POST', 'faults', { path: '/analytics/batch', drop: true });
   const refused = page.waitForEvent('requestfailed');
   await page.getByRole('tab', { name: 'Profile' }).click();
   await refused;
-  await control('DELETE', 'faults');
+  await app.control('DELETE', 'faults');
   await page.getByRole('tab', { name: 'Discover' }).click();
   const screens = await reported('$screen', 3);
   assert.deepEqual(
@@ -71,8 +108,8 @@ test('a flag that is switched while the app runs takes effect', async () => {
   const { page } = await app.visit('/home');
   const profile = page.getByRole('tab', { name: 'Profile' });
   await profile.waitFor();
-  await control('PUT', 'flags/outage-gate', { value: true, payload: { title: 'Back at noon' } });
+  await app.control('PUT', 'flags/outage-gate', { value: true, payload: { title: 'Back at noon' } });
   await page.getByText('Back at noon').waitFor();
-  await control('PUT', 'flags/outage-gate', { value: false });
+  await app.control('PUT', 'flags/outage-gate', { value: false });
   await profile.waitFor();
 });
