@@ -4,7 +4,7 @@ import type { ProductDeal } from '@korvanta/utils';
 import { createApiClient } from '../client';
 import { ApiError } from '../errors';
 import { buildUrl } from '../query';
-import { reply, scriptFetch } from '../testing/scriptedFetch';
+import { reply, scriptFetch, silence } from '../testing/scriptedFetch';
 import type { ApiRequestOptions } from '../types';
 import { createEndpoints } from './createEndpoints';
 
@@ -306,6 +306,15 @@ describe('the web API', () => {
     scriptFetch(() => reply({}, 500));
     const report = { deal, source: 'Korvanta App' };
     await expect(api.report.reportDeal(report)).rejects.toThrow('HTTP 500: Internal Server Error');
+  });
+
+  test('is not waited for endlessly', async () => {
+    jest.useFakeTimers();
+    scriptFetch(silence);
+    const failure = expect(api.promo.verify('B0', 'SAVE')).rejects.toThrow('Aborted');
+    await jest.advanceTimersByTimeAsync(30_000);
+    jest.useRealTimers();
+    await failure;
   });
 });
 

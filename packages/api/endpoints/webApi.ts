@@ -4,6 +4,7 @@ import type { ProductDeal } from '@korvanta/utils';
 
 import type { ApiClient } from '../client';
 import { headerValue } from '../headers';
+import { LONGEST_WAIT_MS, TransferGuard } from '../TransferGuard';
 
 /** The market that the client is set to, else the selected one. */
 function marketplaceHeader(client: ApiClient): Record<string, string> {
@@ -13,13 +14,18 @@ function marketplaceHeader(client: ApiClient): Record<string, string> {
 
 /** The web API is another service than the deal backend, so the client's retries and fallback don't apply. */
 async function postToWebApi<Answer>(client: ApiClient, path: string, body: object): Promise<Answer> {
-  const reply = await fetch(`${WEB_API_BASE_URL}${path}`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', ...marketplaceHeader(client) },
-    body: JSON.stringify(body),
-  });
-  if (!reply.ok) throw new Error(`HTTP ${reply.status}: ${reply.statusText}`);
-  return (await reply.json()) as Answer;
+  const guard = new TransferGuard(LONGEST_WAIT_MS);
+  const transfer = async () => {
+    const reply = await fetch(`${WEB_API_BASE_URL}${path}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', ...marketplaceHeader(client) },
+      body: JSON.stringify(body),
+      signal: guard.signal,
+    });
+    if (!reply.ok) throw new Error(`HTTP ${reply.status}: ${reply.statusText}`);
+    return (await reply.json()) as Answer;
+  };
+  return guard.race(transfer()).finally(() => guard.release());
 }
 
 export interface PromoCheck {
