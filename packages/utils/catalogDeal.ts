@@ -1,4 +1,4 @@
-import { conditionOffers, isLightning, listOf, recordsOf } from './dealFields';
+import { conditionOffers, isLightning, recordsOf, textsOf } from './dealFields';
 import { catalogMoney } from './dealMoney';
 import { toDealDate } from './dealTime';
 import {
@@ -8,7 +8,7 @@ import {
 } from './productAttributes';
 import type { MoneyContext, ProductDeal } from './productDeal';
 import type { BackendDeal } from './rawDeals';
-import { inCatalogShape } from './rawDealShapes';
+import { inOneShape } from './rawDealShapes';
 
 /** A deal of the main catalog as the app's record. */
 export function transformBackendDealToProductDeal(raw: BackendDeal): ProductDeal {
@@ -16,12 +16,13 @@ export function transformBackendDealToProductDeal(raw: BackendDeal): ProductDeal
 }
 
 /** `parent` is the money of the deal that this one is a variant of. */
-function backendDealToProductDeal(sent: BackendDeal, parent?: MoneyContext): ProductDeal {
-  const raw = inCatalogShape(sent);
+export function backendDealToProductDeal(sent: BackendDeal, parent?: MoneyContext): ProductDeal {
+  const raw = inOneShape(sent);
   const money = catalogMoney(raw, parent);
   const asin = raw.asin ?? '';
   const title = raw.title ?? '';
   const referencePrice = catalogReferencePrice(raw);
+  const variants = recordsOf(raw.variants);
 
   return {
     id: asin,
@@ -33,12 +34,12 @@ function backendDealToProductDeal(sent: BackendDeal, parent?: MoneyContext): Pro
     title,
     summarized_title: title,
     new_price: catalogPayPrice(raw),
-    discounts: listOf(raw.discounts),
-    codes: listOf(raw.codes),
+    discounts: textsOf(raw.discounts),
+    codes: textsOf(raw.codes),
     coupon_value: raw.coupon_value || '',
     is_clip_coupon: Boolean(raw.coupon_value),
     is_lightning: isLightning(raw.is_lightning_deal),
-    quality_badges: listOf(raw.badges),
+    quality_badges: textsOf(raw.badges),
     is_amazon_choice: Boolean(raw.is_amazon_choice),
     is_bestseller: false,
     is_good_deal: false,
@@ -68,8 +69,8 @@ function backendDealToProductDeal(sent: BackendDeal, parent?: MoneyContext): Pro
     commission: raw.input_commission,
     linked_retailers: linkedRetailersFromBackend(raw.linked_retailers),
     condition_offers: conditionOffers(raw.condition_offers, money),
-    variants: raw.variants?.length
-      ? recordsOf(raw.variants).map((variant) => backendDealToProductDeal(variant, money))
+    variants: variants.length
+      ? variants.map((variant) => backendDealToProductDeal(variant, money))
       : undefined,
 
     platform: raw.platform,
@@ -152,7 +153,7 @@ function catalogPayPrice(raw: BackendDeal): number {
   return raw.discounted_price ?? (raw.price && raw.price > 0 ? raw.price : 0);
 }
 
-function timeText(value: string | Date | null | undefined): string {
-  if (!(value instanceof Date)) return value ?? '';
-  return Number.isNaN(value.getTime()) ? '' : value.toISOString();
+function timeText(value: unknown): string {
+  if (typeof value === 'string') return value;
+  return value instanceof Date && !Number.isNaN(value.getTime()) ? value.toISOString() : '';
 }

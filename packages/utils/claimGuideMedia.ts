@@ -3,7 +3,7 @@ import { IMAGE_URLS, TUTORIAL_VIDEO_URLS } from '@korvanta/constants/mediaAddres
 import type { GuideSurface } from './claimGuide';
 import { classifyDeal, type ClaimedDeal } from './dealClass';
 
-/** Names of the steps' pictures, and their keys in the media table where these read differently. */
+/** Names of the steps' pictures, and their keys in the media table. */
 export const GUIDE_IMAGE_MEDIA_KEYS: Readonly<Record<string, string>> = {
   viewdealonamazon: 'dynamicguideViewdealonamazon',
   copyvisitamazon: 'dynamicguideCopyvisitamazon',

@@ -2,12 +2,13 @@ import { catalogMoney } from './dealMoney';
 import type { ConditionOffer, MoneyContext } from './productDeal';
 import type { RawDeal } from './rawDeals';
 
-export const listOf = <Entry>(value: Entry[] | null | undefined): Entry[] =>
-  Array.isArray(value) ? value : [];
+/** The texts of a list, without whatever else a broken reply may hold. */
+export const textsOf = (value: unknown): string[] =>
+  Array.isArray(value) ? value.filter((entry) => typeof entry === 'string') : [];
 
 /** The records of a list, without the gaps that a broken reply may hold. */
-export const recordsOf = <Entry extends object>(value: Entry[]): Entry[] =>
-  value.filter((entry) => typeof entry === 'object' && entry !== null);
+export const recordsOf = <Entry extends object>(value: readonly Entry[] | null | undefined): Entry[] =>
+  Array.isArray(value) ? value.filter((entry) => typeof entry === 'object' && entry !== null) : [];
 
 /** The backend says it as a number or as a boolean. */
 export const isLightning = (value: number | boolean | null | undefined): boolean =>

@@ -17,6 +17,6 @@ function standardForm(text: string): string {
   return `${date}T${time}:${seconds}.${milliseconds}${sign ? `${sign}${hours}:${minutes}` : 'Z'}`;
 }
 
-/** An unreadable or missing text gives an invalid date. */
-export const toDealDate = (value: string | Date | null | undefined): Date =>
-  value instanceof Date ? value : new Date(parseDealTime(value ?? ''));
+/** Anything but a date or a readable text gives an invalid date. */
+export const toDealDate = (value: unknown): Date =>
+  value instanceof Date ? value : new Date(typeof value === 'string' ? parseDealTime(value) : NaN);

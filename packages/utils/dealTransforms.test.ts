@@ -1,6 +1,6 @@
 import { transformBackendDealToProductDeal } from './catalogDeal';
 import { transformWalmartDealToProductDeal } from './itemDeal';
-import type { BackendDeal, WalmartDeal } from './rawDeals';
+import type { BackendDeal, RemoteDeal, WalmartDeal } from './rawDeals';
 import { transformRemoteDealToProductDeal } from './remoteDeal';
 import { stripSubscribeAndSave } from './subscribeAndSave';
 
@@ -130,14 +130,20 @@ describe('catalog deals', () => {
       variants: [null, { asin: 'A' }],
       condition_offers: [null],
       discounts: 'coupon',
-      codes: {},
+      codes: [null, 'SAVE20'],
+      created_at: 1767225600,
     };
     expect(catalog(broken as unknown as BackendDeal)).toMatchObject({
       asin: '',
       variants: [{ asin: 'A' }],
       condition_offers: [],
       discounts: [],
-      codes: [],
+      codes: ['SAVE20'],
+      added_at: '',
+    });
+    expect(item({ platform: 7, variants: 'none' } as unknown as WalmartDeal)).toMatchObject({
+      merchant_name: '',
+      variants: undefined,
     });
   });
 });
@@ -189,8 +195,9 @@ test('remote deals', () => {
     discounted_price: 30,
     commission: 4,
     coupon_value: '$5',
+    price_min_3_months: 25,
     variants: [{ asin: 'B1' }],
-  });
+  } as RemoteDeal);
   expect(deal).toMatchObject({
     retail_price: 50,
     new_price: 30,
@@ -199,7 +206,7 @@ test('remote deals', () => {
     is_clip_coupon: true,
     variants: [{ id: 'B1', ...UK }],
   });
-  expect(deal.price).toBeUndefined();
+  expect([deal.price, deal.price_min_3_months, deal.likes_count]).toEqual(Array(3).fill(undefined));
 });
 
 test('taking Subscribe & Save off a list', () => {

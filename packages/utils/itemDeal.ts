@@ -1,4 +1,4 @@
-import { conditionOffers, listOf, recordsOf } from './dealFields';
+import { conditionOffers, recordsOf, textsOf } from './dealFields';
 import { catalogMoney } from './dealMoney';
 import { toDealDate } from './dealTime';
 import { getItemPlatformLabel } from './itemPlatforms';
@@ -6,15 +6,15 @@ import { linkedRetailersFromBackend, normalizeProductAttribute } from './product
 import type { DiscountKind, ProductDeal } from './productDeal';
 import { hasQualityBadge } from './qualityBadges';
 import type { WalmartDeal } from './rawDeals';
-import { inItemShape } from './rawDealShapes';
+import { inOneShape } from './rawDealShapes';
 
 /** A deal of the items table, of Walmart or any other retailer, as the app's record. */
 export function transformWalmartDealToProductDeal(sent: WalmartDeal): ProductDeal {
-  const raw = inItemShape(sent);
+  const raw = inOneShape(sent);
   const money = catalogMoney(raw);
   const productId = raw.product_id ?? '';
   const title = raw.title ?? '';
-  const badges = listOf(raw.badges);
+  const badges = textsOf(raw.badges);
   const discounts = itemDiscounts(raw);
   const prices = itemPrices(raw);
 
@@ -109,7 +109,7 @@ function itemPrices(raw: WalmartDeal) {
 
 /** Retailers outside Amazon know no extra discount at checkout: what is sent as one is a coupon. */
 function itemDiscounts(raw: WalmartDeal): DiscountKind[] {
-  const kinds = new Set(listOf(raw.discounts).map((kind) => (kind === 'extra_discount' ? 'coupon' : kind)));
+  const kinds = new Set(textsOf(raw.discounts).map((kind) => (kind === 'extra_discount' ? 'coupon' : kind)));
   if (raw.has_coupon || (raw.walmart_cash?.amount ?? 0) > 0) kinds.add('coupon');
   return [...kinds];
 }

@@ -11,8 +11,9 @@ const LABELS: Readonly<Record<ItemPlatform, string>> = {
   wayfair: 'Wayfair',
 };
 
-function findPlatform(text: string | null | undefined): ItemPlatform | undefined {
-  const key = text?.trim().toLowerCase();
+/** Takes anything: raw deals are asked for their platform before anybody has looked at them. */
+function findPlatform(text: unknown): ItemPlatform | undefined {
+  const key = typeof text === 'string' && text.trim().toLowerCase();
   return ITEM_PLATFORMS.find((platform) => platform === key);
 }
 
@@ -27,7 +28,7 @@ export function getItemPlatformLabel(platform: string | null | undefined): strin
 }
 
 export function getItemPlatformFromDealHash(dealHash: string | null | undefined): ItemPlatform | null {
-  return findPlatform(dealHash?.split(':', 1)[0]) ?? null;
+  return (typeof dealHash === 'string' && findPlatform(dealHash.split(':', 1)[0])) || null;
 }
 
 export function getItemProductIdFromDealHash(dealHash: string | null | undefined): string | null {

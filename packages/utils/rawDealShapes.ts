@@ -6,10 +6,8 @@ import type { BackendDeal, WalmartDeal } from './rawDeals';
  * hundred fields: it is worth bringing each deal into one shape first (`npm run bench:catalog`).
  */
 
-/** Names every field of the raw deal, so that none is forgotten here. */
-type Blank<Raw> = Record<keyof Raw, undefined>;
-
-const blankCatalogDeal = (): Blank<BackendDeal> => ({
+/** Names every field of a raw deal, so that none is forgotten here. */
+const BLANK: Readonly<Record<keyof BackendDeal | keyof WalmartDeal, undefined>> = {
   created_at: undefined,
   variation_asins: undefined,
   variants: undefined,
@@ -113,74 +111,23 @@ const blankCatalogDeal = (): Blank<BackendDeal> => ({
   price_first_seen_timestamp: undefined,
   price_min_frequency_3_months: undefined,
   price_min_frequency_12_months: undefined,
-});
-
-const blankItemDeal = (): Blank<WalmartDeal> => ({
   product_id: undefined,
   brand_name: undefined,
   subcategory: undefined,
   has_coupon: undefined,
   walmart_cash: undefined,
-  created_at: undefined,
   expiry_date: undefined,
   price_drop_pct: undefined,
   variation_pids: undefined,
-  variants: undefined,
-  discount_percentage: undefined,
-  discounts: undefined,
-  badges: undefined,
-  lowest_price_3_months: undefined,
-  is_brand_name: undefined,
-  is_good_deal: undefined,
-  avg_rating: undefined,
-  size: undefined,
-  color: undefined,
-  linked_retailers: undefined,
-  condition_offers: undefined,
-  deal_hash: undefined,
-  platform: undefined,
-  is_custom: undefined,
-  product_url: undefined,
-  title: undefined,
-  image: undefined,
-  image_ids: undefined,
-  editorials: undefined,
-  category: undefined,
-  custom_text: undefined,
-  price: undefined,
-  list_price: undefined,
-  discounted_price: undefined,
-  promo_code: undefined,
-  coupon_value: undefined,
-  is_deal: undefined,
-  condition: undefined,
-  top50_days_past_week: undefined,
-  top50_days_past_month: undefined,
-  num_variations: undefined,
-  ratings_count: undefined,
-  ranking_signals: undefined,
-  personalization_candidate_source: undefined,
-  personalization_retrieval_source: undefined,
-  personalization_retrieval_model: undefined,
-  marketplace_id: undefined,
-  currency: undefined,
   cta_text: undefined,
   is_popular: undefined,
-  likes_count: undefined,
-  collab_commission_percentage: undefined,
-});
+};
 
-function fill<Raw extends object>(blank: Blank<Raw>, raw: Raw, fields: ReadonlySet<string>): Raw {
-  const filled: Partial<Raw> = blank;
-  for (const field in raw) if (fields.has(field)) filled[field] = raw[field];
+const FIELDS: ReadonlySet<string> = new Set(Object.keys(BLANK));
+
+/** The same deal with every field that a raw deal can have; what it lacks is undefined. */
+export function inOneShape<Raw extends BackendDeal | WalmartDeal>(raw: Raw): Raw {
+  const filled: Record<string, unknown> = { ...BLANK };
+  for (const field in raw) if (FIELDS.has(field)) filled[field] = raw[field];
   return filled as Raw;
 }
-
-const CATALOG_FIELDS = new Set(Object.keys(blankCatalogDeal()));
-const ITEM_FIELDS = new Set(Object.keys(blankItemDeal()));
-
-/** The same deal with every field that a catalog deal can have; what it lacks is undefined. */
-export const inCatalogShape = (raw: BackendDeal): BackendDeal =>
-  fill(blankCatalogDeal(), raw, CATALOG_FIELDS);
-
-export const inItemShape = (raw: WalmartDeal): WalmartDeal => fill(blankItemDeal(), raw, ITEM_FIELDS);
