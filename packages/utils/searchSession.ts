@@ -1,3 +1,4 @@
+import { makeRoom } from './makeRoom';
 import type { ProductDeal } from './productDeal';
 import { randomUuid } from './randomUuid';
 import { withoutUnset } from './withoutUnset';
@@ -53,15 +54,6 @@ let currentSearchId: string | null = null;
 
 const isLive = (since: number): boolean => Date.now() - since <= LIFE_MS;
 
-/** Makes room for one more entry: the outdated ones go, then the first of those that are too many. */
-function evict<Entry>(table: Map<string, Entry>, timeOf: (entry: Entry) => number): void {
-  for (const [key, entry] of table) if (!isLive(timeOf(entry))) table.delete(key);
-  for (const key of table.keys()) {
-    if (table.size <= TRIMMED_TO) return;
-    table.delete(key);
-  }
-}
-
 const validPosition = (position: number | undefined): number | undefined =>
   position !== undefined && Number.isFinite(position) && position > 0 ? position : undefined;
 
@@ -81,7 +73,7 @@ export function startSearchSession(search: {
 }): string {
   const searchId = search.searchId || randomUuid();
   const attribution = search.suggestionAttribution;
-  evict(sessions, (session) => session.startedAt);
+  makeRoom(sessions, TRIMMED_TO, (session) => !isLive(session.startedAt));
   sessions.set(searchId, {
     searchId,
     query: search.query.trim().toLowerCase().slice(0, LONGEST_QUERY),
@@ -150,7 +142,7 @@ export function markSearchResultClick(click: {
 }): void {
   const session = liveSession(click.searchId);
   if (!session || !click.asin) return;
-  evict(clicks, (marker) => marker.clickedAt);
+  makeRoom(clicks, TRIMMED_TO, (marker) => !isLive(marker.clickedAt));
   clicks.set(click.asin, {
     searchId: session.searchId,
     query: session.query,

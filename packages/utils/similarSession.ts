@@ -1,3 +1,4 @@
+import { makeRoom } from './makeRoom';
 import type { ProductDeal } from './productDeal';
 import { randomUuid } from './randomUuid';
 import { withoutUnset } from './withoutUnset';
@@ -26,13 +27,6 @@ const markers = new Map<string, SimilarSlateMarker>();
 const keyOf = (source: string, asin: string) => `${source}::${asin}`;
 const isOutdated = ({ registeredAt }: SimilarSlateMarker) => Date.now() - registeredAt > LIFE_MS;
 const numberIn = (...values: unknown[]) => values.find((value): value is number => typeof value === 'number');
-function makeRoom(): void {
-  for (const [key, marker] of markers) if (isOutdated(marker)) markers.delete(key);
-  for (const key of markers.keys()) {
-    if (markers.size <= TRIMMED_TO) return;
-    markers.delete(key);
-  }
-}
 
 interface SimilarResultsPage {
   deals: readonly SimilarDeal[];
@@ -61,7 +55,7 @@ export function buildSimilarResultsPageEvent(shown: SimilarResultsPage) {
     }),
   );
 
-  makeRoom();
+  makeRoom(markers, TRIMMED_TO, isOutdated);
   for (const { asin, served_rank: rank } of items) {
     if (!asin) continue;
     const marker = { similarId, source, servedRank: rank, displayedRank: rank, rankingVariant };
