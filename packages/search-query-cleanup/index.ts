@@ -26,7 +26,7 @@ const BOUNDS = [
 ];
 const NAMES_CURRENCY = new RegExp(`\\$|\\b${CURRENCY_WORD}\\b`, 'i');
 const LAST_CURRENCY_WORD = new RegExp(`(?:^|\\s)${CURRENCY_WORD}\\s*$`, 'i');
-const MILWAUKEE_BUCKS = /milwaukee\s+bucks\s*$/i;
+const MILWAUKEE_BUCKS = /\bmilwaukee\s+bucks\s*$/i;
 
 /** Cuts the price phrases out of a query whose price is already a filter; any other query is only trimmed. */
 export function cleanQueryForStructuredPriceFilters(query: string, hasPriceFilter: boolean): string {
