@@ -20,6 +20,8 @@ import type { TabBarItem } from './tabs';
 const ACTIVE_LABEL_TINT = Colors.light.tint;
 const INACTIVE_TINT = Colors.light.tabIconDefault;
 const GLYPH_SIZE = 22;
+/** Longer names, as Spanish has them, are set narrower to stay within a fifth of a phone's width. */
+const FULL_SIZE_LABEL_LENGTH = 14;
 const PRESS_SLIDE_TIMING = { duration: 100, easing: Easing.out(Easing.cubic) };
 const TINT_FADE = { duration: 100 };
 const PRESS_OUT_REVERT_MS = 120;
@@ -137,7 +139,11 @@ export function ClassicTabButton({
           {item.renderIcon?.({ tint: ACTIVE_TAB_TINT, size: GLYPH_SIZE })}
         </Animated.View>
       </View>
-      <Animated.Text allowFontScaling={false} numberOfLines={1} style={[styles.label, labelColor]}>
+      <Animated.Text
+        allowFontScaling={false}
+        numberOfLines={1}
+        style={[styles.label, item.label.length > FULL_SIZE_LABEL_LENGTH && styles.longLabel, labelColor]}
+      >
         {item.label}
       </Animated.Text>
     </Pressable>
@@ -149,4 +155,5 @@ const styles = StyleSheet.create({
   glyph: { height: GLYPH_SIZE, justifyContent: 'center' },
   overlay: { position: 'absolute' },
   label: { ...BOTTOM_TAB_LABEL_STYLE, fontSize: 10, lineHeight: 12, marginTop: 2, textAlign: 'center' },
+  longLabel: { fontSize: 9, letterSpacing: -0.3 },
 });
