@@ -14,6 +14,7 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { resetMetaUser, setMetaUserData, setMetaUserId, trackMeta } from '@/lib/meta/trackMeta';
 import { resetTiktokUser, setTiktokUserData, trackTiktok } from '@/lib/tiktok/trackTiktok';
 
+import { guarded } from './guarded';
 import { recordDealInteractionBestEffort } from './recordDealInteraction';
 
 const API = { context: LOG_CONTEXTS.API };
@@ -34,16 +35,6 @@ export interface Analytics {
   registerProperties(properties: EventProperties): Promise<void>;
   getRegisteredProperties(): EventProperties | undefined;
   getFeatureFlag(key: string): FeatureFlagValue;
-}
-
-/** Runs `work`; a failure becomes a warning and gives nothing. */
-function guarded<Result>(failure: string, work: () => Result): Result | undefined {
-  try {
-    return work();
-  } catch (error) {
-    logger.warn(API, failure, error);
-    return undefined;
-  }
 }
 
 export const createAnalytics = (client: ProductAnalyticsClient | null): Analytics => ({

@@ -9,7 +9,7 @@ import { AppState } from 'react-native';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 
-const API = { context: LOG_CONTEXTS.API };
+import { guarded } from './guarded';
 
 let latest: ProductAnalyticsClient | null = null;
 const waiting = new Set<() => void>();
@@ -21,13 +21,7 @@ export function setLatestPosthogRef(client: ProductAnalyticsClient | null | unde
   if (!hasCapture(latest)) return;
   const callbacks = [...waiting];
   waiting.clear();
-  for (const callback of callbacks) {
-    try {
-      callback();
-    } catch (error) {
-      logger.warn(API, '[Analytics] whenPostHogReady callback failed', error);
-    }
-  }
+  for (const callback of callbacks) guarded('[Analytics] whenPostHogReady callback failed', callback);
 }
 
 /** Runs `callback` as soon as there is a client that can capture, at once if there is one now. */
@@ -38,40 +32,32 @@ export function whenPostHogReady(callback: () => void): void {
 
 /** Sends one event to product analytics alone, as it is. Without a client the event is dropped. */
 export function capturePostHogEvent(event: string, properties?: EventProperties): void {
-  try {
+  guarded('[Analytics] capturePostHogEvent failed', () => {
     if (hasCapture(latest)) latest.capture(event, properties);
-  } catch (error) {
-    logger.warn(API, '[Analytics] capturePostHogEvent failed', error);
-  }
+  });
 }
 
-export function getPostHogDistinctId(): string | undefined {
-  try {
-    return hasGetDistinctId(latest) ? latest.getDistinctId() : undefined;
-  } catch (error) {
-    logger.warn(API, '[Analytics] getPostHogDistinctId failed', error);
-    return undefined;
-  }
-}
+export const getPostHogDistinctId = (): string | undefined =>
+  guarded('[Analytics] getPostHogDistinctId failed', () =>
+    hasGetDistinctId(latest) ? latest.getDistinctId() : undefined,
+  );
 
 /** Completes when everything captured so far has been sent, or could not be. Never fails. */
 export async function flushPostHog(): Promise<void> {
   try {
     if (hasFlush(latest)) await latest.flush();
   } catch (error) {
-    logger.warn(API, '[Analytics] PostHog flush failed', error);
+    logger.warn({ context: LOG_CONTEXTS.API }, '[Analytics] PostHog flush failed', error);
   }
 }
 
 /** Sends what was captured whenever the app goes to the background. Only the first call counts. */
 export function installAppStateFlushListener(): void {
   if (listensToAppState) return;
-  try {
+  guarded('[Analytics] Failed to attach AppState listener', () => {
     AppState.addEventListener('change', (state) => {
       if (state === 'background') void flushPostHog();
     });
     listensToAppState = true;
-  } catch (error) {
-    logger.warn(API, '[Analytics] Failed to attach AppState listener', error);
-  }
+  });
 }

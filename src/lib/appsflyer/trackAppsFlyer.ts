@@ -1,11 +1,9 @@
 import type { EventProperties } from '@korvanta/analytics/client';
 import { getDealAsin, getStringProp } from '@korvanta/analytics/eventProperties';
 
-import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { guarded } from '@/lib/analytics/guarded';
 
 import { appsFlyerService } from './AppsFlyerService';
-
-const API = { context: LOG_CONTEXTS.API };
 
 /** Every event goes out; a few under the names that campaigns are measured by. */
 function forward(event: string, properties?: EventProperties): void {
@@ -23,17 +21,9 @@ function forward(event: string, properties?: EventProperties): void {
 }
 
 export function trackAppsFlyer(event: string, properties?: EventProperties): void {
-  try {
-    forward(event, properties);
-  } catch (error) {
-    logger.warn(API, '[Analytics] AppsFlyer trackEvent failed', error);
-  }
+  guarded('[Analytics] AppsFlyer trackEvent failed', () => forward(event, properties));
 }
 
 export function setAppsFlyerUserId(userId: string): void {
-  try {
-    appsFlyerService.setUserId(userId);
-  } catch (error) {
-    logger.warn(API, '[Analytics] AppsFlyer setUserId failed', error);
-  }
+  guarded('[Analytics] AppsFlyer setUserId failed', () => appsFlyerService.setUserId(userId));
 }

@@ -8,11 +8,9 @@ import {
 } from '@korvanta/analytics/eventProperties';
 import { withoutUnset } from '@korvanta/utils/withoutUnset';
 
-import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { guarded } from '@/lib/analytics/guarded';
 
 import { firebaseAnalyticsService as firebase } from './FirebaseAnalyticsService';
-
-const API = { context: LOG_CONTEXTS.API };
 
 /** The deal of an event as Firebase wants its items. */
 export function buildDealItems(properties?: EventProperties): EventProperties | undefined {
@@ -73,17 +71,9 @@ function forward(event: string, properties?: EventProperties): void {
 
 /** Hands the events that Firebase knows over to it, in its own words. */
 export function trackFirebase(event: string, properties?: EventProperties): void {
-  try {
-    forward(event, properties);
-  } catch (error) {
-    logger.warn(API, '[Analytics] Firebase logEvent failed', error);
-  }
+  guarded('[Analytics] Firebase logEvent failed', () => forward(event, properties));
 }
 
 export function setFirebaseUserId(userId: string): void {
-  try {
-    firebase.setUserId(userId);
-  } catch (error) {
-    logger.warn(API, '[Analytics] Firebase setUserId failed', error);
-  }
+  guarded('[Analytics] Firebase setUserId failed', () => firebase.setUserId(userId));
 }

@@ -9,12 +9,10 @@ import { getMetaProductData } from '@korvanta/analytics/productData';
 import { getMetaUserData } from '@korvanta/analytics/userData';
 import { randomUuid } from '@korvanta/utils/randomUuid';
 
-import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { guarded } from '@/lib/analytics/guarded';
 
 import { isBestBuyMetaEvent, normalizeMetaRetailer } from './metaRetailer';
 import { metaService } from './MetaService';
-
-const API = { context: LOG_CONTEXTS.API };
 
 const nonEmptyText = (value: unknown): string | undefined =>
   typeof value === 'string' && value ? value : undefined;
@@ -57,14 +55,6 @@ function forward(event: string, properties?: EventProperties): void {
     }
     case 'notification_permission_approved':
       return metaService.trackPushTokenObtained();
-  }
-}
-
-function guarded(failure: string, work: () => void): void {
-  try {
-    work();
-  } catch (error) {
-    logger.warn(API, failure, error);
   }
 }
 
