@@ -4,7 +4,7 @@ const TIME = /^(\d{4}-\d{2}-\d{2})[T ](\d{2}:\d{2})(?::(\d{2})(?:\.(\d+))?)?(Z|[
 /** Milliseconds of a time text of the catalog, NaN when it cannot be read. A text without a zone is UTC. */
 export function parseDealTime(text: string): number {
   // Engines agree on this form only.
-  const isStandard = text.endsWith('Z') && (text.length === 20 || text.length === 24);
+  const isStandard = text[10] === 'T' && text.endsWith('Z') && (text.length === 20 || text.length === 24);
   return Date.parse(isStandard ? text : standardForm(text));
 }
 

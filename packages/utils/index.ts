@@ -5,6 +5,7 @@ export { transformBackendDealToProductDeal } from './catalogDeal';
 export * from './currency';
 export * from './dealCategories';
 export * from './dealHash';
+export * from './dealInteraction';
 export { catalogMoney } from './dealMoney';
 export * from './dealTypeBadges';
 export * from './dealUtils';
