@@ -45,7 +45,7 @@ test.each<[key: string, data: unknown, isUsable: boolean]>([
   ['tab_titles', { ...titles, hot: undefined }, false],
   ['giveaway', giveaway, true],
   ['giveaway', { ...giveaway, termsAndConditions: 5 }, false],
-  ['giveaway', { ...giveaway, imageUrlEs: {} }, false],
+  ['giveaway', { ...giveaway, imageUrlEs: {} }, true],
   ['giveaway', { ...giveaway, recentWinners: undefined }, false],
   ['giveaway', { ...giveaway, recentWinners: [winner] }, true],
   ['giveaway', { ...giveaway, recentWinners: [{ ...winner, name: null }] }, false],

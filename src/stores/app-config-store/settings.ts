@@ -44,8 +44,8 @@ const GIVEAWAY_TEXTS = [
 ] as const;
 
 export type GiveawayConfig = Record<(typeof GIVEAWAY_TEXTS)[number], string | null> & {
-  /** The picture for shoppers who read Spanish. */
-  imageUrlEs?: string | null;
+  /** The picture for shoppers who read Spanish, as stored: what is no text must not cost the whole giveaway. */
+  imageUrlEs?: unknown;
   termsAndConditions?: string | null;
   showInterstitial: boolean | null;
   recentWinners: readonly GiveawayWinner[] | null;
@@ -99,7 +99,6 @@ export const SETTING_CHECKS: Readonly<Record<AppSettingKey, (data: Record<string
     ['blog', 'promo-codes'].every((tab) => !(tab in titles) || isTabTitle(titles[tab])),
   giveaway: (data) =>
     GIVEAWAY_TEXTS.every((name) => isTextOrNull(data[name])) &&
-    isOptionalTextOrNull(data.imageUrlEs) &&
     isOptionalTextOrNull(data.termsAndConditions) &&
     (data.showInterstitial === null || typeof data.showInterstitial === 'boolean') &&
     (data.recentWinners === null || isListOf(data.recentWinners, isWinner)),
