@@ -11,13 +11,7 @@ before(async () => {
 });
 after(() => app.close());
 
-/** What can be set on the backend's control page. */
-const control = async (method: string, path: string, body?: object) => {
-  const reply = await fetch(`${app.url}/control/api/${path}`, { method, body: body && JSON.stringify(body) });
-  assert.ok(reply.ok, `${method} ${path}`);
-  return reply.json();
-};
-beforeEach(() => control('POST', 'reset'));
+beforeEach(() => app.control('POST', 'reset'));
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
@@ -28,20 +22,19 @@ const nextMarket = async (page: Page) => {
 };
 
 test('a first visit from the UK lands in the UK market, with the way back', async () => {
-  await control('PUT', 'settings', { geoCountry: 'GB' });
+  await app.control('PUT', 'settings', { geoCountry: 'GB' });
   const { page, errors } = await app.visit('/');
   await page.getByText("You've been switched to Korvanta United Kingdom based on your location.").waitFor();
   assert.equal(await tab(page, 'Community').count(), 0);
 
   await page.getByRole('button', { name: 'Switch to US' }).click();
   await tab(page, 'Community').waitFor();
-  const reports = await control('GET', 'events?service=posthog&name=market_switched');
+  const reports = await app.control<{ properties: Record<string, string> }[]>(
+    'GET',
+    'events?service=posthog&name=market_switched',
+  );
   assert.deepEqual(
-    reports.map(({ properties }: { properties: Record<string, string> }) => [
-      properties.from_market,
-      properties.to_market,
-      properties.trigger,
-    ]),
+    reports.map(({ properties }) => [properties.from_market, properties.to_market, properties.trigger]),
     [
       ['UK', 'US', 'geo_notice'],
       ['US', 'UK', 'first_launch_geo'],
@@ -71,7 +64,7 @@ test('the shopper moves to Canada', async () => {
 });
 
 test('a market start that fails can be tried again', async () => {
-  await control('PUT', 'settings', { geoCountry: 'GB' });
+  await app.control('PUT', 'settings', { geoCountry: 'GB' });
   const { page } = await app.visit('/control');
   await page.addInitScript(() => {
     const { stringify } = JSON;
@@ -96,13 +89,13 @@ test('the team renames a tab, and the app shows it when the shopper comes back',
   await tab(page, 'Top Deals').waitFor();
   const own = { title: null, icon: null };
   const titles = { home: own, hot: { title: 'Hottest', icon: null }, 'name-brand-deals': own, profile: own };
-  await control('PUT', 'app-config/tab_titles', titles);
+  await app.control('PUT', 'app-config/tab_titles', titles);
   await page.context().setOffline(true);
   await page.waitForTimeout(500);
   await page.context().setOffline(false);
   await tab(page, 'Hottest').waitFor();
 
-  await control('PUT', 'app-config/tab_titles', { ...titles, hot: 'Broken' });
+  await app.control('PUT', 'app-config/tab_titles', { ...titles, hot: 'Broken' });
   await page.reload();
   await tab(page, 'Top Deals').waitFor();
 });
