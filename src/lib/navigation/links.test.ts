@@ -1,3 +1,5 @@
+import { redactBreadcrumb } from '@/lib/platform/crash-breadcrumbs';
+
 import { extractReferralCode, getAppsFlyerDeepLinkRoute } from './attributionLinkRoutes';
 import { WEB_ORIGIN } from './linkHosts';
 import { parseDeepLinkToRoute } from './parseDeepLinkToRoute';
@@ -105,6 +107,17 @@ test.each([
   ['/deal/B01', undefined],
 ])('the market of %s', (link, market) => {
   expect(marketForKorvantaUrl(link)).toBe(market);
+});
+
+test('addresses that the crash reporter notes down lose their secrets', () => {
+  const crumb = {
+    category: 'fetch',
+    data: { method: 'GET', url: '/auth/v1/verify?token=abc&type=magiclink' },
+  };
+  expect(redactBreadcrumb(crumb).data).toEqual({
+    method: 'GET',
+    url: '/auth/v1/verify?token=[redacted]&type=magiclink',
+  });
 });
 
 test('what a sign-in link carries is not shown', () => {

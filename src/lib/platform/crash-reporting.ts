@@ -4,6 +4,7 @@ import * as Sentry from '@sentry/react-native';
 import { isRunningInExpoGo } from 'expo';
 import type { ComponentType } from 'react';
 
+import { redactBreadcrumb } from './crash-breadcrumbs';
 import { listingReporter } from './crash-report-list';
 
 let navigation: ReturnType<typeof Sentry.reactNavigationIntegration> | null = null;
@@ -31,6 +32,7 @@ export function startCrashReporting(): void {
     attachViewHierarchy: false,
     enableCaptureFailedRequests: false,
     spotlight: false,
+    beforeBreadcrumb: redactBreadcrumb,
   });
   setCrashReporter({
     reportException: Sentry.captureException,

@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 
 import { logger } from '@/lib/logger';
 
+import { redactBreadcrumb } from './crash-breadcrumbs';
 import { listingReporter, recordedReports } from './crash-report-list';
 
 let tags: Record<string, string> = {};
@@ -21,7 +22,12 @@ function sendRecorded(to: CrashReporter): void {
 /** The reporter's library is large, so the page draws first; it is loaded only where there is an account. */
 async function startSending(): Promise<void> {
   const Sentry = await import('@sentry/react-native');
-  Sentry.init({ dsn: SENTRY_DSN, sendDefaultPii: SENTRY_SEND_DEFAULT_PII, tracesSampleRate: 0.1 });
+  Sentry.init({
+    dsn: SENTRY_DSN,
+    sendDefaultPii: SENTRY_SEND_DEFAULT_PII,
+    tracesSampleRate: 0.1,
+    beforeBreadcrumb: redactBreadcrumb,
+  });
   Sentry.setTags(tags);
   sendTags = Sentry.setTags;
   const reporter = {
