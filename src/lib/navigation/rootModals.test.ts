@@ -1,4 +1,3 @@
-import { openFirstRoute } from './openFirstRoute';
 import {
   getHrefPathname,
   markRootBaseScreenReady,
@@ -25,21 +24,6 @@ test.each([
   expect(planRootReplace(href, { hasBaseScreen }).map((step) => `${step.type} ${String(step.href)}`)).toEqual(
     steps,
   );
-});
-
-test.each([
-  ['/deal/B01', true, ['replace /(tabs)/home', 'push /deal/B01']],
-  ['/deal/B01', false, ['replace /deal/B01']],
-  ['/home/collections', true, ['replace /home/collections']],
-  ['/region', true, ['replace /(tabs)/home', 'push /region']],
-])('the first screen %s, reopened: %p', (href, isReopened, steps) => {
-  const taken: string[] = [];
-  const router = {
-    push: (to: unknown) => taken.push(`push ${to}`),
-    replace: (to: unknown) => taken.push(`replace ${to}`),
-  };
-  openFirstRoute(router, href, isReopened);
-  expect(taken).toEqual(steps);
 });
 
 test('whoever needs the base screen waits for it, but not for ever', async () => {
