@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
 
+import { WEB_HOST } from '@korvanta/constants';
 import type { Page } from 'playwright-core';
 
 import { openApp, type App } from './fixture';
@@ -54,12 +55,14 @@ test('the skeleton stands until the app is ready', async () => {
   assert.deepEqual(errors, []);
 });
 
-test('a tab keeps its place, and takes it back when it is pressed again', async () => {
+test('a tab keeps its place, and goes back to its root when it is pressed again', async () => {
   const { page } = await app.visit('/home/collections');
   await tab(page, 'Profile').click();
   await page.waitForURL('**/profile');
   await tab(page, 'Discover').click();
   await page.waitForURL('**/home/collections');
+  await tab(page, 'Discover').click();
+  await page.waitForURL('**/home');
 });
 
 test('without a connection a sheet covers the app, and goes when it is back', async () => {
@@ -95,11 +98,46 @@ test('an address that leads nowhere has a way home', async () => {
 });
 
 test('a screen goes away with the feature that it belongs to', async () => {
+  const { page, errors } = await app.visit('/');
+  await tab(page, 'Discover').waitFor();
   await app.control('PUT', 'markets/US', { category_pages: false });
-  const { page } = await app.visit('/beauty');
-  await page.getByText('Page not found').or(tab(page, 'Discover')).first().waitFor();
-  await page.waitForFunction(
-    () =>
-      !window.location.pathname.startsWith('/beauty') || document.body.innerText.includes('Page not found'),
-  );
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/rest/marketplace', (route) => isAnswered.then(() => route.continue()));
+
+  // The open stack asks what the market offers.
+  const question = page.waitForRequest('**/rest/marketplace');
+  await page.goto(`${app.url}/beauty`);
+  await question;
+  assert.equal(new URL(page.url()).pathname, '/beauty');
+  assert.equal(await page.getByRole('tab').count(), 0);
+  answer();
+  await tab(page, 'Discover').waitFor();
+  await page.waitForURL('**/home');
+  assert.deepEqual(errors, []);
+});
+
+/** Hands a link to the running app, as a phone does. */
+async function receiveLink(page: Page, link: string) {
+  await page.getByRole('textbox', { name: 'Link' }).fill(link);
+  await page.getByRole('button', { name: 'Find its route' }).click();
+}
+
+test('a link opens its screen', async () => {
+  const { page } = await app.visit('/admin/deeplink-test');
+  await receiveLink(page, 'korvanta://af/top?from=mail');
+  assert.equal(await page.getByTestId('mapped-route').innerText(), '/(tabs)/top?from=mail');
+  await page.getByRole('button', { name: 'Open' }).click();
+  await page.waitForURL('**/top?from=mail');
+});
+
+test('a link of another market starts the app anew there, with home below its screen', async () => {
+  const { page, errors } = await app.visit('/admin/deeplink-test');
+  await receiveLink(page, `https://ca.${WEB_HOST}/dp/B0ABCDEF12?ref=mail`);
+  await page.waitForURL('**/deal/B0ABCDEF12?ref=mail');
+  await page.goBack();
+  await tab(page, 'Top Deals').waitFor();
+  assert.equal(new URL(page.url()).pathname, '/home');
+  assert.equal(await tab(page, 'Community').count(), 0);
+  assert.deepEqual(errors, []);
 });
