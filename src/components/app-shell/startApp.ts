@@ -2,6 +2,7 @@ import * as Application from 'expo-application';
 import * as SplashScreen from 'expo-splash-screen';
 
 import { logger } from '@/lib/logger';
+import { listenForChoiceKeys } from '@/lib/platform/choice-keys';
 import { setCrashTags, startCrashReporting } from '@/lib/platform/crash-reporting';
 import { platformName } from '@/lib/platform/device';
 import { installRedirectClient } from '@/lib/platform/redirect-client';
@@ -17,6 +18,7 @@ export function startApp(): void {
     logger.error('Backend env init failed:', error);
   }
   installRedirectClient();
+  listenForChoiceKeys();
 
   const {
     updateId,

@@ -3,9 +3,20 @@ import { setCrashReporter } from '@korvanta/utils/crashReporter';
 import * as Sentry from '@sentry/react-native';
 import { isRunningInExpoGo } from 'expo';
 import type { ComponentType } from 'react';
+import { TurboModuleRegistry, type TurboModule } from 'react-native';
 
 import { redactBreadcrumb } from './crash-breadcrumbs';
 import { listingReporter } from './crash-report-list';
+
+interface RuntimeFlags extends TurboModule {
+  enableSchedulerDelegateInvalidation?: () => boolean;
+}
+
+/** Tells crashes of the runtime with this switch on from those without it. */
+function readSchedulerDelegateInvalidation(): boolean {
+  const flags = TurboModuleRegistry.get<RuntimeFlags>('NativeReactNativeFeatureFlagsCxx');
+  return flags?.enableSchedulerDelegateInvalidation?.() === true;
+}
 
 let navigation: ReturnType<typeof Sentry.reactNavigationIntegration> | null = null;
 
@@ -34,6 +45,7 @@ export function startCrashReporting(): void {
     spotlight: false,
     beforeBreadcrumb: redactBreadcrumb,
   });
+  Sentry.setTag('rn.schedulerDelegateInvalidation', String(readSchedulerDelegateInvalidation()));
   setCrashReporter({
     reportException: Sentry.captureException,
     reportMessage: Sentry.captureMessage,
