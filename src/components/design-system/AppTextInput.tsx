@@ -18,8 +18,15 @@ export function AppTextInput({
       {...props}
       allowFontScaling={allowFontScaling}
       placeholderTextColor={placeholderTextColor}
-      style={[{ fontFamily: APP_FONT_FAMILIES.regular }, style]}
+      style={[FIELD, style]}
     />
   );
 }
 AppTextInput.displayName = 'AppTextInput';
+
+/** A browser would frame a field on every tap; the caret tells where one writes. */
+const FIELD = {
+  fontFamily: APP_FONT_FAMILIES.regular,
+  outlineStyle: 'solid',
+  outlineWidth: 0,
+} as const;

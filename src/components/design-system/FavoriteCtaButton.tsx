@@ -80,8 +80,13 @@ export function FavoriteCtaButton({
   }
 
   return (
-    <Pressable {...control} accessibilityRole="button" hitSlop={iconOnly ? 8 : undefined}>
-      <View style={[styles.surface, iconOnly ? styles.circle : styles.pill]}>
+    <Pressable
+      {...control}
+      accessibilityRole="button"
+      hitSlop={iconOnly ? 8 : undefined}
+      style={styles.round}
+    >
+      <View style={[styles.round, styles.surface, iconOnly ? styles.circle : styles.pill]}>
         <Heart size={iconOnly ? 18 : 14} color={selected ? SELECTED_COLOR : '#374151'} fill={fill} />
         {!iconOnly && (
           <AppText size="sm" style={styles.label}>
@@ -99,7 +104,8 @@ function followKey(type: string) {
 }
 
 const styles = StyleSheet.create({
-  surface: { borderWidth: 1, borderColor: '#e5e7eb', borderRadius: 9999, backgroundColor: '#ffffff' },
+  round: { borderRadius: 9999 },
+  surface: { borderWidth: 1, borderColor: '#e5e7eb', backgroundColor: '#ffffff' },
   circle: { padding: 7 },
   pill: {
     minHeight: 44,

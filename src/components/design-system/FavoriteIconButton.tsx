@@ -85,6 +85,6 @@ export function FavoriteIconButton({
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', justifyContent: 'center', padding: 3.5 },
+  button: { alignItems: 'center', justifyContent: 'center', padding: 3.5, borderRadius: 9999 },
   pressed: { opacity: 0.7 },
 });

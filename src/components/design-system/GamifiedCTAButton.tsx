@@ -129,5 +129,6 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
     pointerEvents: 'none',
   },
-  face: { borderCurve: 'continuous' },
+  // A button that is stretched (beside a taller one, say) keeps a thin lip.
+  face: { flexGrow: 1, borderCurve: 'continuous' },
 });

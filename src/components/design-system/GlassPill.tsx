@@ -28,7 +28,7 @@ export function GlassPill({
 }: GlassPillProps) {
   if (active) {
     return (
-      <Pressable {...props} accessibilityRole={accessibilityRole}>
+      <Pressable {...props} accessibilityRole={accessibilityRole} style={styles.round}>
         <View style={[contentStyle, PASSIVE]}>{children}</View>
       </Pressable>
     );
@@ -54,6 +54,7 @@ export function GlassPill({
 const PASSIVE: ViewStyle = { pointerEvents: 'none' };
 
 const styles = StyleSheet.create({
+  round: { borderRadius: 9999 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 7, padding: 10.5 },
   compact: { height: 36 },
 });

@@ -158,7 +158,14 @@ const styles = StyleSheet.create({
   titleText: { fontWeight: '600', textAlign: 'center', color: '#6B7280' },
   rows: { flexGrow: 0 },
   divider: { height: StyleSheet.hairlineWidth, marginLeft: 62, backgroundColor: '#E5E7EB' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingHorizontal: 18 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 18,
+    paddingVertical: 8,
+  },
   pressed: { backgroundColor: '#F7F7F8' },
   icon: {
     width: 32,

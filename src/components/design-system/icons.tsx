@@ -20,7 +20,6 @@ import Clock01Glyph from '@hugeicons/core-free-icons/Clock01Icon';
 import Compass01Glyph from '@hugeicons/core-free-icons/Compass01Icon';
 import Copy01Glyph from '@hugeicons/core-free-icons/Copy01Icon';
 import CouponPercentGlyph from '@hugeicons/core-free-icons/CouponPercentIcon';
-import CursorPointer01Glyph from '@hugeicons/core-free-icons/CursorPointer01Icon';
 import Delete02Glyph from '@hugeicons/core-free-icons/Delete02Icon';
 import Discount01Glyph from '@hugeicons/core-free-icons/Discount01Icon';
 import DollarCircleGlyph from '@hugeicons/core-free-icons/DollarCircleIcon';
@@ -81,6 +80,8 @@ import { memo, type ComponentType } from 'react';
 import type { ColorValue } from 'react-native';
 
 import { ShareSymbol } from '@/lib/platform/ShareSymbol';
+
+import { POINTER_GLYPH } from './pointerGlyph';
 
 /**
  * The app's icons by name. Each glyph is imported by its own path, for its library holds thousands. The
@@ -174,7 +175,7 @@ export const PlayCircle = outline(PlayCircleGlyph);
 export const PlayCircleIcon = PlayCircle;
 export const Play = outline(PlayGlyph);
 export const PlayIcon = Play;
-export const Pointer = outline(CursorPointer01Glyph);
+export const Pointer = outline(POINTER_GLYPH);
 export const PointingFingerIcon = Pointer;
 export const RefreshCw = outline(Refresh01Glyph);
 export const RotateCcw = outline(ReloadGlyph);

@@ -54,6 +54,6 @@ export function PrimaryAction({
 }
 
 const styles = StyleSheet.create({
-  label: { flexShrink: 1, fontWeight: '700', color: '#ffffff' },
+  label: { flexShrink: 1, minWidth: 0, fontWeight: '700', color: '#ffffff' },
   centered: { textAlign: 'center' },
 });

@@ -1,9 +1,11 @@
+import { withFallback } from './fontFallback';
+
 /** The app's typeface: each weight is a font file of its own, registered under its own family name. */
 export const APP_FONT_FAMILIES = {
-  regular: 'PlusJakartaSans',
-  medium: 'PlusJakartaSansMedium',
-  semibold: 'PlusJakartaSansSemiBold',
-  bold: 'PlusJakartaSansBold',
+  regular: withFallback('PlusJakartaSans'),
+  medium: withFallback('PlusJakartaSansMedium'),
+  semibold: withFallback('PlusJakartaSansSemiBold'),
+  bold: withFallback('PlusJakartaSansBold'),
 } as const;
 
 export type AppFontWeight = keyof typeof APP_FONT_FAMILIES;

@@ -44,7 +44,7 @@ const BEATS: Record<'like' | 'unlike', { scale: Step[]; rotation: Step[] }> = {
     ],
     rotation: [
       [-4, 60, OUT],
-      [3, 70, OUT],
+      [3, 70, IN_OUT],
       [0, 120, SETTLE],
     ],
   },

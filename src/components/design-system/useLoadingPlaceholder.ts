@@ -14,7 +14,11 @@ import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 const RESTING_OPACITY = 0.4;
 const PULSE_DELAY_MS = 150;
-const HALF_PULSE_MS = 800;
+const HALF_PULSE = {
+  duration: 800,
+  easing: Easing.inOut(Easing.ease),
+  reduceMotion: ReduceMotion.Never,
+};
 const PULSES = 5;
 const FADE_OUT_MS = 120;
 
@@ -22,11 +26,11 @@ const nothingToStop = () => {};
 
 const pulse = () =>
   withRepeat(
-    withSequence(
-      withTiming(1, { duration: HALF_PULSE_MS, easing: Easing.inOut(Easing.ease) }),
-      withTiming(RESTING_OPACITY, { duration: HALF_PULSE_MS, easing: Easing.inOut(Easing.ease) }),
-    ),
+    withSequence(withTiming(1, HALF_PULSE), withTiming(RESTING_OPACITY, HALF_PULSE)),
     PULSES,
+    false,
+    undefined,
+    ReduceMotion.Never,
   );
 
 /**

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { AppButton } from '../AppButton';
 import { AppText } from '../AppText';
@@ -29,6 +29,13 @@ export default function ButtonsExample() {
           <AppText style={{ fontWeight: '700', color: '#FFFFFF' }}>{size}</AppText>
         </GamifiedCTAButton>
       ))}
+      <View style={styles.pair}>
+        {['Zurücksetzen', 'Alle Ergebnisse zeigen'].map((label) => (
+          <GamifiedCTAButton key={label} variant="white" style={styles.half} onPress={doNothing}>
+            <AppText style={styles.halfLabel}>{label}</AppText>
+          </GamifiedCTAButton>
+        ))}
+      </View>
       <GamifiedCTAButton disabled onPress={doNothing}>
         <AppText style={{ fontWeight: '700', color: '#FFFFFF' }}>disabled</AppText>
       </GamifiedCTAButton>
@@ -49,3 +56,9 @@ export default function ButtonsExample() {
     </ExampleStack>
   );
 }
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+  halfLabel: { flexShrink: 1, fontWeight: '700', textAlign: 'center', color: '#111827' },
+});

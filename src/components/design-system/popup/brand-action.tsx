@@ -47,5 +47,5 @@ export function BrandAction({
 }
 
 const styles = StyleSheet.create({
-  label: { flexShrink: 1, fontWeight: '700', color: '#ffffff', textAlign: 'center' },
+  label: { flexShrink: 1, minWidth: 0, fontWeight: '700', color: '#ffffff', textAlign: 'center' },
 });

@@ -2,6 +2,7 @@ import { BlurView } from 'expo-blur';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 
+import { BACKDROP_BLUR } from './backdropBlur';
 import { popupTokens } from './popup-tokens';
 import { ScrimPressArea } from './ScrimPressArea';
 
@@ -16,7 +17,10 @@ interface Props {
 /** The screen behind a celebration, blurred and darkened. */
 export function CelebrationBackdrop({ animatedStyle, onPress }: Props) {
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, animatedStyle]} testID="celebration-backdrop">
+    <Animated.View
+      style={[StyleSheet.absoluteFill, BACKDROP_BLUR, animatedStyle]}
+      testID="celebration-backdrop"
+    >
       <View style={styles.blur}>
         <BlurView intensity={blurIntensity} tint={blurTint} style={StyleSheet.absoluteFill} />
       </View>
