@@ -1,6 +1,5 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { getLaunchOrigin, readHrefToReopen, readNewLaunchLink } from '@/lib/navigation/launch';
@@ -16,6 +15,8 @@ import {
 import { chooseInitialRoute, isDevelopmentClientLaunchUrl } from '@/lib/navigation/route-state';
 import { mmkv } from '@/lib/storage';
 import { getStartupURL } from '@/lib/updates/startupUrl';
+
+import { StartupSkeleton } from './StartupSkeleton';
 
 async function chooseFirstRoute() {
   // Whoever is sent back here later is not starting the app, and what started it is long done.
@@ -36,7 +37,7 @@ async function chooseFirstRoute() {
   return { href, isReopened: restored !== null };
 }
 
-/** Draws nothing, and gives way to the first real screen as soon as the navigator is ready. */
+/** Gives way to the first real screen as soon as the navigator is ready; until then the skeleton just stays. */
 export function Index() {
   const router = useRouter();
   const isDecided = useRef(false);
@@ -56,7 +57,5 @@ export function Index() {
     };
   }, [router]);
 
-  return <View style={styles.screen} />;
+  return <StartupSkeleton />;
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#ffffff' } });

@@ -21,7 +21,8 @@ export function RootStack() {
   return (
     <Stack screenOptions={{ headerShown: false }}>
       <Stack.Screen name="index" />
-      <Stack.Screen name="(tabs)" />
+      {/* Takes the place of the skeleton, which looks like it: nothing slides in. */}
+      <Stack.Screen name="(tabs)" options={{ animation: 'none' }} />
       <Stack.Screen name="(auth)" options={{ presentation: 'card', gestureEnabled: true }} />
       <Stack.Protected guard={features.curated_collections}>
         <Stack.Screen name="collection/index" />
