@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
   Extrapolation,
   interpolate,
@@ -18,7 +18,22 @@ export const track = (...stops: [progress: number, value: number][]): Track => (
   values: stops.map(([, value]) => value),
 });
 
-interface Props {
+interface StageProps {
+  size: number;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** The square that an effect plays in, in the middle of its parent. It lets every touch through. */
+export function EffectStage({ size, style, children }: StageProps) {
+  return (
+    <View style={[styles.centered, styles.untouchable, style]}>
+      <View style={{ width: size, height: size }}>{children}</View>
+    </View>
+  );
+}
+
+interface PartProps {
   progress: SharedValue<number>;
   x?: Track;
   y?: Track;
@@ -41,7 +56,7 @@ export function EffectPart({
   rotation = REST,
   opacity,
   children,
-}: Props) {
+}: PartProps) {
   const style = useAnimatedStyle(() => {
     const now = progress.get();
     const valueOf = ({ at, values }: Track) => interpolate(now, at, values, Extrapolation.CLAMP);
@@ -55,9 +70,10 @@ export function EffectPart({
       ],
     };
   });
-  return <Animated.View style={[styles.part, style]}>{children}</Animated.View>;
+  return <Animated.View style={[styles.centered, style]}>{children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({
-  part: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  centered: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  untouchable: { pointerEvents: 'none' },
 });

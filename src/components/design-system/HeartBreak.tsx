@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { Easing } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 
-import { EffectPart, track } from './EffectPart';
+import { EffectPart, EffectStage, track } from './EffectPart';
 import { LEFT_HALF_PATH, RIGHT_HALF_PATH } from './heartPaths';
 import { useReplay } from './useReplay';
 
@@ -27,33 +27,22 @@ export const HeartBreak = memo(function HeartBreak({ trigger, size = 20, color =
   if (trigger === 0) return null;
 
   return (
-    <View style={[styles.overlay, style]}>
-      <View style={{ width: size, height: size }}>
-        {HALVES.map(({ path, direction }) => (
-          <EffectPart
-            key={direction}
-            progress={progress}
-            x={track([0, 0], [0.15, 0.5 * direction], [1, 0.42 * size * direction])}
-            y={track([0, 0], [0.15, -0.07 * size], [0.4, -0.02 * size], [1, 0.5 * size])}
-            rotation={track([0, 0], [0.15, -3 * direction], [1, 34 * direction])}
-            scale={track([0, 1], [1, 0.86])}
-            opacity={track([0, 1], [0.55, 0.85], [1, 0])}
-          >
-            <Svg width={size} height={size} viewBox="0 0 24 24">
-              <Path d={path} fill={color} />
-            </Svg>
-          </EffectPart>
-        ))}
-      </View>
-    </View>
+    <EffectStage size={size} style={style}>
+      {HALVES.map(({ path, direction }) => (
+        <EffectPart
+          key={direction}
+          progress={progress}
+          x={track([0, 0], [0.15, 0.5 * direction], [1, 0.42 * size * direction])}
+          y={track([0, 0], [0.15, -0.07 * size], [0.4, -0.02 * size], [1, 0.5 * size])}
+          rotation={track([0, 0], [0.15, -3 * direction], [1, 34 * direction])}
+          scale={track([0, 1], [1, 0.86])}
+          opacity={track([0, 1], [0.55, 0.85], [1, 0])}
+        >
+          <Svg width={size} height={size} viewBox="0 0 24 24">
+            <Path d={path} fill={color} />
+          </Svg>
+        </EffectPart>
+      ))}
+    </EffectStage>
   );
-});
-
-const styles = StyleSheet.create({
-  overlay: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
 });

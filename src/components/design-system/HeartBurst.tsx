@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Easing } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 
-import { EffectPart, track } from './EffectPart';
+import { EffectPart, EffectStage, track } from './EffectPart';
 import { HEART_PATH } from './heartPaths';
 import { useReplay } from './useReplay';
 
@@ -26,67 +26,65 @@ export const HeartBurst = memo(function HeartBurst({ trigger, size = 96, style }
 
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
-    <View style={[styles.overlay, style]}>
-      <View style={{ width: size, height: size }}>
-        <EffectPart
-          progress={progress}
-          scale={track([0, 0], [0.55, 0.6], [1, 1.1])}
-          opacity={track([0, 0.95], [0.55, 0.55], [1, 0])}
-        >
-          <View style={[circle, styles.ring]} />
-        </EffectPart>
-        <EffectPart
-          progress={progress}
-          scale={track([0, 0], [0.55, 0.75], [1, 1])}
-          opacity={track([0, 0.35], [0.55, 0.12], [1, 0])}
-        >
-          <View style={[circle, styles.glow]} />
-        </EffectPart>
-        {COINS.map((color, index) => {
-          const { x, y } = towards(index / COINS.length, size / 2);
-          return (
-            <EffectPart
-              key={color}
-              progress={progress}
-              x={track([0, 0], [0.55, 1.15 * x], [1, 1.05 * x])}
-              y={track([0, 0], [0.55, 1.15 * y], [1, 1.05 * y])}
-              scale={track([0, 0], [0.55, 1.2], [1, 0.3])}
-              opacity={track([0, 0], [0.1, 1], [0.55, 1], [1, 0])}
-            >
-              <View style={[styles.coin, { backgroundColor: color, boxShadow: `0px 0px 4px ${color}B3` }]} />
-            </EffectPart>
-          );
-        })}
-        {SPARKLES.map((color, index) => {
-          const { x, y } = towards((index + 0.5) / SPARKLES.length, 0.72 * (size / 2));
-          return (
-            <EffectPart
-              key={index}
-              progress={progress}
-              x={track([0, 0], [0.5, 1.05 * x], [1, x])}
-              y={track([0, 0], [0.5, 1.05 * y], [1, y])}
-              scale={track([0, 0], [0.5, 1.1], [1, 0])}
-              rotation={track([0, 0], [1, 260])}
-              opacity={track([0, 0], [0.15, 1], [0.55, 1], [1, 0])}
-            >
-              <Svg width={14} height={14} viewBox="0 0 12 12">
-                <Path d="M6 0 7 5 12 6 7 7 6 12 5 7 0 6 5 5Z" fill={color} />
-              </Svg>
-            </EffectPart>
-          );
-        })}
-        <EffectPart
-          progress={progress}
-          y={track([0, 0], [0.35, -8], [1, -26])}
-          scale={track([0, 0.4], [0.35, 1], [1, 0.9])}
-          opacity={track([0, 0], [0.1, 0.95], [0.5, 0.95], [1, 0])}
-        >
-          <Svg width={22} height={22} viewBox="0 0 24 24">
-            <Path d={HEART_PATH} fill={ORANGE} />
-          </Svg>
-        </EffectPart>
-      </View>
-    </View>
+    <EffectStage size={size} style={style}>
+      <EffectPart
+        progress={progress}
+        scale={track([0, 0], [0.55, 0.6], [1, 1.1])}
+        opacity={track([0, 0.95], [0.55, 0.55], [1, 0])}
+      >
+        <View style={[circle, styles.ring]} />
+      </EffectPart>
+      <EffectPart
+        progress={progress}
+        scale={track([0, 0], [0.55, 0.75], [1, 1])}
+        opacity={track([0, 0.35], [0.55, 0.12], [1, 0])}
+      >
+        <View style={[circle, styles.glow]} />
+      </EffectPart>
+      {COINS.map((color, index) => {
+        const { x, y } = towards(index / COINS.length, size / 2);
+        return (
+          <EffectPart
+            key={color}
+            progress={progress}
+            x={track([0, 0], [0.55, 1.15 * x], [1, 1.05 * x])}
+            y={track([0, 0], [0.55, 1.15 * y], [1, 1.05 * y])}
+            scale={track([0, 0], [0.55, 1.2], [1, 0.3])}
+            opacity={track([0, 0], [0.1, 1], [0.55, 1], [1, 0])}
+          >
+            <View style={[styles.coin, { backgroundColor: color, boxShadow: `0px 0px 4px ${color}B3` }]} />
+          </EffectPart>
+        );
+      })}
+      {SPARKLES.map((color, index) => {
+        const { x, y } = towards((index + 0.5) / SPARKLES.length, 0.72 * (size / 2));
+        return (
+          <EffectPart
+            key={index}
+            progress={progress}
+            x={track([0, 0], [0.5, 1.05 * x], [1, x])}
+            y={track([0, 0], [0.5, 1.05 * y], [1, y])}
+            scale={track([0, 0], [0.5, 1.1], [1, 0])}
+            rotation={track([0, 0], [1, 260])}
+            opacity={track([0, 0], [0.15, 1], [0.55, 1], [1, 0])}
+          >
+            <Svg width={14} height={14} viewBox="0 0 12 12">
+              <Path d="M6 0 7 5 12 6 7 7 6 12 5 7 0 6 5 5Z" fill={color} />
+            </Svg>
+          </EffectPart>
+        );
+      })}
+      <EffectPart
+        progress={progress}
+        y={track([0, 0], [0.35, -8], [1, -26])}
+        scale={track([0, 0.4], [0.35, 1], [1, 0.9])}
+        opacity={track([0, 0], [0.1, 0.95], [0.5, 0.95], [1, 0])}
+      >
+        <Svg width={22} height={22} viewBox="0 0 24 24">
+          <Path d={HEART_PATH} fill={ORANGE} />
+        </Svg>
+      </EffectPart>
+    </EffectStage>
   );
 });
 
@@ -97,12 +95,6 @@ function towards(turn: number, distance: number) {
 }
 
 const styles = StyleSheet.create({
-  overlay: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
   ring: { borderWidth: 2, borderColor: ORANGE },
   glow: { backgroundColor: ORANGE },
   coin: { width: 7, height: 7, borderRadius: 3.5 },

@@ -11,7 +11,7 @@ export {
 } from './action-menu-sheet';
 export { AppButton, type AppButtonProps } from './AppButton';
 export { AppText, type AppTextProps, type AppTextSize } from './AppText';
-export { AppTextInput, type AppTextInputProps } from './AppTextInput';
+export { AppTextInput } from './AppTextInput';
 export { KorvantaMark } from './artwork/KorvantaMark';
 export { KorvantaWordmark } from './artwork/KorvantaWordmark';
 export { KORVANTA_WORDMARK_BOX, KORVANTA_WORDMARK_PATHS } from './artwork/korvantaWordmarkPaths';
@@ -100,6 +100,7 @@ export { SheetHeader } from './SheetHeader';
 export { SheetTextInput } from './SheetTextInput';
 export { SkeletonLoader } from './SkeletonLoader';
 export * from './surfaceTokens';
+export type { AppTextInputProps } from './textFieldProps';
 export { TextLink } from './TextLink';
 export { showToast, ToastViewport, type ShowToastOptions } from './toast';
 export { ToggleSwitch, type ToggleSwitchProps } from './ToggleSwitch';

@@ -1,0 +1,24 @@
+import type { ComponentProps } from 'react';
+import type { TextInput } from 'react-native';
+
+import { APP_FONT_FAMILIES } from './typography';
+
+export type AppTextInputProps = ComponentProps<typeof TextInput> & { className?: string };
+
+/** What makes a text field one of the app's: its regular face, its placeholder, a size of its own. */
+export function textFieldProps({
+  style,
+  allowFontScaling = false,
+  placeholderTextColor = '#6B7280',
+  className: _className,
+  ...props
+}: AppTextInputProps) {
+  return { ...props, allowFontScaling, placeholderTextColor, style: [FIELD, style] };
+}
+
+/** A browser would frame a field on every tap; the caret tells where one writes. */
+const FIELD = {
+  fontFamily: APP_FONT_FAMILIES.regular,
+  outlineStyle: 'solid',
+  outlineWidth: 0,
+} as const;
