@@ -27,7 +27,7 @@ const TRANSFORMED = [
 
 module.exports = {
   preset: 'jest-expo/android',
-  roots: ['<rootDir>/src', '<rootDir>/packages', '<rootDir>/dev-backend'],
+  roots: ['<rootDir>/src', '<rootDir>/packages', '<rootDir>/dev-backend', '<rootDir>/scripts'],
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['<rootDir>/jest.setup.js'],
   transform: { '\\.mjs$': 'babel-jest' },

@@ -1,10 +1,33 @@
+const path = require('node:path');
+
 const { getDefaultConfig } = require('expo/metro-config');
 
 const publicEnvKeys = require('./packages/constants/public-env-keys.json');
+const { splitByScreen } = require('./scripts/split-by-screen');
 
 const config = getDefaultConfig(__dirname);
 
 // The web build carries the settings within a transformed file; a cached one must not outlive a change of them.
 config.cacheVersion = JSON.stringify(publicEnvKeys.map((key) => process.env[key] ?? ''));
+
+/** The home tab and the way to it. The router reads the layouts of all screens before it draws the first. */
+const FIRST_SCREENS = /^src\/routes\/((.+\/)?_layout|index|\(tabs\)\/home\/index)\.tsx$/;
+
+const serialize = config.serializer.customSerializer;
+config.serializer.customSerializer = async (entryPoint, preModules, graph, options) => {
+  const output = await serialize(entryPoint, preModules, graph, options);
+  if (!output.artifacts) return output;
+  const sources = new Map(
+    [...graph.dependencies.values()].map((module) => [
+      options.createModuleId(module.path),
+      {
+        file: path.relative(__dirname, module.path),
+        lazy: [...module.dependencies.values()].map(({ data }) => Boolean(data.data.asyncType)),
+      },
+    ]),
+  );
+  const artifacts = splitByScreen(output.artifacts, sources, (file) => FIRST_SCREENS.test(file));
+  return { ...output, artifacts };
+};
 
 module.exports = config;

@@ -1,0 +1,154 @@
+/**
+ * Metro's web export puts every module that two screens share into one script, which loads at the start: in an app
+ * of many screens that is nearly all of it. Here the modules are divided anew. All that the first screens need is
+ * there from the start, so that they wait for no further request. Any other screen, or part of one behind an
+ * `import()`, brings what only it needs, and what it shares with others comes once.
+ */
+const { createHash } = require('node:crypto');
+const vm = require('node:vm');
+
+/** Smaller pieces join others: a request costs more than some code that a screen could do without. */
+const SMALLEST_PIECE = 16 * 1024;
+
+/**
+ * Runs in the browser, before the app sets its script loader. The modules of a target are defined together, once
+ * all of its pieces have come: one that ran without those it needs would be broken for good.
+ */
+function loadPieces(folder, pieces, piecesOf) {
+  const waiting = {};
+  globalThis.__piece = (name, define) => (waiting[name] = define);
+  let load;
+  const open = (target) => {
+    const needed = piecesOf[target].map((index) => pieces[index]);
+    return Promise.all(needed.map((name) => load(`${folder}${name}.js`))).then(() => {
+      for (const name of needed) {
+        if (waiting[name]) waiting[name]();
+        delete waiting[name];
+      }
+    });
+  };
+  Object.defineProperty(globalThis, '__loadBundleAsync', {
+    set: (loader) => (load = loader),
+    get: () => load && open,
+  });
+}
+
+/** What a script defines, and the modules that it then runs. */
+function readScript({ source }) {
+  const modules = [];
+  const runs = [];
+  const define = (factory, id, { paths, ...imported }) =>
+    modules.push({ id, factory: `${factory}`, imported: Object.values(imported) });
+  vm.runInNewContext(source, { __d: define, __r: (id) => runs.push(id) });
+  return { modules, runs };
+}
+
+const sizeOf = (modules) => modules.reduce((size, { factory }) => size + factory.length, 0);
+
+/** The modules in groups that the same targets need; small groups join one that is needed wherever they are. */
+function groupByTargets(modules, targetsOf) {
+  const groups = new Map();
+  for (const module of modules) {
+    const targets = targetsOf.get(module);
+    const key = [...targets].join();
+    if (!groups.has(key)) groups.set(key, { targets, modules: [] });
+    groups.get(key).modules.push(module);
+  }
+  // A target stays with what it needs, for it runs as soon as it is defined and asked for.
+  const staysAlone = ({ targets, modules }) =>
+    targets.size === 1 || sizeOf(modules) >= SMALLEST_PIECE || modules.some(({ id }) => targets.has(id));
+  const pieces = [...groups.values()].filter(staysAlone);
+  const rest = { targets: new Set(), modules: [] };
+  for (const group of groups.values()) {
+    if (staysAlone(group)) continue;
+    const hosts = pieces.filter(({ targets }) => [...group.targets].every((target) => targets.has(target)));
+    const host = hosts.sort((one, other) => one.targets.size - other.targets.size)[0] ?? rest;
+    host.modules.push(...group.modules);
+    for (const target of group.targets) host.targets.add(target);
+  }
+  return rest.modules.length > 0 ? [...pieces, rest] : pieces;
+}
+
+/**
+ * Takes the files of an export, and of each module by its number the source file and which of its imports are
+ * made by `import()`. An export with source maps stays as it is, for they tell where its code was.
+ */
+function splitByScreen(artifacts, sources, isFirstScreen) {
+  const scripts = artifacts.filter(({ type }) => type === 'js');
+  const common = scripts.find(({ filename }) => filename.includes('/__common-'));
+  if (!common || artifacts.some(({ type }) => type === 'map')) return artifacts;
+  const entry = scripts.find(({ metadata }) => metadata.requires.includes(common.filename));
+  const runtime = scripts.find(({ metadata }) => metadata.requires.length === 0);
+
+  const read = new Map(
+    scripts.filter((script) => script !== runtime).map((script) => [script, readScript(script)]),
+  );
+  const modules = [...read.values()].flatMap((script) => script.modules);
+  const byId = new Map(modules.map((module) => [module.id, module]));
+  const importsOf = ({ id, imported }, isLazy) =>
+    imported.filter((other, index) => byId.has(other) && sources.get(id).lazy[index] === isLazy);
+  const withNeeded = (ids) => {
+    const found = new Set(ids);
+    for (const id of found) for (const other of importsOf(byId.get(id), false)) found.add(other);
+    return found;
+  };
+
+  const { modules: entryModules, runs } = read.get(entry);
+  const targets = new Set(modules.flatMap((module) => importsOf(module, true)));
+  const firstScreens = [...targets].filter((id) => isFirstScreen(sources.get(id).file));
+  const atStart = withNeeded([...entryModules.map(({ id }) => id), ...firstScreens]);
+
+  const targetsOf = new Map();
+  for (const target of targets) {
+    if (atStart.has(target)) continue;
+    for (const id of withNeeded([target])) {
+      if (atStart.has(id)) continue;
+      const module = byId.get(id);
+      targetsOf.set(module, (targetsOf.get(module) ?? new Set()).add(target));
+    }
+  }
+
+  const codeOf = (module) => {
+    const later = importsOf(module, true).filter((id) => !atStart.has(id));
+    const paths = Object.fromEntries(later.map((id) => [id, id]));
+    const imported = later.length > 0 ? { ...module.imported, paths } : module.imported;
+    return `__d(${module.factory},${module.id},${JSON.stringify(imported)});`;
+  };
+  const folder = common.filename.replace(/[^/]+$/, '');
+  const script = (like, name, source) => ({
+    ...like,
+    source,
+    filename: `${folder}${name}-${hashOf(source)}.js`,
+  });
+
+  const names = [];
+  const piecesOf = {};
+  const pieces = groupByTargets([...targetsOf.keys()], targetsOf).map((group, index) => {
+    const code = group.modules.map(codeOf).join('\n');
+    names.push(hashOf(code));
+    for (const target of group.targets) (piecesOf[target] ??= []).push(index);
+    return {
+      ...common,
+      filename: `${folder}piece-${names[index]}.js`,
+      source: `__piece("${names[index]}",(()=>{${code}}));`,
+      metadata: { ...common.metadata, isAsync: true, modulePaths: [], paths: {} },
+    };
+  });
+
+  const inEntry = new Set(entryModules);
+  const loader = `(${loadPieces})(${[`/${folder}piece-`, names, piecesOf].map((value) => JSON.stringify(value))});`;
+  const others = [...atStart].map((id) => byId.get(id)).filter((module) => !inEntry.has(module));
+  const newCommon = script(common, '__common', [loader, ...others.map(codeOf)].join('\n'));
+  const newEntry = script(
+    entry,
+    'entry',
+    [...entryModules.map(codeOf), ...runs.map((id) => `__r(${id});`)].join('\n'),
+  );
+  newEntry.metadata = { ...entry.metadata, requires: [newCommon.filename, runtime.filename] };
+  return [...artifacts.filter(({ type }) => type !== 'js'), runtime, newCommon, newEntry, ...pieces];
+}
+
+/** Names tell contents apart, as browsers keep a script for ever. */
+const hashOf = (source) => createHash('md5').update(source).digest('hex');
+
+module.exports = { splitByScreen };

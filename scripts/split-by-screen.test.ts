@@ -1,0 +1,93 @@
+import vm from 'node:vm';
+
+import { splitByScreen } from './split-by-screen';
+
+/** An app of three screens by file name, each with its imports; a star marks an `import()`. */
+const APP: Record<string, string[]> = {
+  entry: ['router', '*home', '*deal', '*help'],
+  router: [],
+  home: ['card'],
+  card: [],
+  deal: ['card', 'sheet', '*help'],
+  help: ['sheet'],
+  sheet: ['sheetParts'],
+  sheetParts: [],
+};
+const FILES = Object.keys(APP);
+const idOf = (file: string) => FILES.indexOf(file.replace('*', ''));
+
+const sources = new Map(
+  FILES.map((file, id) => [id, { file, lazy: APP[file]!.map((name) => name.startsWith('*')) }]),
+);
+
+/** A script as the export writes it. Each module notes that it ran, and runs what it imports. */
+function script(name: string, files: string[], requires: string[], runs = '') {
+  const modules = files.map((file) => {
+    const imports = APP[file]!.map((other, index) => (other.startsWith('*') ? '' : `r(d[${index}]);`)).join(
+      '',
+    );
+    return `__d(function(r,d){${imports}ran.push('${file}')},${idOf(file)},${JSON.stringify(APP[file]!.map(idOf))});`;
+  });
+  return {
+    type: 'js',
+    filename: `js/${name}.js`,
+    source: modules.join('\n') + runs,
+    metadata: { isAsync: name === 'screen', requires, modulePaths: files, paths: {} },
+  };
+}
+
+const EXPORT = [
+  script('__runtime', [], []),
+  script('__common-1', ['card', 'sheet', 'sheetParts'], ['js/__runtime.js']),
+  script('entry-2', ['entry', 'router'], ['js/__common-1.js', 'js/__runtime.js'], '\n__r(0);'),
+  ...['home', 'deal', 'help'].map((file) => script('screen', [file], ['js/__runtime.js'])),
+];
+
+/** A browser with the scripts of the start, whose loader fetches the others. */
+function openApp(files: typeof EXPORT) {
+  const modules = new Map<number, { factory: (require: unknown, ids: number[]) => void; ids: number[] }>();
+  const ran: string[] = [];
+  const loaded: string[] = [];
+  const run = (id: number) => {
+    const { factory, ids } = modules.get(id)!;
+    factory(run, ids);
+  };
+  const page = vm.createContext({
+    ran,
+    __r: run,
+    __d: (factory: never, id: number, ids: number[]) => modules.set(id, { factory, ids }),
+  });
+  const load = async (path: string) => {
+    loaded.push(path);
+    vm.runInContext(files.find(({ filename }) => `/${filename}` === path)!.source, page);
+  };
+  for (const { metadata, source } of files) if (!metadata.isAsync) vm.runInContext(source, page);
+  page.__loadBundleAsync = load;
+  const open = async (file: string) => {
+    await page.__loadBundleAsync(idOf(file));
+    run(idOf(file));
+  };
+  return { modules, ran, loaded, run, open };
+}
+
+test('starts with the first screen, and loads the others with what they need', async () => {
+  const app = openApp(splitByScreen(EXPORT, sources, (file: string) => file === 'home'));
+
+  expect(app.ran).toEqual(['router', 'entry']);
+  expect([...app.modules.keys()].map((id) => FILES[id]).sort()).toEqual(['card', 'entry', 'home', 'router']);
+  app.run(idOf('home'));
+
+  await app.open('help');
+  expect(app.ran.slice(-3)).toEqual(['sheetParts', 'sheet', 'help']);
+  expect(app.modules.has(idOf('deal'))).toBe(false);
+
+  await app.open('deal');
+  expect(app.ran.at(-1)).toBe('deal');
+  expect(new Set(app.loaded).size).toBe(3);
+});
+
+test('leaves an export with source maps, and one in a single script, as it is', () => {
+  const mapped = [...EXPORT, { ...EXPORT[0]!, type: 'map' }];
+  const single = [EXPORT[0]!];
+  for (const files of [mapped, single]) expect(splitByScreen(files, sources, () => true)).toBe(files);
+});
