@@ -28,7 +28,7 @@ interface EntryDetails {
 }
 
 /** The checks that every entry passes: the walk through the catalog and the table's own tests. */
-const PROOF = ['catalog.mjs', 'designSystemCatalog.test.ts'];
+const PROOF = ['catalog.test.ts', 'designSystemCatalog.test.ts'];
 
 function entry(
   slug: string,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { AppText } from '../AppText';
 import { CarouselPaginationIndicator } from '../layout/CarouselPaginationIndicator';
@@ -9,10 +9,12 @@ const PAGES = 5;
 export default function CarouselPaginationExample() {
   const [page, setPage] = useState(0);
   return (
-    <Pressable accessibilityRole="button" style={styles.page} onPress={() => setPage((page + 1) % PAGES)}>
-      <AppText>{`${page + 1} / ${PAGES}`}</AppText>
+    <View>
+      <Pressable accessibilityRole="button" style={styles.page} onPress={() => setPage((page + 1) % PAGES)}>
+        <AppText>{`${page + 1} / ${PAGES}`}</AppText>
+      </Pressable>
       <CarouselPaginationIndicator count={PAGES} activeIndex={page} style={styles.indicator} />
-    </Pressable>
+    </View>
   );
 }
 

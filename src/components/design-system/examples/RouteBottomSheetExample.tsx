@@ -20,7 +20,11 @@ export default function RouteBottomSheetExample() {
   }
   return (
     <View style={styles.screen}>
-      <RouteBottomSheet ref={sheet} snapPoints={snapPoints ?? undefined} fallbackHref="/(dev)/design-system">
+      <RouteBottomSheet
+        ref={sheet}
+        snapPoints={snapPoints ?? undefined}
+        fallbackHref="/(profile)/admin/design-system"
+      >
         <BottomSheetView style={styles.content}>
           <AppText size="2xl">Change your region</AppText>
           <AppText>The screen before it stays in place behind the sheet.</AppText>
