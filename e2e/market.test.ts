@@ -79,6 +79,8 @@ test('a market start that fails can be tried again', async () => {
   });
   await page.goto(app.url);
   const alert = page.getByRole('alertdialog', { name: 'Country switch failed' });
+  await alert.waitFor();
+  for (let press = 0; press < 4; press += 1) await page.keyboard.press('Escape');
   await alert.getByRole('button', { name: 'Retry' }).click();
   await tab(page, 'Top Deals').waitFor();
   assert.equal(await alert.count(), 0);

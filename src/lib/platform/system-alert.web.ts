@@ -62,14 +62,28 @@ export function showSystemAlert(
   }
   dialog.append(row);
 
-  dialog.addEventListener('cancel', (event) => event.preventDefault());
+  const leave = () => {
+    if (cancelable) close(onDismiss);
+  };
   dialog.addEventListener('click', (event) => {
-    if (cancelable && event.target === dialog && isBeside(dialog, event)) close(onDismiss);
+    if (event.target === dialog && isBeside(dialog, event)) leave();
   });
-  // Answered when the key comes up, and kept from the page: what lies below also closes on Escape.
+  // Escape is answered when the key comes up, and kept from the page: what lies below also closes on it.
+  dialog.addEventListener('keydown', (event) => {
+    if (event.key === 'Escape') event.preventDefault();
+  });
   dialog.addEventListener('keyup', (event) => {
     event.stopPropagation();
-    if (cancelable && event.key === 'Escape') close(onDismiss);
+    if (event.key === 'Escape') leave();
+  });
+  // The back gesture of a phone's browser. Done twice, it closes the dialog without asking.
+  dialog.addEventListener('cancel', (event) => {
+    event.preventDefault();
+    leave();
+  });
+  dialog.addEventListener('close', () => {
+    leave();
+    if (dialog.isConnected) dialog.showModal();
   });
 
   document.body.append(dialog);
