@@ -8,9 +8,10 @@ export type { VideoProps, VideoRef };
 export function Video({ ref, url, controls, onPlaying, onError }: VideoProps) {
   const element = useRef<HTMLVideoElement>(null);
   const play = () => {
-    element.current?.play().catch((error: DOMException) => {
-      // A video that cannot be loaded has reported that already.
-      if (error.name === 'NotAllowedError') onError(error.message);
+    const video = element.current;
+    video?.play().catch((error: DOMException) => {
+      // The video's own error may have come before React was listening. Aborted is what a closed video is.
+      if (error.name !== 'AbortError') onError(video.error?.message || error.message);
     });
   };
   useImperativeHandle(ref, () => ({ play }));

@@ -30,7 +30,9 @@ export function IdleOverlay({ posterUrl, onPlay }: OverlayProps & { onPlay: () =
           <PlayIcon size={30} strokeWidth={2.5} color="#111827" />
         </Animated.View>
       </View>
-      <AppText style={styles.label}>{t('tapToPlay')}</AppText>
+      <View style={styles.caption}>
+        <AppText style={styles.label}>{t('tapToPlay')}</AppText>
+      </View>
     </Pressable>
   );
 }
@@ -40,8 +42,10 @@ export function LoadingOverlay({ posterUrl }: OverlayProps) {
   return (
     <View accessibilityLiveRegion="polite" style={styles.overlay} testID="video-loading-overlay">
       <PosterBackdrop posterUrl={posterUrl} />
-      <ActivityIndicator size="large" color="#FFFFFF" />
-      <AppText style={styles.label}>{t('loading')}</AppText>
+      <View style={styles.caption}>
+        <ActivityIndicator size="large" color="#FFFFFF" />
+        <AppText style={styles.label}>{t('loading')}</AppText>
+      </View>
     </View>
   );
 }
@@ -89,6 +93,15 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#FFFFFF',
+  },
+  // Posters are often light, and full of text themselves.
+  caption: {
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 14,
+    paddingVertical: 6,
+    borderRadius: 18,
+    backgroundColor: 'rgba(17, 24, 39, 0.55)',
   },
   label: {
     color: '#FFFFFF',

@@ -11,7 +11,7 @@ const MISSING = [
   /\burl was not found\b/,
 ];
 
-const CODES = [/\b[a-z]*ErrorDomain\s+(?:error\s+)?(-?\d+)/i, /code[=:\s]+(-?\d+)/i, /http[:\s]+(\d{3})/i];
+const CODES = [/\b[A-Za-z]*ErrorDomain\s+(?:error\s+)?(-?\d+)/, /code[=:\s]+(-?\d+)/i, /http[:\s]+(\d{3})/i];
 
 function categoryOf(message: string): VideoFailureCategory {
   const text = message.toLowerCase();
