@@ -131,6 +131,8 @@ export const APP_OVERLAYS = present<ComponentType>([
 
   require('@/components/design-system/toast').ToastViewport,
 
+  require('./ReducedMotionFollower').ReducedMotionFollower,
+
   // Says that the backend of this build has changed.
   require('@/components/backend-environment/BundleDefaultBackendToast').BundleDefaultBackendToast,
 
