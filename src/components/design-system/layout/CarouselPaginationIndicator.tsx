@@ -15,7 +15,9 @@ export function CarouselPaginationIndicator({ count, activeIndex, style }: Carou
     <View
       accessible
       accessibilityRole="adjustable"
-      accessibilityValue={{ min: 1, max: count, now }}
+      aria-valuemin={1}
+      aria-valuemax={count}
+      aria-valuenow={now}
       style={[styles.capsule, style]}
     >
       {Array.from({ length: count }, (_, index) => (

@@ -6,7 +6,7 @@ import {
   type BottomSheetBackdropProps,
   type BottomSheetHandleProps,
 } from '@gorhom/bottom-sheet';
-import type { Href } from 'expo-router';
+import { useIsFocused, type Href } from 'expo-router';
 import { useCallback, useEffect, useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -55,7 +55,8 @@ export function RouteBottomSheet({
     else leave();
   }, [leave]);
   useImperativeHandle(ref, () => ({ dismiss }), [dismiss]);
-  useSheetBackHandler(true, dismiss);
+  // A screen that has been opened over this one has the back button to itself.
+  useSheetBackHandler(useIsFocused(), dismiss);
 
   return (
     <GestureHandlerRootView style={styles.fill}>
