@@ -1,8 +1,9 @@
 import * as Application from 'expo-application';
 import Constants from 'expo-constants';
-import * as Device from 'expo-device';
-import { getCalendars, getLocales } from 'expo-localization';
 import { Dimensions, PixelRatio, Platform } from 'react-native';
+
+import { deviceLanguageTag, deviceTimezone } from './device-locale';
+import { hardware } from './hardware';
 
 /** What the platform tells of the device and of the installed app. */
 export const deviceInfo = {
@@ -11,17 +12,16 @@ export const deviceInfo = {
   /** Of the script, which an update over the air can raise. */
   jsVersion: Constants.expoConfig?.version,
   buildNumber: Application.nativeBuildVersion,
-  manufacturer: Device.manufacturer,
-  model: Device.modelName,
-  osVersion: Device.osVersion ?? String(Platform.Version ?? ''),
-  isTablet: Device.deviceType === Device.DeviceType.TABLET,
+  manufacturer: hardware.manufacturer,
+  model: hardware.model,
+  osVersion: hardware.osVersion ?? String(Platform.Version ?? ''),
+  isTablet: hardware.isTablet,
 };
 
 /** The device as Meta wants it described: sixteen texts, each at its place. */
 export function buildMetaExtInfo(): string[] {
   const { width, height } = Dimensions.get('window');
   const scale = PixelRatio.get();
-  const languageTag = getLocales()[0]?.languageTag ?? '';
   return [
     'a2',
     deviceInfo.applicationId ?? '',
@@ -29,7 +29,7 @@ export function buildMetaExtInfo(): string[] {
     deviceInfo.appVersion ?? '',
     deviceInfo.osVersion,
     deviceInfo.model ?? '',
-    languageTag.replace('-', '_'),
+    deviceLanguageTag().replace('-', '_'),
     '',
     '',
     String(Math.round(width * scale)),
@@ -38,6 +38,6 @@ export function buildMetaExtInfo(): string[] {
     '',
     '',
     '',
-    getCalendars()[0]?.timeZone ?? '',
+    deviceTimezone() ?? '',
   ];
 }
