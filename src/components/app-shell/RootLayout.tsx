@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { PostHogProviderWrapper } from '@/components/analytics/PostHogProviderWrapper';
+import { getPreferredLocale, loadTranslation } from '@/lib/locale';
 import { withCrashReporting } from '@/lib/platform/crash-reporting';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { initializeNativeMarketplace } from '@/stores/marketplace-store';
@@ -27,13 +28,15 @@ const chooseMarket = (): Promise<void> =>
       }),
   );
 
-/** Nothing but the skeleton is drawn before the market is known: prices, texts and screens depend on it. */
+/** Nothing but the skeleton is drawn before market and language are there: prices, texts and screens need them. */
 function MarketplaceRootLayout() {
   const [isReady, setIsReady] = useState(false);
 
   useEffect(() => {
     let isMounted = true;
-    void chooseMarket().then(() => isMounted && setIsReady(true));
+    void chooseMarket()
+      .then(() => loadTranslation(getPreferredLocale()))
+      .then(() => isMounted && setIsReady(true));
     return () => {
       isMounted = false;
     };

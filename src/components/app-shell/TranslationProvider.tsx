@@ -1,19 +1,13 @@
 import type { ReactNode } from 'react';
 import { IntlProvider } from 'use-intl';
 
-import {
-  getMessageFallback,
-  getMessages,
-  getTimezone,
-  handleIntlError,
-  usePreferredLocale,
-} from '@/lib/locale';
+import { getMessageFallback, getMessages, getTimezone, handleIntlError, useShownLocale } from '@/lib/locale';
 
 const timeZone = getTimezone();
 
 /** Gives every screen below it the texts of the language in force, and draws them again when it changes. */
 export function TranslationProvider({ children }: { children: ReactNode }) {
-  const locale = usePreferredLocale();
+  const locale = useShownLocale();
   return (
     <IntlProvider
       locale={locale}

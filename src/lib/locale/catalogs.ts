@@ -1,28 +1,18 @@
 import { getPreferredLocale } from './preferredLocale';
 import english from './messages/en';
+import { translationOf } from './translations';
 import type { Catalog } from './catalogFrom';
 
 import '@/lib/platform/intl';
 
-const prunedCatalogs = new Map<string, Catalog>();
-
-/** The catalog as stored. Spanish and German load when they are first asked for, never in an English run. */
-function storedCatalog(locale: string): Catalog {
-  /* eslint-disable @typescript-eslint/no-require-imports -- the answer is needed at once, so no import() */
-  if (locale === 'es') return (require('./messages/es') as typeof import('./messages/es')).default;
-  if (locale === 'de') return (require('./messages/de') as typeof import('./messages/de')).default;
-  /* eslint-enable @typescript-eslint/no-require-imports */
-  return english;
-}
+const prunedCatalogs = new WeakMap<Catalog, Catalog>();
 
 /** The messages for the translator: without empty texts, and the same tree on every call. */
 export function getMessages(locale: string = getPreferredLocale()): Catalog {
-  let catalog = prunedCatalogs.get(locale);
-  if (!catalog) {
-    catalog = pruneEmptyStrings(storedCatalog(locale));
-    prunedCatalogs.set(locale, catalog);
-  }
-  return catalog;
+  const stored = translationOf(locale) ?? english;
+  const pruned = prunedCatalogs.get(stored) ?? pruneEmptyStrings(stored);
+  prunedCatalogs.set(stored, pruned);
+  return pruned;
 }
 
 /** A copy without empty texts, which then count as missing and show in English. Emptied groups stay. */

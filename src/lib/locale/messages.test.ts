@@ -3,6 +3,7 @@ import { IntlErrorCode, createTranslator, type Messages } from 'use-intl';
 import { getMessages, pruneEmptyStrings } from './catalogs';
 import { createNamespaceTranslator } from './createNamespaceTranslator';
 import { getMessageFallback, handleIntlError } from './messageFallback';
+import * as browserTranslations from './translations.web';
 
 const mockLoaded: string[] = [];
 jest.mock('./messages/es', () => {
@@ -61,4 +62,13 @@ test('the fallback joins namespace and key', () => {
 
 test('code outside the screens gets a translator of one namespace', () => {
   expect(createNamespaceTranslator('common.relativeTime', 'de')('daysAgo', { count: 3 })).toBe('vor 3 Tagen');
+});
+
+test('a browser fetches a translation, and reads English until it is there', async () => {
+  expect(browserTranslations.translationOf('es')).toBeUndefined();
+  await Promise.all(['es', 'en'].map(browserTranslations.loadTranslation));
+  expect(translator('es', browserTranslations.translationOf('es') as Messages)('common.cancel')).toBe(
+    'Cancelar',
+  );
+  expect(browserTranslations.translationOf('en')).toBeUndefined();
 });
