@@ -39,7 +39,7 @@ describe('the catalog', { concurrency: true }, () => {
     }
   });
 
-  for (const slug of ['action-menu-sheet', 'PromptDialog', 'CelebrationOverlay']) {
+  for (const slug of ['action-menu-sheet', 'PromptDialog', 'CelebrationOverlay', 'SheetTextInput']) {
     test(`${slug} opened and closed in haste keeps the focus inside, and gives it back`, async () => {
       const { page } = await app.visit(`${CATALOG}/${slug}`);
       const opener = page.getByTestId('design-system-example').getByRole('button').first();

@@ -14,6 +14,10 @@ export function SheetFocusTrap() {
     if (!sheet) return;
     const opener = document.activeElement;
     open.push(sheet);
+    // The sheet library calls its sheets sliders.
+    sheet.role = 'dialog';
+    sheet.ariaModal = 'true';
+    sheet.ariaLabel = null;
     sheet.tabIndex = -1;
     sheet.style.outline = 'none';
     sheet.focus({ preventScroll: true });
@@ -22,7 +26,8 @@ export function SheetFocusTrap() {
       if (event.key !== 'Tab' || open.at(-1) !== sheet) return;
       const focused = document.activeElement;
       // A dialog over the sheet looks after itself.
-      if (focused?.closest('[aria-modal="true"]')) return;
+      const modal = focused?.closest('[aria-modal="true"]');
+      if ((modal && modal !== sheet) || document.querySelector('dialog[open]')) return;
       const stops = sheet!.querySelectorAll<HTMLElement>(FOCUSABLE);
       const [first, last] = [stops[0], stops[stops.length - 1]];
       const leaves = !sheet!.contains(focused) || focused === (event.shiftKey ? first : last);

@@ -32,7 +32,7 @@ export default function SheetControlsExample() {
       <BottomSheetModal
         ref={sheet}
         accessible={false}
-        onChange={(index) => setOpen(index >= 0)}
+        onAnimate={(_from, to) => setOpen(to >= 0)}
         backdropComponent={Backdrop}
         backgroundStyle={styles.surface}
         style={styles.sheet}
