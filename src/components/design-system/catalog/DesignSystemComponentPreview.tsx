@@ -1,18 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import { DesignSystemExample } from '../examples/DesignSystemExample';
+import { useInert } from '../useInert';
 import { VISUAL_CARD_PREVIEW_HEIGHT, VISUAL_CARD_WIDTH } from './DesignSystemVisualCard';
 
 /** A component's live example at half size, at rest and silent for screen readers. */
 export function DesignSystemComponentPreview({ slug }: { slug: string }) {
+  const viewport = useInert(true);
   return (
-    <View
-      accessibilityElementsHidden
-      aria-hidden
-      importantForAccessibility="no-hide-descendants"
-      style={styles.viewport}
-      testID={`design-system-preview-${slug}`}
-    >
+    <View ref={viewport} aria-hidden style={styles.viewport} testID={`design-system-preview-${slug}`}>
       <View style={styles.stage}>
         <DesignSystemExample slug={slug} />
       </View>

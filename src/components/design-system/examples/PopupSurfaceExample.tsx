@@ -5,18 +5,14 @@ import { AppText } from '../AppText';
 import { PopupSurface, type PopupSurfaceProps } from '../popup/popup-surface';
 import { popupTokens } from '../popup/popup-tokens';
 import { PrimaryAction } from '../primary-action';
+import { useInert } from '../useInert';
 import { doNothing, ExampleStack } from './exampleParts';
 
 /** At rest: the surfaces are for looking at. */
 export default function PopupSurfaceExample() {
   const t = useTranslations('native.designSystem');
   return (
-    <View
-      accessibilityElementsHidden
-      aria-hidden
-      importantForAccessibility="no-hide-descendants"
-      style={styles.inert}
-    >
+    <View ref={useInert(true)} aria-hidden style={styles.inert}>
       <ExampleStack gap={20}>
         <Surface
           density="compact"
