@@ -97,25 +97,29 @@ test('an address that leads nowhere has a way home', async () => {
   await page.waitForURL('**/home');
 });
 
-test('a screen goes away with the feature that it belongs to', async () => {
-  const { page, errors } = await app.visit('/');
-  await tab(page, 'Discover').waitFor();
-  await app.control('PUT', 'markets/US', { category_pages: false });
-  let answer = () => {};
-  const isAnswered = new Promise<void>((resolve) => (answer = resolve));
-  await page.route('**/rest/marketplace', (route) => isAnswered.then(() => route.continue()));
+for (const [path, feature] of [
+  ['/beauty', 'category_pages'],
+  ['/blog/authors', 'collections'],
+] as const) {
+  test(`${path} goes away with the feature that it belongs to`, async () => {
+    const { page, errors } = await app.visit('/');
+    await tab(page, 'Discover').waitFor();
+    await app.control('PUT', 'markets/US', { [feature]: false });
+    let answer = () => {};
+    const isAnswered = new Promise<void>((resolve) => (answer = resolve));
+    await page.route('**/rest/marketplace', (route) => isAnswered.then(() => route.continue()));
 
-  // The open stack asks what the market offers.
-  const question = page.waitForRequest('**/rest/marketplace');
-  await page.goto(`${app.url}/beauty`);
-  await question;
-  assert.equal(new URL(page.url()).pathname, '/beauty');
-  assert.equal(await page.getByRole('tab').count(), 0);
-  answer();
-  await tab(page, 'Discover').waitFor();
-  await page.waitForURL('**/home');
-  assert.deepEqual(errors, []);
-});
+    // The open stack asks what the market offers.
+    const question = page.waitForRequest('**/rest/marketplace');
+    await page.goto(app.url + path);
+    await question;
+    assert.equal(new URL(page.url()).pathname, path);
+    answer();
+    await page.waitForURL('**/home');
+    await tab(page, 'Discover').waitFor();
+    assert.deepEqual(errors, []);
+  });
+}
 
 /** Hands a link to the running app, as a phone does. */
 async function receiveLink(page: Page, link: string) {

@@ -1,8 +1,11 @@
 /* eslint-disable @typescript-eslint/no-require-imports */
 import { readdirSync } from 'node:fs';
 
-import { Stack } from 'expo-router';
+import { Stack, type Href } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
+import { TabList, Tabs, TabSlot, TabTrigger } from 'expo-router/ui';
+
+import { TAB_NAMES } from '@/components/tab-bar/tabs';
 
 /** Every route file under its name, with an empty screen; those that only redirect are the real ones. */
 const routes = Object.fromEntries(
@@ -10,7 +13,18 @@ const routes = Object.fromEntries(
     .filter((file) => /\.tsx$/.test(file))
     .map((file) => [file.replace(/\.tsx$/, ''), file.endsWith('_layout.tsx') ? () => <Stack /> : () => null]),
 );
+const TabBar = () => (
+  <Tabs>
+    <TabSlot />
+    <TabList>
+      {[...TAB_NAMES, 'hot', 'collections'].map((name) => (
+        <TabTrigger key={name} name={name} href={`/(tabs)/${name}` as Href} />
+      ))}
+    </TabList>
+  </Tabs>
+);
 const REDIRECTS = {
+  '(tabs)/_layout': TabBar,
   '(tabs)/hot': require('@/routes/(tabs)/hot').default,
   '(tabs)/collections': require('@/routes/(tabs)/collections').default,
   '(profile)/change-password': require('@/routes/(profile)/change-password').default,

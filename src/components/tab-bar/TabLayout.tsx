@@ -1,9 +1,10 @@
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
-import { Redirect, usePathname } from 'expo-router';
+import { usePathname } from 'expo-router';
 import { TabList, Tabs, TabSlot, TabTrigger } from 'expo-router/ui';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { RootScreenRedirect } from '@/components/app-shell/RootScreenRedirect';
 import { useFeatureFlag } from '@/hooks/useFeatureFlag';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useTabTitles } from '@/stores/app-config-store';
@@ -13,6 +14,8 @@ import { renderUnfrozenTab } from './renderUnfrozenTab';
 import { TabBarMinimizeProvider } from './tabBarMinimize';
 import { TabBarSection } from './TabBarSection';
 import { buildTabItems, isClosedTabPath } from './tabs';
+
+const HOME = { screen: 'home' };
 
 /** The tabs of the market, and the bar that switches between them. */
 export function TabLayout() {
@@ -25,7 +28,7 @@ export function TabLayout() {
   const tQuickActions = useTranslations('components.homeQuickActions');
   const pathname = usePathname();
 
-  if (isClosedTabPath(pathname, features)) return <Redirect href="/(tabs)/home" />;
+  if (isClosedTabPath(pathname, features)) return <RootScreenRedirect name="(tabs)" params={HOME} />;
   const items = buildTabItems({
     features,
     remoteTitles,

@@ -37,6 +37,8 @@ const TAB_FEATURES: Readonly<Record<TabName, MarketplaceFeature | undefined>> = 
   profile: undefined,
 };
 
+export const TAB_NAMES = Object.keys(TAB_FEATURES) as TabName[];
+
 /** The tabs of a market in their fixed order, each with its name for this shopper. */
 export function buildTabItems(input: TabListInput): TabBarItem[] {
   const { features, isCommunityOn, t } = input;
@@ -52,7 +54,7 @@ export function buildTabItems(input: TabListInput): TabBarItem[] {
     const feature = TAB_FEATURES[name];
     return !feature || features[feature];
   };
-  return (Object.keys(TAB_FEATURES) as TabName[]).filter(isShown).map((name) => ({
+  return TAB_NAMES.filter(isShown).map((name) => ({
     name,
     href: `/(tabs)/${name}`,
     label: labels[name],

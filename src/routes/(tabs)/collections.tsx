@@ -1,5 +1,7 @@
-import { Redirect } from 'expo-router';
+import { RootScreenRedirect } from '@/components/app-shell/RootScreenRedirect';
+
+const COLLECTIONS = { screen: 'home', params: { screen: 'collections', initial: false } };
 
 export default function LegacyCollectionsRedirect() {
-  return <Redirect href="/(tabs)/home/collections" />;
+  return <RootScreenRedirect name="(tabs)" params={COLLECTIONS} />;
 }

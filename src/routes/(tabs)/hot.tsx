@@ -1,15 +1,11 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
-import { useEffect } from 'react';
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+
+import { RootScreenRedirect } from '@/components/app-shell/RootScreenRedirect';
 
 export default function HotRedirect() {
-  const router = useRouter();
   const params = useLocalSearchParams();
-
-  useEffect(() => {
-    router.replace({ pathname: '/(tabs)/top', params });
-    // Once, when it mounts: the parameters that it came with are the ones that go on.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
-
-  return null;
+  // The parameters that it came with are the ones that go on.
+  const [top] = useState({ screen: 'top', params });
+  return <RootScreenRedirect name="(tabs)" params={top} />;
 }
