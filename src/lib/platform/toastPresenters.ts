@@ -1,0 +1,51 @@
+export interface ToastOptions {
+  /** Milliseconds. */
+  duration?: number;
+  position?: 'top-center' | 'bottom-center';
+  action?: { label: string; onPress: () => void };
+}
+
+export interface ToastHostProps {
+  /** Distance from the edge of the screen, in points. */
+  offset: number;
+  position: 'top-center' | 'bottom-center';
+  theme: 'light';
+}
+
+type Show = (
+  message: string,
+  options: Omit<ToastOptions, 'action'> & { action?: { label: string; onClick: () => void } },
+) => string | number;
+
+/** What the toast libraries of phone and browser have in common. */
+interface ToastLibrary extends Show {
+  success: Show;
+  error: Show;
+  dismiss: (id: string | number) => unknown;
+}
+
+type Present = (message: string, options: ToastOptions) => void;
+
+export function presentersOf(toast: ToastLibrary): Record<'success' | 'error' | 'neutral', Present> {
+  /** A pressed action runs once, and takes its toast away. */
+  const presentWith =
+    (show: Show): Present =>
+    (message, { action, ...options }) => {
+      let pressed = false;
+      const press = () => {
+        if (pressed) return;
+        pressed = true;
+        toast.dismiss(id);
+        action?.onPress();
+      };
+      const id = show(message, {
+        ...options,
+        ...(action && { action: { label: action.label, onClick: press } }),
+      });
+    };
+  return {
+    success: presentWith(toast.success),
+    error: presentWith(toast.error),
+    neutral: presentWith(toast),
+  };
+}
