@@ -43,6 +43,11 @@ export function RouteStatePersistence() {
     remember();
   }, [href]);
 
+  useEffect(() => {
+    // Whatever has opened it, there is a screen: no first one is left to choose.
+    if (pathname !== '/') markRootBaseScreenReady();
+  }, [pathname]);
+
   const decideLaunch = useEffectEvent((launchLink: string | null) => {
     const persistedRaw = mmkv.getString(LAST_ROUTE_STATE_KEY);
     const restorableHref = readHrefToReopen(launchLink);
@@ -59,8 +64,6 @@ export function RouteStatePersistence() {
       shouldRestore,
     });
     isLaunchDecided.current = true;
-    // A link has opened a screen by itself: there is no first one left to choose.
-    if (pathname !== '/') markRootBaseScreenReady();
     if (!shouldRestore) remember();
   });
 

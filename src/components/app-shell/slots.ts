@@ -1,10 +1,13 @@
 /* eslint-disable @typescript-eslint/no-require-imports */
 import type { ComponentType, PropsWithChildren } from 'react';
 
+import { later } from './later';
+
 /*
  * Where features take their place in the app. The order of a list is the order in which its members wrap or
  * follow each other; a feature that is not there yet leaves its place empty. Each entry loads its module
- * itself, so that features can land side by side without touching the same lines.
+ * itself, so that features can land side by side without touching the same lines. Whatever the first screen can do
+ * without comes `later`.
  */
 
 type Provider = ComponentType<PropsWithChildren>;
@@ -129,12 +132,15 @@ export const APP_OVERLAYS = present<ComponentType>([
   // Sends a shopper where their sign-in state belongs.
   undefined,
 
-  require('@/components/design-system/toast').ToastViewport,
+  later(async () => (await import('@/components/design-system/toast')).ToastViewport),
 
   require('./ReducedMotionFollower').ReducedMotionFollower,
 
   // Says that the backend of this build has changed.
-  require('@/components/backend-environment/BundleDefaultBackendToast').BundleDefaultBackendToast,
+  later(
+    async () =>
+      (await import('@/components/backend-environment/BundleDefaultBackendToast')).BundleDefaultBackendToast,
+  ),
 
   // Opens the modal that a cold start has put off.
   require('./PendingRootModalHandler').PendingRootModalHandler,
@@ -155,7 +161,7 @@ export const APP_OVERLAYS = present<ComponentType>([
   undefined,
 
   // Says that the market has changed.
-  require('@/components/marketplace/GeoMarketSwitchToast').GeoMarketSwitchToast,
+  later(async () => (await import('@/components/marketplace/GeoMarketSwitchToast')).GeoMarketSwitchToast),
 
   // Support chat.
   undefined,

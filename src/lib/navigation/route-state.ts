@@ -1,3 +1,5 @@
+import type { KeyValueStore } from '@/lib/platform/key-value-store';
+
 import { getPathname, readableHref } from './restorableHref';
 import { HOME_ROUTE } from './typedInternalRoutes';
 
@@ -9,11 +11,7 @@ export const MAX_JS_RELOAD_MARKER_AGE_MS = 5 * 60 * 1000;
 export type LaunchOrigin =
   'fresh' | 'system-recreated' | 'user-terminated' | 'no-termination-signal' | 'unavailable';
 
-interface TextStore {
-  getString(key: string): string | undefined;
-  set(key: string, value: string): void;
-  remove(key: string): unknown;
-}
+type TextStore = Pick<KeyValueStore, 'getString' | 'set' | 'remove'>;
 
 interface PersistedRouteState {
   href: string;

@@ -1,5 +1,7 @@
 import { getEnv } from '@korvanta/constants';
 
+import type { KeyValueStore } from '@/lib/platform/key-value-store';
+
 /** The bundle embedded in this native build may be told to prove that an update arrives and runs. */
 export const REVYL_OTA_SHELL_MARKER_KEY = 'revyl_ota_e2e_shell';
 export const REVYL_OTA_CHANNEL_OVERRIDE_KEY = 'ota_channel_override';
@@ -14,11 +16,7 @@ export interface TestBuildFlags {
   otaShellFlag?: string | null;
 }
 
-interface TextStore {
-  getString(key: string): string | undefined;
-  set(key: string, value: string): void;
-  remove(key: string): unknown;
-}
+type TextStore = Pick<KeyValueStore, 'getString' | 'set' | 'remove'>;
 
 export function isRevylTestBuild({
   isDev = __DEV__,
