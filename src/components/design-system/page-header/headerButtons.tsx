@@ -37,7 +37,7 @@ export function renderHeaderButton(
       key={key}
       {...button}
       accessibilityRole="button"
-      style={[styles.plain, prefix === 'rb' && styles.plainRight]}
+      style={({ pressed }) => [styles.plain, prefix === 'rb' && styles.plainRight, pressed && styles.pressed]}
     />
   );
 }
@@ -47,4 +47,5 @@ const styles = StyleSheet.create({
   // Room for a finger, with the icon at the edge that the button belongs to.
   plain: { minWidth: 44, minHeight: 44, alignItems: 'flex-start', justifyContent: 'center' },
   plainRight: { alignItems: 'flex-end' },
+  pressed: { opacity: 0.5 },
 });

@@ -42,7 +42,7 @@ export function LoadingOverlay({ posterUrl }: OverlayProps) {
   return (
     <View accessibilityLiveRegion="polite" style={styles.overlay} testID="video-loading-overlay">
       <PosterBackdrop posterUrl={posterUrl} />
-      <View style={styles.caption}>
+      <View style={[styles.caption, styles.loading]}>
         <ActivityIndicator size="large" color="#FFFFFF" />
         <AppText style={styles.label}>{t('loading')}</AppText>
       </View>
@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: 'rgba(17, 24, 39, 0.55)',
   },
+  loading: { paddingVertical: 14 },
   label: {
     color: '#FFFFFF',
     fontWeight: '600',
