@@ -1,52 +1,32 @@
-import { toast, Toaster } from 'sonner';
+import { useEffect, useState, type ComponentType } from 'react';
 
-import type { ToastHostProps, ToastOptions } from './toasts';
+import { logger } from '@/lib/logger';
 
-export type { ToastHostProps, ToastOptions };
+import type { presentersOf, ToastHostProps } from './toastPresenters';
 
-type Present = (message: string, options: ToastOptions) => void;
+/** The library draws nothing until there is a toast, so it stays out of the page's first scripts. */
+const fetchToasts = () => import('./browser-toasts');
 
-/** A pressed action runs once, and takes its toast away. */
-function presentWith(present: typeof toast.success): Present {
-  return (message, { action, ...options }) => {
-    let pressed = false;
-    present(message, {
-      ...options,
-      ...(action && {
-        action: {
-          label: action.label,
-          onClick: () => {
-            if (pressed) return;
-            pressed = true;
-            action.onPress();
-          },
-        },
-      }),
-    });
-  };
-}
+const reportMissing = (error: unknown) => logger.warn('Toasts did not load:', error);
 
-export const toastPresenters: Record<'success' | 'error' | 'neutral', Present> = {
-  success: presentWith(toast.success),
-  error: presentWith(toast.error),
-  neutral: presentWith(toast),
+type Presenters = ReturnType<typeof presentersOf>;
+
+const presentAs =
+  (tone: keyof Presenters): Presenters[typeof tone] =>
+  (message, options) =>
+    void fetchToasts().then((toasts) => toasts.toastPresenters[tone](message, options), reportMissing);
+
+export const toastPresenters: Presenters = {
+  success: presentAs('success'),
+  error: presentAs('error'),
+  neutral: presentAs('neutral'),
 };
 
-/** Draws all toasts; mounted once, at the root. */
-export function ToastHost({ offset, ...props }: ToastHostProps) {
-  return (
-    <>
-      <style>{STYLES}</style>
-      <Toaster {...props} offset={offset} mobileOffset={{ bottom: offset, top: offset }} />
-    </>
-  );
+/** Draws all toasts, also those that were shown before it was there; mounted once, at the root. */
+export function ToastHost(props: ToastHostProps) {
+  const [Host, setHost] = useState<ComponentType<ToastHostProps>>();
+  useEffect(() => {
+    fetchToasts().then((toasts) => setHost(() => toasts.ToastHost), reportMissing);
+  }, []);
+  return Host ? <Host {...props} /> : null;
 }
-
-/** The app's type and corners, the phone's colours for outcomes, and buttons wide enough for a finger. */
-const STYLES = `
-[data-sonner-toaster] [data-sonner-toast][data-styled=true] {
-  font: 14px/20px PlusJakartaSansSemiBold, system-ui, sans-serif; border-radius: 16px; }
-[data-sonner-toaster] [data-sonner-toast][data-type=success] [data-icon] { color: #3c8643; }
-[data-sonner-toaster] [data-sonner-toast][data-type=error] [data-icon] { color: #dc2626; }
-[data-sonner-toaster] [data-sonner-toast][data-styled=true] [data-button] {
-  height: 44px; margin: -8px -6px -8px auto; padding: 0 16px; border-radius: 22px; font: inherit; }`;

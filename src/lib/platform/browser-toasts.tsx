@@ -1,0 +1,24 @@
+import { toast, Toaster } from 'sonner';
+
+import { presentersOf, type ToastHostProps } from './toastPresenters';
+
+export const toastPresenters = presentersOf(toast);
+
+/** Draws all toasts; mounted once, at the root. */
+export function ToastHost({ offset, ...props }: ToastHostProps) {
+  return (
+    <>
+      <style>{STYLES}</style>
+      <Toaster {...props} offset={offset} mobileOffset={{ bottom: offset, top: offset }} />
+    </>
+  );
+}
+
+/** The app's type and corners, the phone's colours for outcomes, and buttons wide enough for a finger. */
+const STYLES = `
+[data-sonner-toaster] [data-sonner-toast][data-styled=true] {
+  font: 14px/20px PlusJakartaSansSemiBold, system-ui, sans-serif; border-radius: 16px; }
+[data-sonner-toaster] [data-sonner-toast][data-type=success] [data-icon] { color: #3c8643; }
+[data-sonner-toaster] [data-sonner-toast][data-type=error] [data-icon] { color: #dc2626; }
+[data-sonner-toaster] [data-sonner-toast][data-styled=true] [data-button] {
+  height: 44px; margin: -8px -6px -8px auto; padding: 0 16px; border-radius: 22px; font: inherit; }`;
