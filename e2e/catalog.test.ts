@@ -1,19 +1,15 @@
 import assert from 'node:assert/strict';
-import { after, before, describe, test } from 'node:test';
+import { describe, test } from 'node:test';
 
-import { openApp, type App } from './fixture';
+import { testApp } from './fixture';
 
 const CATALOG = '/admin/design-system';
 /** A folder that is to keep a picture of every page of the walk. */
 const PICTURES = process.env.CATALOG_PICTURES;
 
-let app: App;
-before(async () => {
-  app = await openApp();
-});
-after(() => app.close());
+const app = testApp();
 
-describe('the catalog', { concurrency: true }, () => {
+describe('the catalog', { concurrency: 3 }, () => {
   test('every component can be opened, and fits phones and tablets', async () => {
     const { page, errors } = await app.visit(CATALOG);
     const cards = page.locator('[data-testid^="design-system-entry-"]');
