@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
+import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { type App, openApp } from './fixture';
+import { testApp } from './fixture';
 
 interface ReportedEvent {
   service: string;
@@ -12,12 +12,7 @@ interface ReportedEvent {
   properties: Record<string, unknown>;
 }
 
-let app: App;
-before(async () => {
-  app = await openApp();
-});
-after(() => app.close());
-beforeEach(() => app.control('POST', 'reset'));
+const app = testApp();
 
 /** The events of this name, in the order in which they were reported, once there are so many. */
 async function reported(name: string, count = 1): Promise<ReportedEvent[]> {

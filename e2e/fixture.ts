@@ -1,3 +1,5 @@
+import { after, before, beforeEach } from 'node:test';
+
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
 
 import { startDevBackend } from '../dev-backend/start';
@@ -17,8 +19,18 @@ export interface App {
   close(): Promise<void>;
 }
 
-/** The exported app with a backend of its own, and a browser to use it in. */
-export async function openApp(): Promise<App> {
+/** The exported app for the tests of a file, with a backend of its own that starts anew before each of them. */
+export function testApp(): App {
+  const app = {} as App;
+  before(async () => {
+    Object.assign(app, await openApp());
+  });
+  after(() => app.close());
+  beforeEach(() => app.control('POST', 'reset'));
+  return app;
+}
+
+async function openApp(): Promise<App> {
   const backend = await startDevBackend({ port: 0 });
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
   return {

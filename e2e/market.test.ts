@@ -1,17 +1,11 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
+import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { type App, openApp } from './fixture';
+import { testApp } from './fixture';
 
-let app: App;
-before(async () => {
-  app = await openApp();
-});
-after(() => app.close());
-
-beforeEach(() => app.control('POST', 'reset'));
+const app = testApp();
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 

@@ -1,17 +1,12 @@
 import assert from 'node:assert/strict';
-import { after, before, beforeEach, test } from 'node:test';
+import { test } from 'node:test';
 
 import { WEB_HOST } from '@korvanta/constants';
 import type { Page } from 'playwright-core';
 
-import { openApp, type App } from './fixture';
+import { testApp } from './fixture';
 
-let app: App;
-before(async () => {
-  app = await openApp();
-});
-after(() => app.close());
-beforeEach(() => app.control('POST', 'reset'));
+const app = testApp();
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
@@ -61,6 +56,7 @@ test('a tab keeps its place, and goes back to its root when it is pressed again'
   await page.waitForURL('**/profile');
   await tab(page, 'Discover').click();
   await page.waitForURL('**/home/collections');
+  await page.getByRole('tab', { name: 'Discover', selected: true }).waitFor();
   await tab(page, 'Discover').click();
   await page.waitForURL('**/home');
 });
