@@ -10,6 +10,17 @@ const config = getDefaultConfig(__dirname);
 // The web build carries the settings within a transformed file; a cached one must not outlive a change of them.
 config.cacheVersion = JSON.stringify(publicEnvKeys.map((key) => process.env[key] ?? ''));
 
+/** What libraries bring along and the app never runs: gestures of old browsers, a check for developers. */
+const NEVER_RUN = /\/web_hammer\/|^react-native-reanimated\/scripts\/validate-worklets-version$/;
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (!context.dev && NEVER_RUN.test(name)) return { type: 'empty' };
+  if (name === '@supabase/realtime-js') {
+    return { type: 'sourceFile', filePath: path.join(__dirname, 'src/lib/supabase/noRealtime.ts') };
+  }
+  return context.resolveRequest(context, name, platform);
+};
+
 /** The home tab and the way to it. The router reads the layouts of all screens before it draws the first. */
 const FIRST_SCREENS = /^src\/routes\/((.+\/)?_layout|index|\(tabs\)\/home\/index)\.tsx$/;
 

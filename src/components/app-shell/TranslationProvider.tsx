@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { IntlProvider } from 'use-intl';
 
 import { getMessageFallback, getMessages, getTimezone, handleIntlError, useShownLocale } from '@/lib/locale';
+import { formatsInDeviceTimezone } from '@/lib/platform/intl';
 
-const timeZone = getTimezone();
+const timeZone = formatsInDeviceTimezone ? undefined : getTimezone();
 
 /** Gives every screen below it the texts of the language in force, and draws them again when it changes. */
 export function TranslationProvider({ children }: { children: ReactNode }) {

@@ -11,6 +11,7 @@ import { useTabTitles } from '@/stores/app-config-store';
 import { useTopDealsUnreadStore } from '@/stores/top-deals-unread-store';
 
 import { renderUnfrozenTab } from './renderUnfrozenTab';
+import { TabAddresses } from './TabAddresses';
 import { TabBarMinimizeProvider } from './tabBarMinimize';
 import { TabBarSection } from './TabBarSection';
 import { buildTabItems, isClosedTabPath } from './tabs';
@@ -40,18 +41,20 @@ export function TabLayout() {
   });
   return (
     <TabBarMinimizeProvider>
-      <Tabs style={styles.tabs}>
-        <TabSlot renderFn={renderUnfrozenTab} />
-        <TabBarSection items={items} pathname={pathname} hidden={pathname === '/blog/content'} />
-        {/* Never seen: it tells the navigator its routes, also those without a button. */}
-        <TabList style={styles.routes}>
-          {items.map(({ name, href }) => (
-            <TabTrigger key={name} name={name} href={href} />
-          ))}
-          {features.top_deals && <TabTrigger name="hot" href="/(tabs)/hot" />}
-          {features.collections && <TabTrigger name="collections" href="/(tabs)/collections" />}
-        </TabList>
-      </Tabs>
+      <TabAddresses>
+        <Tabs style={styles.tabs}>
+          <TabSlot renderFn={renderUnfrozenTab} />
+          <TabBarSection items={items} pathname={pathname} hidden={pathname === '/blog/content'} />
+          {/* Never seen: it tells the navigator its routes, also those without a button. */}
+          <TabList style={styles.routes}>
+            {items.map(({ name, href }) => (
+              <TabTrigger key={name} name={name} href={href} />
+            ))}
+            {features.top_deals && <TabTrigger name="hot" href="/(tabs)/hot" />}
+            {features.collections && <TabTrigger name="collections" href="/(tabs)/collections" />}
+          </TabList>
+        </Tabs>
+      </TabAddresses>
     </TabBarMinimizeProvider>
   );
 }

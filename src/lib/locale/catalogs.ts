@@ -15,19 +15,26 @@ export function getMessages(locale: string = getPreferredLocale()): Catalog {
   return pruned;
 }
 
-/** A copy without empty texts, which then count as missing and show in English. Emptied groups stay. */
+/**
+ * The value without empty texts, which then count as missing and show in English. Emptied groups stay, and so does
+ * whatever holds no empty text: copying a whole catalog takes a phone long at the start.
+ */
 export function pruneEmptyStrings<Value>(value: Value): Value;
 export function pruneEmptyStrings(value: unknown): unknown {
-  if (Array.isArray(value)) return value.filter(isKept).map((item) => pruneEmptyStrings(item));
   if (typeof value !== 'object' || value === null) return value;
-  return Object.fromEntries(
-    Object.entries(value)
-      .filter(([, entry]) => isKept(entry))
-      .map(([key, entry]) => [key, pruneEmptyStrings(entry)]),
-  );
+  const entries = value as Record<string, unknown>;
+  let pruned: Record<string, unknown> | undefined;
+  for (const key in entries) {
+    const entry = entries[key];
+    const kept = entry === '' ? undefined : pruneEmptyStrings(entry);
+    if (kept === entry) continue;
+    pruned ??= { ...entries };
+    if (kept === undefined) delete pruned[key];
+    else pruned[key] = kept;
+  }
+  if (!pruned) return value;
+  return Array.isArray(value) ? Object.values(pruned) : pruned;
 }
-
-const isKept = (value: unknown) => value !== '';
 
 /** The English text at a dotted path from the catalog's root, as stored. */
 export function resolveEnglishMessage(path: string): string | undefined {

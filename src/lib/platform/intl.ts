@@ -25,4 +25,5 @@ if (typeof Intl.NumberFormat?.prototype.formatToParts !== 'function') {
   require('@formatjs/intl-numberformat/locale-data/de.js');
 }
 
-export {};
+/** Whether dates come out in the device's time zone without its name, which takes a browser long to tell. */
+export const formatsInDeviceTimezone = false;

@@ -1,2 +1,2 @@
 /** Browsers bring the whole of `Intl`. */
-export {};
+export const formatsInDeviceTimezone = true;
