@@ -1,3 +1,4 @@
+const { mkdirSync, writeFileSync } = require('node:fs');
 const path = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
@@ -37,7 +38,11 @@ config.serializer.customSerializer = async (entryPoint, preModules, graph, optio
       },
     ]),
   );
-  const artifacts = splitByScreen(output.artifacts, sources, (file) => FIRST_SCREENS.test(file));
+  const { artifacts, start } = splitByScreen(output.artifacts, sources, (file) => FIRST_SCREENS.test(file));
+  if (start) {
+    mkdirSync(path.join(__dirname, '.cache'), { recursive: true });
+    writeFileSync(path.join(__dirname, '.cache/start-code.json'), JSON.stringify(start));
+  }
   return { ...output, artifacts };
 };
 

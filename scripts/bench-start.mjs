@@ -1,9 +1,10 @@
 /**
  * How long the exported app takes to its first tab that answers a press, and how much JavaScript it loads until
  * then, beside a bare page of the same libraries: `npm run bench:start`. Fails above one and a half times the
- * bare page. The folder of another export can be named as an argument.
+ * bare page. Names the largest parts of that JavaScript, each with the file of the app that asks for it.
  */
 import { spawnSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { serve } from '@hono/node-server';
@@ -89,10 +90,28 @@ async function start(browser, url) {
 
 const median = (values) => values.sort((one, other) => one - other)[Math.floor(values.length / 2)];
 
-const [named] = process.argv.slice(2);
-if (!named && !buildWeb()) process.exit(1);
+/** The start's code in kilobytes, by library or folder, as the export has noted it down. */
+function largestParts() {
+  const code = JSON.parse(readFileSync(join(ROOT, '.cache/start-code.json'), 'utf8'));
+  const importers = new Map(code.map(({ file, importer }) => [file, importer]));
+  const isOurs = (file) => !file.includes('node_modules/');
+  const askedFor = (file) => (file && !isOurs(file) ? askedFor(importers.get(file)) : file);
+  const parts = new Map();
+  for (const { file, size } of code) {
+    const inLibrary = file
+      .split('node_modules/')
+      .at(-1)
+      .match(/^(@[^/]+\/)?[^/]+/)[0];
+    const name = isOurs(file) ? file.split('/').slice(0, 3).join('/') : inLibrary;
+    const part = parts.get(name) ?? { name, size: 0, asker: isOurs(file) ? '' : askedFor(file) };
+    parts.set(name, { ...part, size: part.size + size / 1024 });
+  }
+  return [...parts.values()].filter(({ size }) => size > 20).sort((one, other) => other.size - one.size);
+}
+
+if (!buildWeb()) process.exit(1);
 buildBarePage();
-const pages = [await serveBuild(BARE_BUILD), await serveBuild(named ?? join(ROOT, 'dist'))];
+const pages = [await serveBuild(BARE_BUILD), await serveBuild(join(ROOT, 'dist'))];
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 
 // The two take turns, so that whatever else the machine does slows both alike. The first round warms up the server.
@@ -119,6 +138,10 @@ console.log(`${''.padEnd(18)}${'bare page'.padStart(12)}${'Korvanta'.padStart(12
 for (const { name, unit, bare, app, ratio } of rows) {
   const [left, right] = [bare, app].map((value) => `${value.toFixed(0)} ${unit}`.padStart(12));
   console.log(`${name.padEnd(18)}${left}${right}   ${ratio.toFixed(2)} times as much`);
+}
+console.log('\nThe largest parts of the JavaScript');
+for (const { name, size, asker } of largestParts()) {
+  console.log(`${size.toFixed(0).padStart(6)} KB  ${name}${asker ? `, for ${asker}` : ''}`);
 }
 if (rows.some(({ ratio }) => ratio > LIMIT)) {
   console.error(`The app may need ${LIMIT} times as much as the bare page.`);

@@ -69,83 +69,98 @@ function groupByTargets(modules, targetsOf) {
   return rest.modules.length > 0 ? [...pieces, rest] : pieces;
 }
 
+/** The modules that the scripts define, and ways through their imports. */
+function readGraph(scripts, sources) {
+  const byId = new Map(scripts.flatMap(({ modules }) => modules).map((module) => [module.id, module]));
+  const importsOf = ({ id, imported }, isLazy) =>
+    imported.filter((other, index) => byId.has(other) && sources.get(id).lazy[index] === isLazy);
+  return {
+    importsOf,
+    /** All that `import()` loads, by number. */
+    targets: new Set([...byId.values()].flatMap((module) => importsOf(module, true))),
+    /** The modules that run with those of these numbers, each with the one that brought it in. */
+    withNeeded(ids) {
+      const found = new Map(ids.map((id) => [byId.get(id), undefined]));
+      for (const module of found.keys()) {
+        for (const id of importsOf(module, false)) {
+          if (!found.has(byId.get(id))) found.set(byId.get(id), module);
+        }
+      }
+      return found;
+    },
+  };
+}
+
 /**
  * Takes the files of an export, and of each module by its number the source file and which of its imports are
- * made by `import()`. An export with source maps stays as it is, for they tell where its code was.
+ * made by `import()`. Gives the new files, and what there is at the start. An export with source maps stays as it
+ * is, for they tell where its code was.
  */
 function splitByScreen(artifacts, sources, isFirstScreen) {
   const scripts = artifacts.filter(({ type }) => type === 'js');
   const common = scripts.find(({ filename }) => filename.includes('/__common-'));
-  if (!common || artifacts.some(({ type }) => type === 'map')) return artifacts;
+  if (!common || artifacts.some(({ type }) => type === 'map')) return { artifacts };
   const entry = scripts.find(({ metadata }) => metadata.requires.includes(common.filename));
   const runtime = scripts.find(({ metadata }) => metadata.requires.length === 0);
 
-  const read = new Map(
-    scripts.filter((script) => script !== runtime).map((script) => [script, readScript(script)]),
-  );
-  const modules = [...read.values()].flatMap((script) => script.modules);
-  const byId = new Map(modules.map((module) => [module.id, module]));
-  const importsOf = ({ id, imported }, isLazy) =>
-    imported.filter((other, index) => byId.has(other) && sources.get(id).lazy[index] === isLazy);
-  const withNeeded = (ids) => {
-    const found = new Set(ids);
-    for (const id of found) for (const other of importsOf(byId.get(id), false)) found.add(other);
-    return found;
-  };
-
-  const { modules: entryModules, runs } = read.get(entry);
-  const targets = new Set(modules.flatMap((module) => importsOf(module, true)));
+  const entryCode = readScript(entry);
+  const others = scripts.filter((script) => script !== runtime && script !== entry).map(readScript);
+  const { importsOf, targets, withNeeded } = readGraph([entryCode, ...others], sources);
   const firstScreens = [...targets].filter((id) => isFirstScreen(sources.get(id).file));
-  const atStart = withNeeded([...entryModules.map(({ id }) => id), ...firstScreens]);
+  const atStart = withNeeded([...entryCode.modules.map(({ id }) => id), ...firstScreens]);
+  const startIds = new Set([...atStart.keys()].map(({ id }) => id));
 
   const targetsOf = new Map();
   for (const target of targets) {
-    if (atStart.has(target)) continue;
-    for (const id of withNeeded([target])) {
-      if (atStart.has(id)) continue;
-      const module = byId.get(id);
-      targetsOf.set(module, (targetsOf.get(module) ?? new Set()).add(target));
+    if (startIds.has(target)) continue;
+    for (const module of withNeeded([target]).keys()) {
+      if (!atStart.has(module)) targetsOf.set(module, (targetsOf.get(module) ?? new Set()).add(target));
     }
   }
 
   const codeOf = (module) => {
-    const later = importsOf(module, true).filter((id) => !atStart.has(id));
+    const later = importsOf(module, true).filter((id) => !startIds.has(id));
     const paths = Object.fromEntries(later.map((id) => [id, id]));
     const imported = later.length > 0 ? { ...module.imported, paths } : module.imported;
     return `__d(${module.factory},${module.id},${JSON.stringify(imported)});`;
   };
   const folder = common.filename.replace(/[^/]+$/, '');
-  const script = (like, name, source) => ({
-    ...like,
-    source,
-    filename: `${folder}${name}-${hashOf(source)}.js`,
-  });
-
   const names = [];
   const piecesOf = {};
   const pieces = groupByTargets([...targetsOf.keys()], targetsOf).map((group, index) => {
     const code = group.modules.map(codeOf).join('\n');
-    names.push(hashOf(code));
+    const name = hashOf(code);
+    names.push(name);
     for (const target of group.targets) (piecesOf[target] ??= []).push(index);
     return {
       ...common,
-      filename: `${folder}piece-${names[index]}.js`,
-      source: `__piece("${names[index]}",(()=>{${code}}));`,
+      filename: `${folder}piece-${name}.js`,
+      source: `__piece("${name}",(()=>{${code}}));`,
       metadata: { ...common.metadata, isAsync: true, modulePaths: [], paths: {} },
     };
   });
 
-  const inEntry = new Set(entryModules);
+  const startScript = (like, name, lines, requires) => {
+    const source = lines.join('\n');
+    const filename = `${folder}${name}-${hashOf(source)}.js`;
+    return { ...like, source, filename, metadata: { ...like.metadata, requires } };
+  };
   const loader = `(${loadPieces})(${[`/${folder}piece-`, names, piecesOf].map((value) => JSON.stringify(value))});`;
-  const others = [...atStart].map((id) => byId.get(id)).filter((module) => !inEntry.has(module));
-  const newCommon = script(common, '__common', [loader, ...others.map(codeOf)].join('\n'));
-  const newEntry = script(
-    entry,
-    'entry',
-    [...entryModules.map(codeOf), ...runs.map((id) => `__r(${id});`)].join('\n'),
-  );
-  newEntry.metadata = { ...entry.metadata, requires: [newCommon.filename, runtime.filename] };
-  return [...artifacts.filter(({ type }) => type !== 'js'), runtime, newCommon, newEntry, ...pieces];
+  const inEntry = new Set(entryCode.modules);
+  const besideEntry = [...atStart.keys()].filter((module) => !inEntry.has(module));
+  const newCommon = startScript(common, '__common', [loader, ...besideEntry.map(codeOf)], [runtime.filename]);
+  const entryLines = [...entryCode.modules.map(codeOf), ...entryCode.runs.map((id) => `__r(${id});`)];
+  const newEntry = startScript(entry, 'entry', entryLines, [newCommon.filename, runtime.filename]);
+
+  const fileOf = (module) => module && sources.get(module.id).file;
+  return {
+    artifacts: [...artifacts.filter(({ type }) => type !== 'js'), runtime, newCommon, newEntry, ...pieces],
+    start: [...atStart].map(([module, importer]) => ({
+      file: fileOf(module),
+      size: sizeOf([module]),
+      importer: fileOf(importer),
+    })),
+  };
 }
 
 /** Names tell contents apart, as browsers keep a script for ever. */

@@ -71,10 +71,12 @@ function openApp(files: typeof EXPORT) {
 }
 
 test('starts with the first screen, and loads the others with what they need', async () => {
-  const app = openApp(splitByScreen(EXPORT, sources, (file: string) => file === 'home'));
+  const { artifacts, start } = splitByScreen(EXPORT, sources, (file: string) => file === 'home');
+  const app = openApp(artifacts);
 
   expect(app.ran).toEqual(['router', 'entry']);
   expect([...app.modules.keys()].map((id) => FILES[id]).sort()).toEqual(['card', 'entry', 'home', 'router']);
+  expect(start).toContainEqual({ file: 'card', importer: 'home', size: expect.any(Number) });
   app.run(idOf('home'));
 
   await app.open('help');
@@ -89,5 +91,6 @@ test('starts with the first screen, and loads the others with what they need', a
 test('leaves an export with source maps, and one in a single script, as it is', () => {
   const mapped = [...EXPORT, { ...EXPORT[0]!, type: 'map' }];
   const single = [EXPORT[0]!];
-  for (const files of [mapped, single]) expect(splitByScreen(files, sources, () => true)).toBe(files);
+  for (const files of [mapped, single])
+    expect(splitByScreen(files, sources, () => true).artifacts).toBe(files);
 });
