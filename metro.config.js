@@ -1,4 +1,4 @@
-const { mkdirSync, writeFileSync } = require('node:fs');
+const { mkdirSync, readFileSync, writeFileSync } = require('node:fs');
 const path = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
@@ -8,8 +8,12 @@ const { splitByScreen } = require('./scripts/split-by-screen');
 
 const config = getDefaultConfig(__dirname);
 
-// The web build carries the settings within a transformed file; a cached one must not outlive a change of them.
-config.cacheVersion = JSON.stringify(publicEnvKeys.map((key) => process.env[key] ?? ''));
+// Transformed files carry the settings of the web build, and where the design system defines what. A cached one
+// must not outlive a change of these.
+config.cacheVersion = JSON.stringify([
+  publicEnvKeys.map((key) => process.env[key] ?? ''),
+  readFileSync(path.join(__dirname, 'src/components/design-system/index.ts'), 'utf8'),
+]);
 
 /** What libraries bring along and the app never runs: gestures of old browsers, a check for developers. */
 const NEVER_RUN = /\/web_hammer\/|^react-native-reanimated\/scripts\/validate-worklets-version$/;

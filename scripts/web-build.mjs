@@ -12,6 +12,7 @@ const SOURCES = [
   'app.config.ts',
   'babel.config.js',
   'metro.config.js',
+  'scripts/direct-imports.js',
   'scripts/split-by-screen.js',
   'package-lock.json',
   'tsconfig.json',
