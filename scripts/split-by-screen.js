@@ -7,6 +7,8 @@
 const { createHash } = require('node:crypto');
 const vm = require('node:vm');
 
+const { minify_sync: minify } = require('terser');
+
 /** Smaller pieces join others: a request costs more than some code that a screen could do without. */
 const SMALLEST_PIECE = 16 * 1024;
 
@@ -141,7 +143,8 @@ function splitByScreen(artifacts, sources, isFirstScreen) {
   });
 
   const startScript = (like, name, lines, requires) => {
-    const source = lines.join('\n');
+    // Each module has short names of its own by now; names that go by the whole script pack better.
+    const source = minify(lines.join('\n'), { compress: false, mangle: true }).code;
     const filename = `${folder}${name}-${hashOf(source)}.js`;
     return { ...like, source, filename, metadata: { ...like.metadata, requires } };
   };
