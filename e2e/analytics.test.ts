@@ -31,7 +31,8 @@ async function moduleNumber(page: Page, name: string): Promise<number> {
   );
   const scripts = loaded.filter((address) => address.endsWith('.js'));
   const code = await Promise.all(scripts.map(async (address) => (await fetch(address)).text()));
-  const exported = new RegExp(`^__d\\(.*\\be(\\.${name}=|,"${name}",).*},(\\d+),\\[[\\d,]*\\]\\);?$`, 'm');
+  // Behind the code of a module come its number and those of its imports, then the next module.
+  const exported = new RegExp(`(\\.${name}=|"${name}",)[^]*?,(\\d+),[[{][^()]*\\)[;,]?\\s*(__|$)`);
   return Number(exported.exec(code.join('\n'))?.[2]);
 }
 
