@@ -20,8 +20,9 @@ import type { TabBarItem } from './tabs';
 const ACTIVE_LABEL_TINT = Colors.light.tint;
 const INACTIVE_TINT = Colors.light.tabIconDefault;
 const GLYPH_SIZE = 22;
-/** Longer names, as Spanish has them, are set narrower to stay within a fifth of a phone's width. */
-const FULL_SIZE_LABEL_LENGTH = 14;
+const LABEL_SIZE = 10;
+/** Points times letters that fit into a fifth of a small phone's width; longer names, as Spanish has them, are set smaller. */
+const LABEL_ROOM = 144;
 const PRESS_SLIDE_TIMING = { duration: 100, easing: Easing.out(Easing.cubic) };
 const TINT_FADE = { duration: 100 };
 const PRESS_OUT_REVERT_MS = 120;
@@ -121,6 +122,8 @@ export function ClassicTabButton({
     color: interpolateColor(selected.get(), [0, 1], [INACTIVE_TINT, ACTIVE_LABEL_TINT]),
   }));
 
+  const labelSize = Math.min(LABEL_SIZE, LABEL_ROOM / item.label.length);
+
   return (
     <Pressable
       {...props}
@@ -142,7 +145,11 @@ export function ClassicTabButton({
       <Animated.Text
         allowFontScaling={false}
         numberOfLines={1}
-        style={[styles.label, item.label.length > FULL_SIZE_LABEL_LENGTH && styles.longLabel, labelColor]}
+        style={[
+          styles.label,
+          labelSize < LABEL_SIZE && { fontSize: labelSize, letterSpacing: -0.3 },
+          labelColor,
+        ]}
       >
         {item.label}
       </Animated.Text>
@@ -154,6 +161,11 @@ const styles = StyleSheet.create({
   button: { flex: 1, alignItems: 'center', paddingTop: 4 },
   glyph: { height: GLYPH_SIZE, justifyContent: 'center' },
   overlay: { position: 'absolute' },
-  label: { ...BOTTOM_TAB_LABEL_STYLE, fontSize: 10, lineHeight: 12, marginTop: 2, textAlign: 'center' },
-  longLabel: { fontSize: 9, letterSpacing: -0.3 },
+  label: {
+    ...BOTTOM_TAB_LABEL_STYLE,
+    fontSize: LABEL_SIZE,
+    lineHeight: 12,
+    marginTop: 2,
+    textAlign: 'center',
+  },
 });
