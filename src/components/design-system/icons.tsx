@@ -1,4 +1,4 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
+import createIconSet from '@expo/vector-icons/createIconSet';
 import Add01Glyph from '@hugeicons/core-free-icons/Add01Icon';
 import Alert02Glyph from '@hugeicons/core-free-icons/Alert02Icon';
 import ArrowDown01Glyph from '@hugeicons/core-free-icons/ArrowDown01Icon';
@@ -221,6 +221,13 @@ export const ZapIcon = outline(FlashGlyph);
 type ShareIconProps = { size?: number | string | null; color?: ColorValue | null };
 type FontIconProps = { size?: number; color?: string };
 
+/** The icon font's own table names 1,357 glyphs, which would load with every icon. */
+const FontIcon = createIconSet(
+  { 'bag-handle': 0xf15e, notifications: 0xf475 },
+  'ionicons',
+  require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
+);
+
 export const IOSShareIcon = memo(function IOSShareIcon({ size, color }: ShareIconProps) {
   return <ShareSymbol size={Number(size ?? 24)} color={color ?? '#000'} />;
 });
@@ -229,11 +236,11 @@ export const ShoppingBagFillIcon = memo(function ShoppingBagFillIcon({
   size = 14,
   color = '#000',
 }: FontIconProps) {
-  return <Ionicons name="bag-handle" size={size} color={color} />;
+  return <FontIcon name="bag-handle" size={size} color={color} />;
 });
 
 export const BellFillIcon = memo(function BellFillIcon({ size = 20, color = '#000' }: FontIconProps) {
-  return <Ionicons name="notifications" size={size} color={color} />;
+  return <FontIcon name="notifications" size={size} color={color} />;
 });
 
 /** The share icon that people of a platform know. */
