@@ -266,6 +266,25 @@ describe('deals', () => {
   });
 });
 
+test.each([
+  ['nothing', null],
+  [
+    'fields of another type',
+    { posts: 7, categories: 7, recent_posts: 7, user: { recent_posts: 7 }, post: null },
+  ],
+])('an answer of %s fails as the backend does', async (_, answer) => {
+  answerWith(answer);
+  const calls = [
+    () => api.community.listPosts(),
+    () => api.community.getPost('7'),
+    () => api.community.getUserProfile('7'),
+    () => api.community.listCategories(),
+  ];
+  for (const call of calls) {
+    await expect(call()).rejects.toMatchObject({ name: 'BackendError', statusCode: 502 });
+  }
+});
+
 describe('an affiliate link is made', () => {
   const { hash_suffix } = getMarketplaceCapabilities('CA');
   const { marketplace_id } = getMarketplaceCapabilities('UK');

@@ -25,7 +25,14 @@ async function postToWebApi<Answer>(client: ApiClient, path: string, body: objec
     if (!reply.ok) throw new Error(`HTTP ${reply.status}: ${reply.statusText}`);
     return (await reply.json()) as Answer;
   };
-  return guard.race(transfer()).finally(() => guard.release());
+  try {
+    return await guard.race(transfer());
+  } catch (error) {
+    // Not an answer that cannot be read, which is what a raw failure means to whoever called the deal backend.
+    throw error instanceof TypeError ? new Error(error.message, { cause: error }) : error;
+  } finally {
+    guard.release();
+  }
 }
 
 export interface PromoCheck {
@@ -41,12 +48,12 @@ export const promoEndpoints = {
   verify:
     (client: ApiClient) =>
     async (asin: string, code: string, merchantId?: string | null): Promise<PromoCheck> => {
-      const answer = await postToWebApi<Partial<PromoCheck> & { status?: boolean }>(
+      const answer = await postToWebApi<(Partial<PromoCheck> & { status?: boolean }) | null>(
         client,
         '/api/verify-promo',
         { asin, code, ...(merchantId && merchantId !== 'null' && { merchant_id: merchantId }) },
       );
-      return { ...answer, valid: Boolean('valid' in answer ? answer.valid : answer.status) };
+      return { ...answer, valid: Boolean(answer && 'valid' in answer ? answer.valid : answer?.status) };
     },
 };
 
