@@ -1,4 +1,3 @@
-import { reportException } from '@korvanta/utils/crashReporter';
 import { router, type Href } from 'expo-router';
 
 import { isMetaCppUrl } from '@/lib/attribution/isMetaCppUrl';
@@ -10,6 +9,7 @@ import { KORVANTA_DOMAINS, ONELINK_DOMAINS } from '@/lib/navigation/linkHosts';
 import { mapWebRouteToNative } from '@/lib/navigation/mapWebRouteToNative';
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { redactIncomingLink } from '@/lib/navigation/redactLink';
+import { reportLinkFailure } from '@/lib/navigation/reportLinkFailure';
 import { marketForKorvantaUrl } from '@/lib/navigation/retailerDeepLinkRoutes';
 import { deferRootModalOnColdStart } from '@/lib/navigation/rootModals';
 import { HOME_ROUTE, withoutForeignBackPath } from '@/lib/navigation/typedInternalRoutes';
@@ -33,7 +33,7 @@ export function redirectSystemPath({ path, initial }: IncomingLink): string {
   return deferRootModalOnColdStart(resolveSystemPath({ path, initial }), initial);
 }
 
-export function resolveSystemPath({ path: link, initial }: IncomingLink): string {
+function resolveSystemPath({ path: link, initial }: IncomingLink): string {
   try {
     if (isMetaCppUrl(link)) return HOME_ROUTE.pathname;
     if (isKlaviyoTrackingLink(link)) {
@@ -63,10 +63,7 @@ function openKlaviyoTrackingLink(link: string): void {
     (destination) => {
       if (!destination)
         return logger.warn(options, '[DeepLink] Klaviyo link did not resolve:', redactIncomingLink(link));
-      const route = deferRootModalOnColdStart(
-        resolveSystemPath({ path: destination, initial: false }),
-        false,
-      );
+      const route = redirectSystemPath({ path: destination, initial: false });
       // An attribution link has no route of its own: the screen stays as it is.
       if (route) NavigationState.runWhenReady(() => router.navigate(route as Href));
     },
@@ -75,25 +72,18 @@ function openKlaviyoTrackingLink(link: string): void {
 }
 
 function reportLostLink({ path: link, initial }: IncomingLink, error: unknown): void {
-  const shown = redactIncomingLink(link);
-  reportException(error, {
+  reportLinkFailure(link, error, {
     extra: {
-      original_path: shown,
       is_initial_launch: initial,
-      path_length: link.length,
       is_onelink: holdsHost(link, ONELINK_DOMAINS),
       is_korvanta_scheme: link.startsWith('korvanta:'),
       is_korvanta_domain: holdsHost(link, KORVANTA_DOMAINS),
-      contains_dealhash: link.includes('dealHash'),
-      contains_collection: link.includes('collection'),
-      error_message: error instanceof Error ? error.message : String(error),
       ...(error instanceof Error && { error_stack: error.stack?.slice(0, 500) }),
     },
     tags: {
       deep_link_type: 'native_intent',
       error_location: 'redirectSystemPath',
       is_initial: String(initial),
-      path_prefix: shown.slice(0, 50),
     },
   });
 }

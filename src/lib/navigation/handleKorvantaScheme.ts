@@ -1,5 +1,3 @@
-import { reportException } from '@korvanta/utils/crashReporter';
-
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { requestRevylOnboardingSkipSync } from '@/lib/revyl/onboardingSkip';
 import { requestRevylTabBurst } from '@/lib/revyl/tabBurst';
@@ -8,6 +6,7 @@ import { parseRevylAuthBypassUrl, parseRevylTabBurstQuery, planRevylTabBurst } f
 import { buildDealRoute, dealIdInPath } from './linkRoutes';
 import { mapLinkPath } from './mapWebRouteToNative';
 import { redactIncomingLink } from './redactLink';
+import { reportLinkFailure } from './reportLinkFailure';
 import { parseKorvantaSchemeUrl } from './retailerDeepLinkRoutes';
 import { HOME_ROUTE, withoutForeignBackPath } from './typedInternalRoutes';
 
@@ -46,20 +45,11 @@ function testRunRoute(path: string, search: string, query: URLSearchParams): str
 
 function reportUnreadableLink(link: string, error: unknown): void {
   const shown = redactIncomingLink(link);
-  reportException(error, {
+  reportLinkFailure(link, error, {
     extra: {
-      original_path: shown,
       normalized_path: shown === link ? link.replace(/^korvanta:\/*/, '') : shown,
-      path_length: link.length,
-      contains_dealhash: link.includes('dealHash'),
-      contains_collection: link.includes('collection'),
       contains_deal: /deal|dp/.test(link),
-      error_message: error instanceof Error ? error.message : String(error),
     },
-    tags: {
-      deep_link_type: 'korvanta_scheme',
-      error_location: 'handleKorvantaScheme',
-      path_prefix: shown.slice(0, 50),
-    },
+    tags: { deep_link_type: 'korvanta_scheme', error_location: 'handleKorvantaScheme' },
   });
 }
