@@ -4,6 +4,7 @@ import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-nat
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import { accessibilityStateProps } from '@/components/design-system/accessibilityStateProps';
 import { AppText } from '@/components/design-system/AppText';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { addBackListener } from '@/lib/platform/back-button';
@@ -58,7 +59,7 @@ export function OutageGateScreen({ title, body, cta, onCheckStatus }: OutageGate
       )}
       <Pressable
         accessibilityRole="button"
-        accessibilityState={{ busy: isChecking }}
+        {...accessibilityStateProps('button', { busy: isChecking })}
         accessibilityLabel={t('checkStatus')}
         disabled={isChecking}
         hitSlop={4}
