@@ -12,6 +12,5 @@ export { useShownLocale } from './useShownLocale';
 export type { Catalog } from './catalogFrom';
 export { getMessageFallback, handleIntlError } from './messageFallback';
 export { createNamespaceTranslator } from './createNamespaceTranslator';
-// The words for dates, in ./dateFnsLocale, are large: screens that need them import them from there.
-export { getRelativeTimeTo } from './relativeTime';
+// What words dates, ./dateFnsLocale and ./relativeTime, brings large libraries: screens import it from there.
 export { getTimezone } from './timezone';
