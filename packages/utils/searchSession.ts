@@ -33,7 +33,6 @@ interface SearchSession {
 interface SearchClickMarker {
   searchId: string;
   query: string;
-  asin: string;
   clickedAt: number;
   dealHash?: string;
   position?: number;
@@ -87,14 +86,7 @@ export function startSearchSession(search: {
   return searchId;
 }
 
-export function getCurrentSearchId(): string | null {
-  const session = currentSearchId ? sessions.get(currentSearchId) : undefined;
-  if (!session) return null;
-  if (isLive(session.startedAt)) return session.searchId;
-  sessions.delete(session.searchId);
-  currentSearchId = null;
-  return null;
-}
+export const getCurrentSearchId = (): string | null => liveSession(currentSearchId)?.searchId ?? null;
 
 /** Ends the current search. Clicks on its results are still attributed to it. */
 export function clearSearchSession(): void {
@@ -146,7 +138,6 @@ export function markSearchResultClick(click: {
   clicks.set(click.asin, {
     searchId: session.searchId,
     query: session.query,
-    asin: click.asin,
     clickedAt: Date.now(),
     dealHash: click.dealHash || undefined,
     position: validPosition(click.position),
@@ -158,11 +149,7 @@ export function markSearchResultClick(click: {
 /** What an event says of the search that led to this deal. */
 export function getSearchClickAnalytics(asin?: string | null): EventProperties {
   const marker = asin ? clicks.get(asin) : undefined;
-  if (!marker) return {};
-  if (!isLive(marker.clickedAt)) {
-    clicks.delete(marker.asin);
-    return {};
-  }
+  if (!marker || !isLive(marker.clickedAt)) return {};
   return withoutUnset({
     search_id: marker.searchId,
     search_query: marker.query,

@@ -91,13 +91,8 @@ export const isSimilarAttributionSource = (source?: string | null): boolean =>
 
 /** What a click on a deal says of the page of similar deals that showed it. */
 export function getSimilarSessionAnalytics(source?: string | null, asin?: string | null) {
-  const key = source && asin ? keyOf(source, asin) : undefined;
-  const marker = key === undefined ? undefined : markers.get(key);
-  if (key === undefined || !marker) return {};
-  if (isOutdated(marker)) {
-    markers.delete(key);
-    return {};
-  }
+  const marker = source && asin ? markers.get(keyOf(source, asin)) : undefined;
+  if (!marker || isOutdated(marker)) return {};
   return withoutUnset({
     similar_id: marker.similarId,
     similar_source: marker.source,
