@@ -1,3 +1,5 @@
+import { makeRoom } from './makeRoom';
+
 const KEPT = 500;
 
 /** Since when deals have been on screen, by product. Reading how long forgets the deal. */
@@ -17,11 +19,7 @@ export function createDealVisibility(lifeMs = Infinity): DealVisibility {
   const markVisibleBatch = (keys: readonly string[]) => {
     const now = Date.now();
     for (const key of keys) if (key && !firstSeen.has(key)) firstSeen.set(key, now);
-    if (firstSeen.size <= KEPT) return;
-    for (const [key, since] of firstSeen) {
-      if (firstSeen.size <= KEPT && now - since <= lifeMs) return;
-      firstSeen.delete(key);
-    }
+    if (firstSeen.size > KEPT) makeRoom(firstSeen, KEPT, (since) => now - since > lifeMs);
   };
 
   return {
