@@ -41,6 +41,6 @@ export const getRetailerIconColor = (retailerName: string): string =>
   ICON_COLORS.find(([name]) => name.test(retailerName))?.[1] ?? '#111827';
 
 export const isWalmartDeal = (deal: RetailerDeal): boolean =>
-  Boolean(deal) && (deal?.platform?.toLowerCase() === 'walmart' || isCustomWalmartDeal(deal ?? {}));
+  deal?.platform?.toLowerCase() === 'walmart' || isCustomWalmartDeal(deal ?? {});
 
 export const isAmazonCustomDeal = (deal: RetailerDeal): boolean => isCustomAmazonDeal(deal ?? {});
