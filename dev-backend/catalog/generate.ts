@@ -1,6 +1,6 @@
 import { getMarketplaceCapabilities, MARKETS, type Market } from '@korvanta/marketplace';
 
-import { HOUR } from '../clock';
+import { HOUR, MINUTE } from '../clock';
 import { brandsFor } from '../seed/brands';
 import { type Color, colors } from '../seed/colors';
 import type { Deal, DiscountKind, Retailer } from './deal';
@@ -106,7 +106,7 @@ function createDeal(product: Product, retailer: Retailer, market: Market, copy: 
     variantCount: retailer === 'amazon' && comesInColors(product) ? random.whole(0, 4) : 0,
     addedAt: now - random.whole(1, 96) * HOUR,
     endsAt: isLightning
-      ? now + random.whole(1, 11) * HOUR + random.whole(5, 55) * 60_000
+      ? now + random.whole(1, 11) * HOUR + random.whole(5, 55) * MINUTE
       : random.chance(0.12)
         ? null
         : now + random.whole(3, random.chance(0.3) ? 12 : 9 * 24) * HOUR,

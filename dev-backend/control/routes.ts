@@ -5,6 +5,7 @@ import { getMarketplaceCapabilities, MARKETS, type Market } from '@korvanta/mark
 import { Hono } from 'hono';
 
 import type { Backend } from '../backend';
+import { MINUTE } from '../clock';
 import { flagKeys, type Flag } from '../seed/flags';
 import type { Fault } from '../server/faults';
 import type { Row } from '../supabase/Database';
@@ -169,7 +170,7 @@ export function controlRoutes(backend: Backend, reset: () => void): Hono {
       const { endsInMinutes, ...fields } = await c.req.json<Row & { endsInMinutes?: number }>();
       Object.assign(deal.wire, fields);
       if (endsInMinutes !== undefined) {
-        deal.endsAt = clock.now() + endsInMinutes * 60_000;
+        deal.endsAt = clock.now() + endsInMinutes * MINUTE;
         deal.wire[deal.retailer === 'amazon' ? 'expired_at' : 'expiry_date'] = new Date(
           deal.endsAt,
         ).toISOString();

@@ -3,6 +3,7 @@ import { type Context, Hono } from 'hono';
 import { catalogAnswer, refuse, requireUserId, userIdOf } from '../caller';
 import { limitOf } from '../catalog/paging';
 import { sortDeals } from '../catalog/sorting';
+import { DAY, HOUR, MINUTE } from '../clock';
 import { Comments } from '../community/Comments';
 import { Members } from '../community/Members';
 import { react, wireReactions } from '../community/reactions';
@@ -28,7 +29,6 @@ interface Post {
 }
 
 const KINDS = ['deal', 'feedback'];
-const DAY = 86_400_000;
 
 /** Posts, votes, reactions, comments, forums and member profiles. */
 export default defineFeature((backend) => {
@@ -74,7 +74,7 @@ export default defineFeature((backend) => {
       : undefined;
     const id = `post-${index + 1}`;
     seed.comments.forEach((text, place) =>
-      comments.seed(id, text, place, clock.iso(-seed.hoursAgo * 3_600_000 + (place + 1) * 1_200_000)),
+      comments.seed(id, text, place, clock.iso(-seed.hoursAgo * HOUR + (place + 1) * 20 * MINUTE)),
     );
     return {
       id,
@@ -88,7 +88,7 @@ export default defineFeature((backend) => {
       product_platform: deal ? 'amazon' : null,
       product_id: deal?.productId ?? null,
       image_url: null,
-      created_at: clock.iso(-seed.hoursAgo * 3_600_000),
+      created_at: clock.iso(-seed.hoursAgo * HOUR),
       baseVotes: seed.votes,
       votes: new Map(),
       reactions: new Map(),
@@ -101,7 +101,7 @@ export default defineFeature((backend) => {
   commented.slice(0, 25).forEach(({ productId, wire }, index) => {
     const texts = dealComments.slice(index % 4, (index % 4) + 1 + (index % 3));
     texts.forEach((text, place) =>
-      comments.seed(`deal ${productId}`, text, index + place, clock.iso(-(index + place + 1) * 2_400_000)),
+      comments.seed(`deal ${productId}`, text, index + place, clock.iso(-(index + place + 1) * 40 * MINUTE)),
     );
     wire.comments_count = texts.length;
   });
@@ -160,8 +160,7 @@ export default defineFeature((backend) => {
           (!q || `${post.title} ${post.body}`.toLowerCase().includes(q.toLowerCase())) &&
           members.relation(viewer, post.user_id) === null,
       );
-      const heat = (post: Post) =>
-        scoreOf(post) / (2 + (clock.now() - Date.parse(post.created_at)) / 3_600_000);
+      const heat = (post: Post) => scoreOf(post) / (2 + (clock.now() - Date.parse(post.created_at)) / HOUR);
       const value =
         sort === 'recent' ? (post: Post) => Date.parse(post.created_at) : sort === 'top' ? scoreOf : heat;
       found.sort((a, b) => value(b) - value(a));

@@ -9,6 +9,7 @@ import { limitOf, pageOf } from '../catalog/paging';
 import { correctSpelling, searchDeals } from '../catalog/search';
 import { dealsAfter, sortDeals, sortValue } from '../catalog/sorting';
 import { variantsOf } from '../catalog/variants';
+import { HOUR } from '../clock';
 import { defineFeature } from '../feature';
 
 const SPONSORED_PLACE = 4;
@@ -129,11 +130,11 @@ export default defineFeature((backend) => {
         .running(marketOf(c))
         .find(({ codes, percentOff }) => codes.length > 0 && percentOff >= 40);
       if (!deal) return catalogAnswer(c, null);
-      const hour = Math.floor(clock.now() / 3_600_000);
+      const hour = Math.floor(clock.now() / HOUR);
       return catalogAnswer(c, {
         id: `spotlight-${hour}`,
-        startsAt: new Date(hour * 3_600_000).toISOString(),
-        endsAt: new Date((hour + 1) * 3_600_000).toISOString(),
+        startsAt: new Date(hour * HOUR).toISOString(),
+        endsAt: new Date((hour + 1) * HOUR).toISOString(),
         deal: deal.wire,
       });
     })

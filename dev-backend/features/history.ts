@@ -1,6 +1,7 @@
 import { type Context, Hono } from 'hono';
 
 import { catalogAnswer, principalOf, refuse } from '../caller';
+import { MINUTE } from '../clock';
 import { defineFeature } from '../feature';
 import { shoppers } from '../seed/shoppers';
 
@@ -44,7 +45,7 @@ export default defineFeature((backend) => {
       mia,
       i % 6 === 5 ? 'skipped' : 'viewed',
       amazonDeals[i * 11]?.hash ?? '',
-      clock.iso(-i * 47 * 60_000),
+      clock.iso(-i * 47 * MINUTE),
     );
   }
 

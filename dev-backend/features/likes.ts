@@ -1,3 +1,4 @@
+import { HOUR } from '../clock';
 import { defineFeature } from '../feature';
 import { shoppers } from '../seed/shoppers';
 
@@ -15,7 +16,7 @@ export default defineFeature(({ catalog, clock }) => ({
           merchant: deal.wire.merchant_id,
           deal_hash: deal.hash,
           user_id: shoppers[0]?.id,
-          liked_at: clock.iso(-index * 3_600_000),
+          liked_at: clock.iso(-index * HOUR),
         })),
       key: ['user_id', 'asin', 'marketplace_id'],
       read: 'own',

@@ -1,5 +1,6 @@
 import { getMarketplaceCapabilities } from '@korvanta/marketplace';
 
+import { DAY, MINUTE } from '../clock';
 import { defineFeature } from '../feature';
 import { collections } from '../seed/collections';
 import type { Table } from '../supabase/Database';
@@ -11,7 +12,7 @@ export default defineFeature(({ clock }) => {
   const byTeam = (rows: Table['rows'], key: Table['key'] = 'id'): Table => ({
     rows: rows.map((row, index) => ({
       id: `row-${index + 1}`,
-      created_at: clock.iso(-index * 60_000),
+      created_at: clock.iso(-index * MINUTE),
       updated_at: clock.iso(),
       ...row,
     })),
@@ -39,8 +40,8 @@ export default defineFeature(({ clock }) => {
           profile: tab,
         }),
         setting('giveaway', {
-          drawDate: clock.iso(10 * 86_400_000),
-          startDate: clock.iso(-20 * 86_400_000),
+          drawDate: clock.iso(10 * DAY),
+          startDate: clock.iso(-20 * DAY),
           activeText: 'Draw in',
           expiredText: 'The draw is over',
           title: 'Win a $500 Gift Card',
@@ -58,19 +59,19 @@ export default defineFeature(({ clock }) => {
             {
               name: 'Jonas P.',
               profilePictureUrl: 'media://people/jonas/public',
-              winDate: clock.iso(-20 * 86_400_000),
+              winDate: clock.iso(-20 * DAY),
               prize: '$500 Gift Card',
             },
             {
               name: 'Amelie R.',
               profilePictureUrl: 'media://people/amelie/public',
-              winDate: clock.iso(-51 * 86_400_000),
+              winDate: clock.iso(-51 * DAY),
               prize: 'Noise Cancelling Headphones',
             },
             {
               name: 'Dario V.',
               profilePictureUrl: null,
-              winDate: clock.iso(-80 * 86_400_000),
+              winDate: clock.iso(-80 * DAY),
               prize: '$250 Gift Card',
             },
           ],
@@ -97,7 +98,7 @@ export default defineFeature(({ clock }) => {
         collections.map(({ slug }) => ({
           slug,
           marketplace_id: getMarketplaceCapabilities('US').marketplace_id,
-          last_refreshed_at: clock.iso(-25 * 60_000),
+          last_refreshed_at: clock.iso(-25 * MINUTE),
         })),
         'slug',
       ),

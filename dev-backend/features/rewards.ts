@@ -1,8 +1,8 @@
+import { DAY } from '../clock';
 import { defineFeature } from '../feature';
 import { shoppers } from '../seed/shoppers';
 import { procedureError, signedIn, type Row } from '../supabase/Database';
 
-const DAY = 86_400_000;
 const TIERS = ['bronze', 'silver', 'gold', 'platinum', 'titanium'];
 
 /** What each badge counts, and at which counts its tiers are reached. */

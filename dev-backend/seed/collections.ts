@@ -1,4 +1,5 @@
 import type { DealQuery } from '../catalog/filters';
+import { DAY } from '../clock';
 
 export interface CollectionSeed {
   slug: string;
@@ -58,7 +59,7 @@ const graphic = (key: string, title: string, link: string, width = 300, height =
   },
 });
 
-const IN_TEN_DAYS = new Date(Date.now() + 10 * 86_400_000).toISOString();
+const IN_TEN_DAYS = new Date(Date.now() + 10 * DAY).toISOString();
 
 export const collections: CollectionSeed[] = [
   // The three shelves of the home feed, and the pager of the top-deals tab.
