@@ -21,3 +21,18 @@ test.each([
   await act(() => jest.advanceTimersByTimeAsync(200));
   expect(pullDistance.get()).toBe(0);
 });
+
+test('a pulled list is held until the refresh is over', async () => {
+  const { result, rerender } = renderHook(
+    (refreshing: boolean) => usePull({ enabled: true, refreshing, onRefresh: () => undefined }),
+    { initialProps: false },
+  );
+  const { gesture, pullDistance } = result.current;
+  gesture.handlers.onEnd?.({ translationY: 130 } as never, true);
+  rerender(true);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(pullDistance.get()).toBe(76);
+  rerender(false);
+  await act(() => jest.advanceTimersByTimeAsync(200));
+  expect(pullDistance.get()).toBe(0);
+});

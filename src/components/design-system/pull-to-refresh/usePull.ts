@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Platform } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
@@ -41,12 +41,11 @@ export function usePull({ enabled, refreshing, onRefresh }: PullOptions) {
     pullArmed.set(false);
   };
 
+  const endRefresh = useEffectEvent(letGo);
   useEffect(() => {
     refreshingState.set(refreshing);
-    if (refreshing) return;
-    pullDistance.set(withTiming(0, RETURN));
-    pullArmed.set(false);
-  }, [refreshing, refreshingState, pullDistance, pullArmed]);
+    if (!refreshing) endRefresh();
+  }, [refreshing, refreshingState]);
 
   const runRefresh = async () => {
     try {
