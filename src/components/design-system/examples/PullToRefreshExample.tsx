@@ -8,6 +8,7 @@ import { AnimatedFlashList } from '../layout/AnimatedFlashList';
 import {
   BrandedPullToRefresh,
   type BrandedPullToRefreshProps,
+  type PullToRefreshScrollProps,
 } from '../pull-to-refresh/BrandedPullToRefresh';
 import { ExampleStack } from './exampleParts';
 
@@ -54,11 +55,9 @@ export default function PullToRefreshExample() {
   );
 }
 
-type ScrollProps = Parameters<BrandedPullToRefreshProps['children']>[0];
-
 interface SampleProps extends Partial<Omit<BrandedPullToRefreshProps, 'children'>> {
   title: string;
-  children: (scrollProps: ScrollProps, refreshes: number) => ReactNode;
+  children: (scrollProps: PullToRefreshScrollProps, refreshes: number) => ReactNode;
 }
 
 function Sample({ title, children, ...props }: SampleProps) {
