@@ -4,7 +4,6 @@ import { useTranslations } from 'use-intl';
 import { AppText } from './AppText';
 import { GamifiedCTAButton, type GamifiedCTAButtonProps } from './GamifiedCTAButton';
 import { CheckCircle, Copy } from './icons';
-import { ORANGE_CTA_FACE, ORANGE_CTA_LIP } from './raisedButtonTokens';
 import { VerificationIcon, type VerificationStatus } from './VerificationIcon';
 
 export interface PromoCodeActionProps {
@@ -45,8 +44,7 @@ export function PromoCodeAction({
   return (
     <View>
       <GamifiedCTAButton
-        faceColor={ORANGE_CTA_FACE}
-        lipColor={ORANGE_CTA_LIP}
+        variant="orange"
         contentStyle={styles.content}
         accessibilityLabel={spokenName()}
         disabled={blocked}
