@@ -38,7 +38,7 @@ export function RetailerAction({
   const busy = loading || handingOff;
 
   async function handOff() {
-    if (disabled || loading || running.current) return;
+    if (running.current) return;
     running.current = true;
     setHandingOff(true);
     try {
@@ -57,7 +57,7 @@ export function RetailerAction({
   return (
     <GamifiedCTAButton
       variant="orange"
-      disabled={disabled || busy}
+      disabled={disabled}
       loading={busy}
       onPress={handOff}
       accessibilityLabel={text}
