@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Easing } from 'react-native-reanimated';
 
+import { RAISED_SHADOW } from '../surfaceTokens';
+
 const PROMPT_RADIUS = 30;
 
 /** How every popup looks and moves: the prompt dialog, the full-screen celebration and bottom sheets. */
@@ -21,7 +23,7 @@ export const popupTokens = {
     surfaceShadow: {
       borderRadius: PROMPT_RADIUS,
       borderCurve: 'continuous',
-      boxShadow: '0px 2px 7px rgba(17, 24, 39, 0.08)',
+      boxShadow: RAISED_SHADOW,
     },
     text: { title: '#111827', body: '#6B7280' },
     density: {
