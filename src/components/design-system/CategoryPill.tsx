@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
-import { accessibilityStateProps } from './accessibilityStateProps';
 import { AppText } from './AppText';
 import { Control } from './Control';
 import { pillTokens } from './surfaceTokens';
@@ -27,7 +26,7 @@ export function CategoryPill({
   return (
     <Control
       {...props}
-      {...accessibilityStateProps('button', { selected })}
+      accessibilityState={{ selected }}
       accessibilityLabel={label}
       tone={selected ? 'selected' : 'light'}
       bordered={bordered}

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { accessibilityStateProps } from './accessibilityStateProps';
 import { ControlSurface, type ControlSurfaceProps } from './ControlSurface';
 
 export type ControlProps = Omit<PressableProps, 'style' | 'children'> &
@@ -27,12 +28,18 @@ export function Control({
   borderRadius,
   contentStyle,
   accessibilityRole = 'button',
+  accessibilityState,
   style,
   children,
   ...props
 }: ControlProps) {
   return (
-    <Pressable {...props} accessibilityRole={accessibilityRole} style={[{ borderRadius }, style]}>
+    <Pressable
+      {...props}
+      {...(accessibilityState && accessibilityStateProps(accessibilityRole, accessibilityState))}
+      accessibilityRole={accessibilityRole}
+      style={[{ borderRadius }, style]}
+    >
       <ControlSurface
         tone={tone}
         bordered={bordered}
