@@ -16,6 +16,9 @@ const clampToUnit = (value: number) => Math.min(1, Math.max(0, value));
 /** Evenly spread over 0 to 100, in whole percent. */
 const evenPosition = (index: number, count: number) => Math.round((index / (count - 1)) * 100);
 
+/** A single colour fills the whole gradient. */
+const solidStops = (color: string): GradientStop[] => [0, 100].map((position) => ({ color, position }));
+
 /** Reads a CSS linear gradient; throws for any other text. Without an angle it runs from top to bottom. */
 export function parseLinearGradient(text: string): LinearGradientSpec {
   if (!text.startsWith('linear-gradient')) throw new Error('Not a linear-gradient');
@@ -40,7 +43,7 @@ function readStops(texts: string[]): GradientStop[] {
     return match ? { color: match[1]!, position: Number(match[2]) } : { color: text, position: undefined };
   });
   const [only] = stops;
-  if (only && stops.length === 1) return [0, 100].map((position) => ({ color: only.color, position }));
+  if (only && stops.length === 1) return solidStops(only.color);
   return stops.map(({ color, position }, index) => ({
     color,
     position: position ?? evenPosition(index, stops.length),
@@ -72,7 +75,7 @@ export function linearGradientFromColors(colors: string | readonly string[]): Li
   const list = typeof colors === 'string' ? [colors] : colors;
   const stops =
     list.length === 1
-      ? [0, 100].map((position) => ({ color: list[0]!, position }))
+      ? solidStops(list[0]!)
       : list.map((color, index) => ({ color, position: evenPosition(index, list.length) }));
   return { type: 'linear', angle: 90, stops };
 }
