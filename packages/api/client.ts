@@ -15,7 +15,7 @@ import {
   statusCodeOf,
   TimeoutError,
 } from './errors';
-import { headerValue, withoutHeader } from './headers';
+import { headerValue, mergeHeaders, withoutHeader } from './headers';
 import { InterceptorManagerImpl } from './interceptors/InterceptorManager';
 import { emitTimeoutRequestEvent } from './interceptors/requestEvents';
 import {
@@ -217,18 +217,13 @@ export class ApiClient {
 
   private prepareOptions(path: string, options: ApiRequestOptions): ApiRequestOptions {
     const own = options.headers ?? {};
-    const configured = [MARKET_HEADER, ...Object.keys(own)].reduce<HeaderMap>(
-      withoutHeader,
-      this.explicitHeaders,
-    );
     const market =
       options.marketplace ??
       headerValue(own, MARKET_HEADER) ??
       headerValue(this.config.headers, MARKET_HEADER) ??
       getSelectedMarket();
     const headers = {
-      ...withoutHeader(own, MARKET_HEADER),
-      ...configured,
+      ...withoutHeader(mergeHeaders(this.explicitHeaders, own), MARKET_HEADER),
       ...marketplaceHeaders(market as Market),
     };
 

@@ -19,8 +19,14 @@ export function withoutHeader(headers: HeaderMap | undefined, name: string): Hea
   return Object.fromEntries(Object.entries(headers ?? {}).filter(([header]) => !matches(header)));
 }
 
-/** The context with these headers in place of any of the same name. */
+/** The headers with the added ones in place of any of the same name. */
+export function mergeHeaders(headers: HeaderMap | undefined, added: HeaderMap): HeaderMap {
+  return { ...Object.keys(added).reduce<HeaderMap>(withoutHeader, headers ?? {}), ...added };
+}
+
 export function withHeaders(context: ApiRequestContext, headers: HeaderMap): ApiRequestContext {
-  const kept = Object.keys(headers).reduce<HeaderMap>(withoutHeader, context.config.headers ?? {});
-  return { ...context, config: { ...context.config, headers: { ...kept, ...headers } } };
+  return {
+    ...context,
+    config: { ...context.config, headers: mergeHeaders(context.config.headers, headers) },
+  };
 }
