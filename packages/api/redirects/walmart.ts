@@ -1,5 +1,6 @@
 import { WALMART_TRACKING_HOST, WALMART_WEB_DOMAIN } from '@korvanta/constants/retailerTrackingHosts';
 import { WEB_HOST } from '@korvanta/constants/serviceAddresses';
+import { parseUrl } from '@korvanta/utils/retailerIdentity';
 
 import { fetchWalmartRedirect, type RedirectHttpClient, type RedirectResponse } from './httpClient';
 import { isHostOf, redirectLocation, startRedirectTrail } from './redirectTrail';
@@ -19,14 +20,6 @@ export function parseTrackedWalmartDestination(address: string): URL {
     [...url.searchParams].some(([name, value]) => name.toLowerCase() === 'clickid' && value !== '');
   if (!url || !isTracked) throw new Error('Impact returned an invalid Walmart destination');
   return url;
-}
-
-function parseUrl(address: string): URL | null {
-  try {
-    return new URL(address);
-  } catch {
-    return null;
-  }
 }
 
 function isTrackedDestination(address: string): boolean {
