@@ -1,16 +1,15 @@
 import { reportMessage } from '@korvanta/utils/crashReporter';
 import { LOG_CONTEXTS, LOG_TAGS, logger } from '@korvanta/utils/logger';
 
+import { DEFAULT_API_CONFIG } from '../config';
 import { redactHeaders, redactParams } from '../redaction';
 import { parseRequestUrl } from '../requestUrl';
 import type { ResponseInterceptor } from '../types';
 import { endpointOf, methodOf } from './requestEvents';
 
-export const SLOW_REQUEST_THRESHOLD_MS = 5000;
-
 /** Reports every reply that took longer than the threshold. */
 export const createSlowRequestInterceptor =
-  (threshold: number = SLOW_REQUEST_THRESHOLD_MS): ResponseInterceptor =>
+  (threshold: number = DEFAULT_API_CONFIG.slowRequestThreshold): ResponseInterceptor =>
   (context) => {
     const { request, response, duration } = context;
     if (duration <= threshold) return context;
