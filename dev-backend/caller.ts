@@ -1,4 +1,5 @@
 import { DEFAULT_MARKET, getMarketplaceCapabilities, MARKETS, type Market } from '@korvanta/marketplace';
+import { isRecord } from '@korvanta/utils/isRecord';
 import type { Context } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 
@@ -21,8 +22,7 @@ export function marketOf(c: Context): Market {
 export function catalogAnswer(c: Context, data: unknown): Response {
   const market = marketOf(c);
   const { currency, marketplace_id } = getMarketplaceCapabilities(market);
-  const isRecord = typeof data === 'object' && data !== null && !Array.isArray(data);
-  if (isRecord) return c.json({ ...data, currency, marketplace_id });
+  if (isRecord(data)) return c.json({ ...data, currency, marketplace_id });
   return c.json(market === DEFAULT_MARKET ? data : { data, currency, marketplace_id });
 }
 

@@ -1,10 +1,9 @@
+import { isRecord } from '@korvanta/utils/isRecord';
+
 import type { EventProperties } from './client';
 
-export const isMap = (value: unknown): value is EventProperties =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
 export const dealOf = (properties?: EventProperties): EventProperties =>
-  isMap(properties?.deal) ? properties.deal : {};
+  isRecord(properties?.deal) ? properties.deal : {};
 
 /** `cleaned` holds what has been met so far. Within itself a value counts as nothing, or it would never end. */
 function clean(value: unknown, cleaned: Map<object, unknown>): unknown {

@@ -1,5 +1,7 @@
+import { isRecord } from '@korvanta/utils/isRecord';
+
 import type { EventProperties } from './client';
-import { dealOf, getDealAsin, getDealCurrency, getDealPrice, isMap } from './eventProperties';
+import { dealOf, getDealAsin, getDealCurrency, getDealPrice } from './eventProperties';
 
 /** What advertising services are told of a product. */
 export interface ProductData {
@@ -46,7 +48,7 @@ const sharedFields = (source: EventProperties) => ({
 
 /** The product of an event, as Meta gets it. Without a `deal` the event itself is taken for one. */
 export function getMetaProductData(properties?: EventProperties): ProductData | undefined {
-  const source = isMap(properties?.deal) ? properties.deal : (properties ?? {});
+  const source = isRecord(properties?.deal) ? properties.deal : (properties ?? {});
   const id = textOf(source, 'asin') ?? getDealAsin(properties);
   if (!id) return undefined;
   return {

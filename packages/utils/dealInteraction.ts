@@ -1,3 +1,4 @@
+import { isRecord } from './isRecord';
 import { randomUuid } from './randomUuid';
 import { lastServedSlateId, rememberServedSlate } from './servedSlate';
 import { withoutUnset } from './withoutUnset';
@@ -84,8 +85,7 @@ export function prepareDealInteractionEvent(
   const kind = kindOf(event, properties);
   if (!kind) return { analyticsProps: properties };
 
-  const given = properties.deal;
-  const deal = (typeof given === 'object' && !Array.isArray(given) ? (given ?? {}) : {}) as Properties;
+  const deal: Properties = isRecord(properties.deal) ? properties.deal : {};
   const dealHash = textOf(deal.deal_hash ?? properties.deal_hash);
   const named = textOf(deal.platform ?? properties.platform);
   const retailer = textOf(properties.retailer) ?? named ?? (dealHash && retailerFromHash(dealHash));

@@ -1,4 +1,5 @@
 import type { FeatureFlagValue } from '@korvanta/constants';
+import { isRecord } from '@korvanta/utils/isRecord';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 
@@ -14,9 +15,7 @@ export interface OverridableFlagsClient {
 
 /** The payload of a flag, where it is a record. */
 export const safeFlagPayload = (payload: unknown): Record<string, unknown> | undefined =>
-  typeof payload === 'object' && payload !== null && !Array.isArray(payload)
-    ? (payload as Record<string, unknown>)
-    : undefined;
+  isRecord(payload) ? payload : undefined;
 
 /** The map with one flag set, or removed when the value is null. */
 export function nextOverrides(

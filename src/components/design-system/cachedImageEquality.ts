@@ -1,3 +1,5 @@
+import { isRecord } from '@korvanta/utils/isRecord';
+
 import type { CachedImageProps } from './CachedImage';
 
 /** What a source comes down to: its address, or the number of a packaged picture. */
@@ -38,6 +40,3 @@ export function stylesAreEqual(one: unknown, other: unknown): boolean {
   const keys = Object.keys(one);
   return keys.length === Object.keys(other).length && keys.every((key) => one[key] === other[key]);
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

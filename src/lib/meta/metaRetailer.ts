@@ -1,5 +1,5 @@
 import type { EventProperties } from '@korvanta/analytics/client';
-import { isMap } from '@korvanta/analytics/eventProperties';
+import { isRecord } from '@korvanta/utils/isRecord';
 import { inferRetailerFromProductUrl } from '@korvanta/utils/retailerIdentity';
 
 /** A retailer's name as Meta's reports group it, such as "best_buy". */
@@ -20,4 +20,4 @@ const isBestBuy = ({ retailer, platform, deal_hash, product_url }: EventProperti
 
 /** Whether an event is about a deal of Best Buy, of which Meta is told nothing. */
 export const isBestBuyMetaEvent = (properties?: EventProperties): boolean =>
-  [properties, properties?.deal].some((source) => isMap(source) && isBestBuy(source));
+  [properties, properties?.deal].some((source) => isRecord(source) && isBestBuy(source));
