@@ -1,6 +1,8 @@
 import type { HttpBindings } from '@hono/node-server';
 import type { Context, MiddlewareHandler } from 'hono';
 
+import { changeJson } from './changeJson';
+
 /** What goes wrong with the calls that match; made on the control page or through its API. */
 export interface Fault {
   id: number;
@@ -68,7 +70,7 @@ export class Faults {
       return c.json(fault.body ?? { error: 'failure asked for on the control page' }, fault.status as 500);
     }
     await next();
-    if (fault.wrongCurrency) await changeCurrency(c);
+    if (fault.wrongCurrency) await changeJson(c, otherCurrency);
   };
 }
 
@@ -88,13 +90,7 @@ function cutConnection(c: Context): Response {
   return c.json({ error: 'service is down' }, 503);
 }
 
-async function changeCurrency(c: Context): Promise<void> {
-  if (!c.res.headers.get('content-type')?.includes('json')) return;
-  const text = await c.res.text();
-  const headers = new Headers(c.res.headers);
-  headers.delete('content-length');
-  const changed = text.replace(/"currency":"(\w+)"/g, (_, currency: string) =>
+const otherCurrency = (text: string): string =>
+  text.replace(/"currency":"(\w+)"/g, (_, currency: string) =>
     currency === 'USD' ? '"currency":"EUR"' : '"currency":"USD"',
   );
-  c.res = new Response(changed, { status: c.res.status, headers });
-}
