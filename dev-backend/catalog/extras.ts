@@ -1,28 +1,16 @@
+import { readArticles } from '../news/articles';
+import { authors } from '../seed/authors';
 import type { Deal } from './deal';
 import { cents } from './money';
 import { Random } from './random';
 
-/** Articles that name products like these; the news section has them under the same slugs. */
-const ARTICLES = [
-  {
-    category: /Kitchen|Grocery/,
-    slug: 'five-kitchen-helpers-under-50',
-    title: 'Five Kitchen Helpers Under $50',
-    author: 'Priya Shah',
-  },
-  {
-    category: /Electronics|Phones|Video/,
-    slug: 'noise-cancelling-headphones-guide',
-    title: 'Which Noise Cancelling Headphones Fit You?',
-    author: 'Marco Bell',
-  },
-  {
-    category: /Sports/,
-    slug: 'small-home-gym',
-    title: 'A Home Gym That Fits Under the Bed',
-    author: 'Lena Voss',
-  },
+/** Articles that name products like these. */
+const NAMED_IN: [category: RegExp, slug: string][] = [
+  [/Kitchen|Grocery/, 'five-kitchen-helpers-under-50'],
+  [/Electronics|Phones|Video/, 'noise-cancelling-headphones-guide'],
+  [/Sports/, 'small-home-gym'],
 ];
+const articles = readArticles();
 
 /** What only some deals carry: other conditions, other shops, and what editors wrote about them. */
 export function extrasOf(deal: Deal): Record<string, unknown> {
@@ -40,7 +28,8 @@ export function extrasOf(deal: Deal): Record<string, unknown> {
     image: deal.wire.image,
   });
   const shops = ['walmart', 'target', 'bestbuy'].filter(() => random.chance(0.4));
-  const article = ARTICLES.find(({ category }) => category.test(deal.category));
+  const slug = NAMED_IN.find(([category]) => category.test(deal.category))?.[1];
+  const article = articles.find((known) => known.slug === slug);
   const summary = `${deal.subcategory} at ${deal.percentOff} % off, rated ${deal.rating} by ${deal.ratingsCount} shoppers.`;
 
   return {
@@ -57,7 +46,7 @@ export function extrasOf(deal: Deal): Record<string, unknown> {
                 kind: 'human',
                 title: article.title,
                 slug: article.slug,
-                author: article.author,
+                author: authors.find((author) => author.slug === article.author)?.name,
                 cover_image: `media://covers/${article.slug}/public`,
               }
             : { id: `summary-${deal.productId}`, kind: 'ai', title: 'What shoppers like', summary },
