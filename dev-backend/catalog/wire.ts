@@ -14,6 +14,12 @@ export interface Looks {
 const NO_END = '0001-01-01T00:00:00Z';
 const iso = (time: number) => new Date(time).toISOString().replace(/\.\d+Z/, 'Z');
 
+/** A title as it stands in an address, cut to a length. */
+const addressName = (title: string, length: number) =>
+  slugOf(title)
+    .replace(/[^a-z0-9-]/g, '')
+    .slice(0, length);
+
 /** An Amazon deal as the main catalog sends it. */
 export function wireCatalogDeal(deal: Omit<Deal, 'wire'>, { colorName, pictures, random }: Looks): WireDeal {
   const has = (kind: string) => deal.discounts.some((discount) => discount === kind);
@@ -23,9 +29,7 @@ export function wireCatalogDeal(deal: Omit<Deal, 'wire'>, { colorName, pictures,
     asin: deal.productId,
     parent_asin: deal.parentId,
     deal_hash: deal.hash,
-    smart_slug: `${slugOf(deal.title)
-      .replace(/[^a-z0-9-]/g, '')
-      .slice(0, 70)}-${deal.productId.toLowerCase()}`,
+    smart_slug: `${addressName(deal.title, 70)}-${deal.productId.toLowerCase()}`,
     platform: 'amazon',
     ...money,
     merchant_id: `A${random.text(13)}`,
@@ -166,9 +170,7 @@ export function wireItemDeal(deal: Omit<Deal, 'wire'>, { colorName, pictures, ra
 }
 
 function productUrl({ retailer, productId, title }: Omit<Deal, 'wire'>): string {
-  const name = slugOf(title)
-    .replace(/[^a-z0-9-]/g, '')
-    .slice(0, 60);
+  const name = addressName(title, 60);
   switch (retailer) {
     case 'walmart':
       return `https://www.walmart.com/ip/${name}/${productId}`;
