@@ -95,11 +95,8 @@ export default defineFeature((backend) => {
       const kind = HISTORY_OF[type];
       if (isNew && kind) remember(principal, kind, hash);
       if (isNew && type === 'deal_not_interested_undo') {
-        const key = `${principal} skipped`;
-        history.set(
-          key,
-          (history.get(key) ?? []).filter((entry) => entry.deal_hash !== hash),
-        );
+        const others = entriesOf(principal, 'skipped').filter((entry) => entry.deal_hash !== hash);
+        history.set(`${principal} skipped`, others);
       }
       return c.json({ accepted: isNew });
     })
