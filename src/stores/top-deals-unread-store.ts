@@ -1,7 +1,7 @@
 import { STORAGE_KEYS_UI } from '@korvanta/constants';
 import { create } from 'zustand';
 
-import { mmkv } from '@/lib/storage';
+import { mmkv, readJson } from '@/lib/storage';
 
 interface TopDealsUnreadState {
   /** Top picks that the shopper has not seen yet. */
@@ -13,14 +13,8 @@ interface TopDealsUnreadState {
 }
 
 function readSeenHashes(): ReadonlySet<string> {
-  try {
-    const stored: unknown = JSON.parse(mmkv.getString(STORAGE_KEYS_UI.TOP_DEALS_SEEN_HASHES) ?? '[]');
-    return new Set(
-      Array.isArray(stored) ? stored.filter((key): key is string => typeof key === 'string') : [],
-    );
-  } catch {
-    return new Set();
-  }
+  const stored = readJson(mmkv, STORAGE_KEYS_UI.TOP_DEALS_SEEN_HASHES);
+  return new Set(Array.isArray(stored) ? stored.filter((key): key is string => typeof key === 'string') : []);
 }
 
 export const useTopDealsUnreadStore = create<TopDealsUnreadState>((set, get) => ({

@@ -8,7 +8,7 @@ import { POSTHOG_HOST } from '@korvanta/constants';
 import { randomUuid } from '@korvanta/utils/randomUuid';
 import { AppState } from 'react-native';
 
-import { appPreferencesMmkv } from '@/lib/storage';
+import { appPreferencesMmkv, readJson } from '@/lib/storage';
 
 import { LocalEventQueue } from './LocalEventQueue';
 import { onServiceCall } from './service-calls';
@@ -33,14 +33,8 @@ function newIdentity(): Identity {
 }
 
 function storedIdentity(): Identity {
-  try {
-    const stored = JSON.parse(appPreferencesMmkv.getString(STORAGE_KEY) ?? 'null') as Identity | null;
-    return stored?.anonymousId && stored.distinctId
-      ? { ...stored, props: stored.props ?? {} }
-      : newIdentity();
-  } catch {
-    return newIdentity();
-  }
+  const stored = readJson(appPreferencesMmkv, STORAGE_KEY) as Identity | null | undefined;
+  return stored?.anonymousId && stored.distinctId ? { ...stored, props: stored.props ?? {} } : newIdentity();
 }
 
 /**

@@ -1,4 +1,4 @@
-import { appPreferencesMmkv } from '@/lib/storage';
+import { appPreferencesMmkv, readJson } from '@/lib/storage';
 
 const CACHE_KEY = 'image-colors:v1';
 const ENTRIES_KEPT = 48;
@@ -18,17 +18,13 @@ function isEntry(value: unknown): value is TileColorCacheEntry {
 
 /** The colours remembered from earlier runs; damaged text or entries count as not there. */
 export function readColorCache(): ColorCache {
-  try {
-    const stored: unknown = JSON.parse(appPreferencesMmkv.getString(CACHE_KEY) ?? '{}');
-    if (typeof stored !== 'object' || stored === null || Array.isArray(stored)) return {};
-    return Object.fromEntries(
-      Object.entries(stored).flatMap(([key, entry]) =>
-        isEntry(entry) ? [[key, { color: entry.color, usedAt: entry.usedAt }]] : [],
-      ),
-    );
-  } catch {
-    return {};
-  }
+  const stored = readJson(appPreferencesMmkv, CACHE_KEY);
+  if (typeof stored !== 'object' || stored === null || Array.isArray(stored)) return {};
+  return Object.fromEntries(
+    Object.entries(stored).flatMap(([key, entry]) =>
+      isEntry(entry) ? [[key, { color: entry.color, usedAt: entry.usedAt }]] : [],
+    ),
+  );
 }
 
 /** Stores or refreshes one colour; beyond 48 the one unused for longest is forgotten. */

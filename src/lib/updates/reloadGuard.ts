@@ -1,5 +1,5 @@
 import { type KeyValueStore } from '@/lib/platform/key-value-store';
-import { mmkv } from '@/lib/storage';
+import { mmkv, readJson } from '@/lib/storage';
 
 export const OTA_RELOAD_GUARD_KEY = 'ota_reload_guard';
 const MAX_ATTEMPTS = 2;
@@ -15,16 +15,10 @@ export interface OtaReloadGuard {
 type TextStore = Pick<KeyValueStore, 'set' | 'remove'>;
 
 export function readReloadGuard(): OtaReloadGuard | null {
-  try {
-    const guard = JSON.parse(
-      mmkv.getString(OTA_RELOAD_GUARD_KEY) ?? 'null',
-    ) as Partial<OtaReloadGuard> | null;
-    const isGuard =
-      typeof guard?.target === 'string' && typeof guard.from === 'string' && typeof guard.count === 'number';
-    return isGuard ? (guard as OtaReloadGuard) : null;
-  } catch {
-    return null;
-  }
+  const guard = readJson(mmkv, OTA_RELOAD_GUARD_KEY) as Partial<OtaReloadGuard> | null | undefined;
+  const isGuard =
+    typeof guard?.target === 'string' && typeof guard.from === 'string' && typeof guard.count === 'number';
+  return isGuard ? (guard as OtaReloadGuard) : null;
 }
 
 export function getReloadGuardCount(

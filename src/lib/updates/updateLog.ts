@@ -1,4 +1,4 @@
-import { mmkv } from '@/lib/storage';
+import { mmkv, readJson } from '@/lib/storage';
 
 export const OTA_LOGS_KEY = 'ota_logs';
 const CAPACITY = 50;
@@ -12,12 +12,8 @@ export interface OtaLogEntry {
 
 /** The newest entry first. A damaged log reads as an empty one. */
 export function readOTALogs(): OtaLogEntry[] {
-  try {
-    const entries: unknown = JSON.parse(mmkv.getString(OTA_LOGS_KEY) ?? '[]');
-    return Array.isArray(entries) ? entries : [];
-  } catch {
-    return [];
-  }
+  const entries = readJson(mmkv, OTA_LOGS_KEY);
+  return Array.isArray(entries) ? entries : [];
 }
 
 /** Never fails: an update matters more than its record. */

@@ -2,7 +2,7 @@ import { reportMessage } from '@korvanta/utils/crashReporter';
 import type { SupabaseClient } from '@supabase/supabase-js';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { mmkv } from '@/lib/storage';
+import { mmkv, readJson } from '@/lib/storage';
 
 import { type AppConfigRow, isBrokenSetting, toAppConfigRow } from './rows';
 import { useAppConfigStore } from './store';
@@ -16,12 +16,8 @@ const TIMEOUT_MS = 10_000;
 const toRows = (values: readonly unknown[]) => values.flatMap((value) => toAppConfigRow(value) ?? []);
 
 function readCachedConfigs(): AppConfigRow[] {
-  try {
-    const values: unknown = JSON.parse(mmkv.getString(CACHE_KEY) ?? '[]');
-    return Array.isArray(values) ? toRows(values) : [];
-  } catch {
-    return [];
-  }
+  const values = readJson(mmkv, CACHE_KEY);
+  return Array.isArray(values) ? toRows(values) : [];
 }
 
 function writeCachedConfigs(rows: readonly AppConfigRow[]): void {

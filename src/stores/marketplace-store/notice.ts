@@ -1,7 +1,7 @@
 import { DEFAULT_MARKET, getSelectedMarket, isMarket, type Market } from '@korvanta/marketplace';
 
 import { trackMarketSwitch } from '@/lib/attribution/marketSwitch';
-import { appPreferencesMmkv } from '@/lib/storage';
+import { appPreferencesMmkv, readJson } from '@/lib/storage';
 
 import { MARKET_RECORDS, type PendingMarketSwitch } from './records';
 
@@ -26,13 +26,7 @@ export function consumeMarketSwitchNotice(): MarketSwitchNotice | null {
 
 /** Reports the change of market that happened before anybody could be told. Never fails. */
 export async function flushPendingMarketSwitch(): Promise<void> {
-  const text = appPreferencesMmkv.getString(MARKET_RECORDS.PENDING_SWITCH);
-  if (!text) return;
+  const change = readJson(appPreferencesMmkv, MARKET_RECORDS.PENDING_SWITCH) as PendingMarketSwitch | undefined;
   appPreferencesMmkv.remove(MARKET_RECORDS.PENDING_SWITCH);
-  try {
-    const { from, to, trigger } = JSON.parse(text) as PendingMarketSwitch;
-    await trackMarketSwitch(from, to, trigger);
-  } catch {
-    // A damaged record says nothing worth reporting.
-  }
+  if (change) await trackMarketSwitch(change.from, change.to, change.trigger);
 }
