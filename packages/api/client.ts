@@ -1,4 +1,4 @@
-import { getSelectedMarket, type Market, marketplaceHeaders } from '@korvanta/marketplace';
+import { getSelectedMarket, type Market, MARKET_HEADER, marketplaceHeaders } from '@korvanta/marketplace';
 import { extractErrorMessage, LOG_CONTEXTS, logger } from '@korvanta/utils/logger';
 
 import { isPreviewBackendUrl } from './backendTargets';
@@ -27,7 +27,7 @@ import { catalogQueryParams, isCatalogPath } from './marketplace/catalog';
 import { isBackendHealthy } from './previewProbe';
 import { buildUrl } from './query';
 import { redactQuery } from './redaction';
-import { MARKET_HEADER, marketOf, readReply } from './reply';
+import { marketOf, readReply } from './reply';
 import { requestInit } from './requestInit';
 import { monotonicNow } from './requestUrl';
 import { pause } from './retry';

@@ -1,4 +1,4 @@
-import { getMarketplaceCapabilities, type Market, MARKETS } from '@korvanta/marketplace';
+import { getMarketplaceCapabilities, type Market, MARKET_HEADER, MARKETS } from '@korvanta/marketplace';
 
 import { BackendError, classifyFetchError } from './errors';
 import { headerValue } from './headers';
@@ -6,8 +6,6 @@ import { isCatalogPath, normalizeCatalogResponse } from './marketplace/catalog';
 import { isPlainRecord } from './records';
 import { requestPath } from './requestUrl';
 import type { ApiRequestContext, ApiResponse, HeaderMap } from './types';
-
-export const MARKET_HEADER = 'X-Marketplace';
 
 /** The market that a request names, when there is such a market. */
 export function marketOf(headers: HeaderMap | undefined): Market | undefined {

@@ -5,6 +5,7 @@ export {
   isAccountMarketplace,
   isGdprMarket,
   isWritableMarketplace,
+  MARKET_HEADER,
   marketForAmazonHost,
   marketForBoardSlug,
   marketForMarketplaceId,

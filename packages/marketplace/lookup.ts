@@ -38,9 +38,11 @@ export function marketWebOrigin(market: Market): string {
   return `https://${stage === 'prod' ? hosts[0] : beta_host}`;
 }
 
+export const MARKET_HEADER = 'X-Marketplace';
+
 /** The header that tells the backend the market of a request. */
 export function marketplaceHeaders(market: Market): Record<string, string> {
-  return PUBLIC_MARKET_SELECTION_ENABLED || market !== DEFAULT_MARKET ? { 'X-Marketplace': market } : {};
+  return PUBLIC_MARKET_SELECTION_ENABLED || market !== DEFAULT_MARKET ? { [MARKET_HEADER]: market } : {};
 }
 
 export function isGdprMarket(descriptor: Pick<MarketplaceCapabilities, 'iso_country'>): boolean {

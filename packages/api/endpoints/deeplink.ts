@@ -1,4 +1,4 @@
-import type { Market } from '@korvanta/marketplace';
+import { MARKET_HEADER } from '@korvanta/marketplace';
 import { getAffiliateMarket, type ProductDeal } from '@korvanta/utils';
 
 import type { ApiClient } from '../client';
@@ -38,10 +38,8 @@ export const deeplinkEndpoints = {
   generate:
     (client: ApiClient) =>
     async (request: DeeplinkGenerateRequest, options: ApiRequestOptions = {}): Promise<DealDeeplink> => {
-      const isMarketNamed = hasHeader(options.headers, 'X-Marketplace');
-      const marketplace: Market | undefined = isMarketNamed
-        ? options.marketplace
-        : (options.marketplace ?? getAffiliateMarket(request.deal));
+      const isMarketNamed = options.marketplace || hasHeader(options.headers, MARKET_HEADER);
+      const marketplace = isMarketNamed ? options.marketplace : getAffiliateMarket(request.deal);
       return client.post('/deeplink/generate', request, { ...options, marketplace });
     },
 

@@ -1,5 +1,5 @@
 import { WEB_API_BASE_URL } from '@korvanta/constants';
-import { getSelectedMarket, type Market, marketplaceHeaders } from '@korvanta/marketplace';
+import { getSelectedMarket, type Market, MARKET_HEADER, marketplaceHeaders } from '@korvanta/marketplace';
 import type { ProductDeal } from '@korvanta/utils';
 
 import type { ApiClient } from '../client';
@@ -8,7 +8,7 @@ import { LONGEST_WAIT_MS, TransferGuard } from '../TransferGuard';
 
 /** The market that the client is set to, else the selected one. */
 function marketplaceHeader(client: ApiClient): Record<string, string> {
-  const configured = headerValue(client.getConfig().headers, 'X-Marketplace') as Market | undefined;
+  const configured = headerValue(client.getConfig().headers, MARKET_HEADER) as Market | undefined;
   return marketplaceHeaders(configured ?? getSelectedMarket());
 }
 

@@ -1,4 +1,6 @@
-import { hasHeader, headerValue } from '../headers';
+import { DEFAULT_MARKET, MARKET_HEADER } from '@korvanta/marketplace';
+
+import { headerValue } from '../headers';
 import { isPlainRecord } from '../records';
 import type { RequestInterceptor } from '../types';
 import { factsOf, type Getter, type RequestFacts, tolerant } from './matching';
@@ -15,7 +17,7 @@ export const createTop50VariantInterceptor = (
   tolerant(async (context) => {
     const { headers, warm } = context.config;
     const facts = factsOf(context);
-    const isUs = !hasHeader(headers, 'X-Marketplace') || headerValue(headers, 'X-Marketplace') === 'US';
+    const isUs = (headerValue(headers, MARKET_HEADER) ?? DEFAULT_MARKET) === 'US';
     if (!isTop50List(facts) || !isUs || facts.query.has('top50Variant')) return context;
     const variant = await getVariant(warm === true);
     if (!variant) return context;
