@@ -8,14 +8,10 @@ import {
   type DealCategoryId,
 } from '@korvanta/constants/dealCategories';
 
+import { snakeCase } from './snakeCase';
+
 /** "Patio, Lawn & Garden" and "patio lawn and garden" have one key. */
-const keyOf = (text: string) =>
-  text
-    .trim()
-    .toLowerCase()
-    .replaceAll('&', 'and')
-    .replace(/[^a-z0-9]+/g, '_')
-    .replace(/^_|_$/g, '');
+const keyOf = (text: string) => snakeCase(text.replaceAll('&', 'and'));
 
 const CATEGORY_BY_KEY = new Map<string, DealCategoryId>([
   ...DEAL_CATEGORY_IDS.flatMap((id): [string, DealCategoryId][] => [

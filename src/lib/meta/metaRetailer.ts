@@ -1,17 +1,11 @@
 import type { EventProperties } from '@korvanta/analytics/client';
 import { isRecord } from '@korvanta/utils/isRecord';
 import { inferRetailerFromProductUrl } from '@korvanta/utils/retailerIdentity';
+import { snakeCase } from '@korvanta/utils/snakeCase';
 
 /** A retailer's name as Meta's reports group it, such as "best_buy". */
-export function normalizeMetaRetailer(name: unknown): string {
-  if (typeof name !== 'string') return 'other';
-  const key = name
-    .trim()
-    .toLowerCase()
-    .replace(/[^a-z0-9]+/g, '_')
-    .replace(/^_|_$/g, '');
-  return key || 'other';
-}
+export const normalizeMetaRetailer = (name: unknown): string =>
+  (typeof name === 'string' && snakeCase(name)) || 'other';
 
 const isBestBuy = ({ retailer, platform, deal_hash, product_url }: EventProperties): boolean =>
   [retailer, platform].some((name) => normalizeMetaRetailer(name).replaceAll('_', '') === 'bestbuy') ||
