@@ -47,6 +47,11 @@ export class Catalog {
     return this.index().byProduct.get(`${market} ${id}`);
   }
 
+  /** A running deal at Amazon in the US with these words in its title. */
+  byName(words: string): Deal | undefined {
+    return this.running('US').find(({ retailer, title }) => retailer === 'amazon' && title.includes(words));
+  }
+
   private lookup: { deals: Deal[]; byHash: Map<string, Deal>; byProduct: Map<string, Deal> } | undefined;
 
   private index() {

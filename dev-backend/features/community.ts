@@ -67,11 +67,7 @@ export default defineFeature((backend) => {
   ];
 
   let posts: Post[] = seeds.map((seed, index) => {
-    const deal = seed.product
-      ? catalog
-          .running('US')
-          .find(({ title, retailer }) => retailer === 'amazon' && title.includes(seed.product ?? ''))
-      : undefined;
+    const deal = seed.product ? catalog.byName(seed.product) : undefined;
     const id = `post-${index + 1}`;
     seed.comments.forEach((text, place) =>
       comments.seed(id, text, place, clock.iso(-seed.hoursAgo * HOUR + (place + 1) * 20 * MINUTE)),
@@ -133,6 +129,19 @@ export default defineFeature((backend) => {
   /** What moderation refuses comes back as an answer, not as a failure. */
   const rejection = (text: string) =>
     /\b(spam|viagra)\b/i.test(text) ? { rejected: true, reason: 'spam' } : null;
+
+  /** What shoppers do with their own comments, whether below a post or a deal. */
+  const ownComments = new Hono()
+    .put('/:id', async (c) => {
+      const { comment_text: text = '' } = await c.req.json<{ comment_text?: string }>();
+      return c.json(
+        rejection(text) ?? { comment: comments.edit(c.req.param('id'), requireUserId(c, backend), text) },
+      );
+    })
+    .delete('/:id', (c) => {
+      comments.remove(c.req.param('id'), requireUserId(c, backend));
+      return c.json({ success: true });
+    });
 
   const rest = new Hono()
     .get('/community/categories', (c) =>
@@ -248,16 +257,7 @@ export default defineFeature((backend) => {
       }>();
       return c.json(rejection(text) ?? { comment: comments.add(find(c).id, userId, text, parent) });
     })
-    .put('/community/comments/:id', async (c) => {
-      const { comment_text: text = '' } = await c.req.json<{ comment_text?: string }>();
-      return c.json(
-        rejection(text) ?? { comment: comments.edit(c.req.param('id'), requireUserId(c, backend), text) },
-      );
-    })
-    .delete('/community/comments/:id', (c) => {
-      comments.remove(c.req.param('id'), requireUserId(c, backend));
-      return c.json({ success: true });
-    })
+    .route('/community/comments', ownComments)
     .post('/community/comments/:id/reactions', async (c) => {
       const userId = requireUserId(c, backend);
       return c.json({
@@ -319,16 +319,7 @@ export default defineFeature((backend) => {
         rejection(text) ?? { comment: comments.add(`deal ${c.req.param('asin')}`, userId, text, parent) },
       );
     })
-    .put('/comments/:id', async (c) => {
-      const { comment_text: text = '' } = await c.req.json<{ comment_text?: string }>();
-      return c.json(
-        rejection(text) ?? { comment: comments.edit(c.req.param('id'), requireUserId(c, backend), text) },
-      );
-    })
-    .delete('/comments/:id', (c) => {
-      comments.remove(c.req.param('id'), requireUserId(c, backend));
-      return c.json({ success: true });
-    });
+    .route('/comments', ownComments);
 
   async function report(c: Context, subject: string) {
     const userId = requireUserId(c, backend);

@@ -14,9 +14,7 @@ export default defineFeature(({ catalog, clock }) => {
   const articles = readArticles();
   const day = (offset: number | undefined) =>
     offset === undefined ? null : clock.iso(offset * DAY).slice(0, 10);
-  const productFor = (name: string) =>
-    catalog.running('US').find(({ retailer, title }) => retailer === 'amazon' && title.includes(name))
-      ?.productId;
+  const productFor = (name: string) => catalog.byName(name)?.productId;
   const bundleOf = (article: Article) => pageBundle(article, productFor);
 
   const wire = (article: Article) => {
