@@ -3,7 +3,6 @@
  * then, beside a bare page of the same libraries: `npm run bench:start`. Fails above one and a half times the
  * bare page. Names the largest parts of that JavaScript, each with the file of the app that asks for it.
  */
-import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -13,23 +12,13 @@ import { chromium } from 'playwright-core';
 import { Backend } from '../dev-backend/backend.ts';
 import { StaticFiles } from '../dev-backend/server/staticFiles.ts';
 import { chromiumPath } from './chromium.mjs';
-import { buildWeb, ROOT } from './web-build.mjs';
+import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
 
 const SLOWED = 4;
 const STARTS = 9;
 const LIMIT = 1.5;
 const BARE = join(ROOT, 'scripts/bench-start/bare');
 const BARE_BUILD = join(ROOT, '.cache/bench-start');
-
-function buildBarePage() {
-  console.log('Building the bare page …');
-  const { status, stdout, stderr } = spawnSync(
-    process.execPath,
-    [join(ROOT, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', BARE_BUILD],
-    { cwd: BARE, env: { ...process.env, CI: '1' }, encoding: 'utf8', maxBuffer: 1e8 },
-  );
-  if (status !== 0) throw new Error(`${stdout}\n${stderr}`);
-}
 
 /** An export with a backend of its own, so that both pages are served alike. */
 async function serveBuild(folder) {
@@ -110,7 +99,8 @@ function largestParts() {
 }
 
 if (!buildWeb()) process.exit(1);
-buildBarePage();
+console.log('Building the bare page …');
+if (!exportWeb(BARE, BARE_BUILD)) process.exit(1);
 const pages = [await serveBuild(BARE_BUILD), await serveBuild(join(ROOT, 'dist'))];
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 

@@ -1,3 +1,3 @@
 import { buildWeb } from './web-build.mjs';
 
-process.exit(buildWeb({ quiet: true }) ? 0 : 1);
+process.exit(buildWeb() ? 0 : 1);

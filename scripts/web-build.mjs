@@ -42,8 +42,19 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
+/** Exports the app that lies in a folder for browsers. Says what went wrong, and gives whether all went well. */
+export function exportWeb(folder, output) {
+  const { status, stdout, stderr } = spawnSync(
+    process.execPath,
+    [join(ROOT, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', output],
+    { cwd: folder, env: { ...process.env, CI: '1' }, encoding: 'utf8', maxBuffer: 1e8 },
+  );
+  if (status !== 0) console.error(`${stdout}\n${stderr}`);
+  return status === 0;
+}
+
 /** Builds the web app into `dist`, unless the one that lies there is of the same sources. Gives whether it is there. */
-export function buildWeb({ quiet = true } = {}) {
+export function buildWeb() {
   const current = fingerprint();
   if (
     existsSync(join(ROOT, 'dist/index.html')) &&
@@ -52,21 +63,7 @@ export function buildWeb({ quiet = true } = {}) {
   )
     return true;
   console.log('Building the web app (about a minute, the first time) …');
-  const { status, stdout, stderr } = spawnSync(
-    process.execPath,
-    [join(ROOT, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', 'dist'],
-    {
-      cwd: ROOT,
-      env: { ...process.env, CI: '1' },
-      stdio: quiet ? 'pipe' : 'inherit',
-      encoding: 'utf8',
-      maxBuffer: 1e8,
-    },
-  );
-  if (status !== 0) {
-    if (quiet) console.error(`${stdout}\n${stderr}`);
-    return false;
-  }
+  if (!exportWeb(ROOT, 'dist')) return false;
   mkdirSync(join(ROOT, '.cache'), { recursive: true });
   writeFileSync(STAMP, current);
   return true;
