@@ -1,5 +1,6 @@
 import { MARKET_HEADER } from '@korvanta/marketplace';
-import { getAffiliateMarket, type ProductDeal } from '@korvanta/utils';
+import type { ProductDeal } from '@korvanta/utils';
+import { getAffiliateMarket } from '@korvanta/utils/affiliateMarket';
 
 import type { ApiClient } from '../client';
 import { hasHeader } from '../headers';

@@ -1,13 +1,11 @@
+import type { BackendDeal, ProductDeal, WalmartDeal } from '@korvanta/utils';
+import { transformBackendDealToProductDeal } from '@korvanta/utils/catalogDeal';
+import { transformWalmartDealToProductDeal } from '@korvanta/utils/itemDeal';
 import {
-  type BackendDeal,
   getItemPlatformFromDealHash,
   getItemProductIdFromDealHash,
   isItemPlatform,
-  type ProductDeal,
-  transformBackendDealToProductDeal,
-  transformWalmartDealToProductDeal,
-  type WalmartDeal,
-} from '@korvanta/utils';
+} from '@korvanta/utils/itemPlatforms';
 
 import { BackendError } from '../errors';
 import { isPlainRecord } from '../records';

@@ -1,5 +1,5 @@
 import { envPreviewBackendPrNumber } from '@korvanta/api';
-import { formatHostname } from '@korvanta/utils';
+import { formatHostname } from '@korvanta/utils/formats';
 import { useEffect } from 'react';
 import { useTranslations } from 'use-intl';
 
