@@ -28,7 +28,7 @@ const richText = (text: string) =>
 const withoutDashes = (id: string) => id.replace(/-/g, '');
 
 /** An article's lines as blocks of the content service, which the app turns back into text. */
-export function articleBlocks({ id, lines }: Article, productFor: (name: string) => string | undefined) {
+function articleBlocks({ id, lines }: Article, productFor: (name: string) => string | undefined) {
   return lines.flatMap((line, index) => {
     const product = line.match(/^\[product: (.+)\]$/)?.[1];
     const asin = product && productFor(product);

@@ -8,7 +8,7 @@ import { play } from './play';
 import { tech } from './tech';
 import { wear } from './wear';
 
-export const drawings: Record<string, Drawing> = { ...tech, ...home, ...care, ...wear, ...play, ...food };
+const drawings: Record<string, Drawing> = { ...tech, ...home, ...care, ...wear, ...play, ...food };
 
 /** The picture that an id such as "headphones-ocean-velmora-2" names, or null when it names none. */
 export function drawProduct(id: string): string | null {
