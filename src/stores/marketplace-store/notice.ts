@@ -26,7 +26,8 @@ export function consumeMarketSwitchNotice(): MarketSwitchNotice | null {
 
 /** Reports the change of market that happened before anybody could be told. Never fails. */
 export async function flushPendingMarketSwitch(): Promise<void> {
-  const change = readJson(appPreferencesMmkv, MARKET_RECORDS.PENDING_SWITCH) as PendingMarketSwitch | undefined;
-  appPreferencesMmkv.remove(MARKET_RECORDS.PENDING_SWITCH);
+  const key = MARKET_RECORDS.PENDING_SWITCH;
+  const change = readJson(appPreferencesMmkv, key) as PendingMarketSwitch | undefined;
+  appPreferencesMmkv.remove(key);
   if (change) await trackMarketSwitch(change.from, change.to, change.trigger);
 }
