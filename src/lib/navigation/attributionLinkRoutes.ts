@@ -1,15 +1,13 @@
 import { mapCollectionsRoute } from './collectionPaths';
 import { decodeDealhashIfNeeded } from '@korvanta/utils/dealHash';
 import { KORVANTA_DOMAINS, WEB_ORIGIN } from './linkHosts';
+import { TEST_RUNNER_PATHS } from './linkRoutes';
 import {
   getTypedInternalRoute,
   HOME_ROUTE,
   isInternalBackPath,
   type TypedInternalRoute,
 } from './typedInternalRoutes';
-
-/** Screens of the test runner, which only the app's own scheme reaches. */
-const TEST_RUNNER_PATHS = ['/revyl-ota-proof', '/revyl-tab-burst'];
 
 /** The route of an attribution link's value: a path, an address of the web site, or a link of the app's scheme. */
 export function getAppsFlyerDeepLinkRoute(value: string): TypedInternalRoute {

@@ -37,6 +37,9 @@ export function buildSearchRouteFromAISearchParams(search: string | URLSearchPar
   return `/search?${query}`;
 }
 
+/** Screens of the test runner, which only the app's own scheme reaches. */
+export const TEST_RUNNER_PATHS = ['/revyl-ota-proof', '/revyl-tab-burst'];
+
 /** The segment after "/dp/" or "/deal/". */
 export const dealIdInPath = (path: string): string => path.split('/')[2] ?? '';
 

@@ -6,11 +6,15 @@ import {
 } from '@korvanta/community-post-links';
 
 import { mapCollectionsPath } from './collectionPaths';
-import { buildDealRoute, buildSearchRouteFromAISearchParams, dealIdInPath, mapTabPath } from './linkRoutes';
+import {
+  buildDealRoute,
+  buildSearchRouteFromAISearchParams,
+  dealIdInPath,
+  mapTabPath,
+  TEST_RUNNER_PATHS,
+} from './linkRoutes';
 import { parseKorvantaSchemeUrl } from './retailerDeepLinkRoutes';
 import { HOME_ROUTE, withoutForeignBackPath } from './typedInternalRoutes';
-
-const TEST_RUNNER_PATHS = ['/revyl-ota-proof', '/revyl-tab-burst'];
 
 /** The first screen for the link that started the app; the home tab when nothing fits. Never fails. */
 export function parseDeepLinkToRoute(url: string): string {
