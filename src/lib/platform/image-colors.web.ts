@@ -1,3 +1,5 @@
+import { type Rgb, toHex, toHsl } from '@/lib/tile-color/colorMath';
+
 import type { ImagePalette } from './image-colors';
 
 export type { ImagePalette };
@@ -70,14 +72,8 @@ export function paletteOf(pixels: ArrayLike<number>): ImagePalette {
   };
 }
 
-function describe({ count, ...sums }: Swatch) {
-  const channels = [sums.red, sums.green, sums.blue].map((sum) => Math.round(sum / count));
-  const [darkest, brightest] = [Math.min(...channels) / 255, Math.max(...channels) / 255];
-  const lightness = (darkest + brightest) / 2;
-  const spread = 1 - Math.abs(2 * lightness - 1);
-  return {
-    hex: `#${channels.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`,
-    lightness,
-    saturation: spread === 0 ? 0 : (brightest - darkest) / spread,
-  };
+function describe({ count, red, green, blue }: Swatch) {
+  const average = (sum: number) => Math.round(sum / count);
+  const color: Rgb = [average(red), average(green), average(blue)];
+  return { hex: toHex(color), ...toHsl(color) };
 }

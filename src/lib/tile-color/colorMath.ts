@@ -1,4 +1,4 @@
-type Rgb = [red: number, green: number, blue: number];
+export type Rgb = [red: number, green: number, blue: number];
 
 const WHITE = '#ffffff';
 /** Greys have no hue of their own: they are given this warm orange. */
@@ -10,7 +10,7 @@ function parseHex(color: string): Rgb | null {
   return red && green && blue ? [parseInt(red, 16), parseInt(green, 16), parseInt(blue, 16)] : null;
 }
 
-const toHex = (channels: number[]) =>
+export const toHex = (channels: number[]) =>
   `#${channels.map((channel) => Math.round(channel).toString(16).padStart(2, '0')).join('')}`;
 
 /** Moves a colour toward white: 0 keeps it, 1 is white. What is no colour gives white. */
@@ -37,7 +37,7 @@ export function boostSaturation(color: string, amount = 0.45): string {
 
 const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
 
-function toHsl([red, green, blue]: Rgb) {
+export function toHsl([red, green, blue]: Rgb) {
   const [r, g, b] = [red / 255, green / 255, blue / 255];
   const highest = Math.max(r, g, b);
   const spread = highest - Math.min(r, g, b);
