@@ -7,6 +7,7 @@ import {
 } from '@korvanta/marketplace';
 
 import { decodeDealHash } from './dealHash';
+import { parseUrl } from './retailerIdentity';
 
 /** What callers look for to take a path of their own: the deal's market gives no affiliate link here. */
 const unavailable = () => new Error('affiliate_unavailable');
@@ -58,12 +59,8 @@ export function requireMarketAffiliateLink<Link extends AffiliateLink>(link: Lin
 }
 
 function fitsMarket(link: AffiliateLink, amazonDomain: string): boolean {
-  let url: URL;
-  try {
-    url = new URL(link.https_url);
-  } catch {
-    return false;
-  }
+  const url = parseUrl(link.https_url);
+  if (!url) return false;
   const tags = url.searchParams.getAll('tag');
   return (
     url.protocol === 'https:' &&

@@ -7,6 +7,8 @@ import {
 } from '@korvanta/constants/retailerImageHosts';
 import { LOG_CONTEXTS, logger } from '@korvanta/utils/logger';
 
+import { parseUrl } from './retailerIdentity';
+
 /** Pixel ratio assumed when the caller gives none. */
 export const DEFAULT_AMAZON_IMAGE_DPR = 1.5;
 export const WAYFAIR_IMAGE_SIZES = [100, 200, 300, 400, 500, 600, 700, 800, 900, 1200] as const;
@@ -70,22 +72,18 @@ export function getAmazonImageUrl(image: ImageAddress, options: ImageSizingOptio
 
 /** Walmart scales to the exact pixel. */
 export function resolveWalmartImageUrl(address: string, options: ImageSizingOptions = {}): string {
-  if (!address.includes(WALMART_IMAGE_HOST)) return address;
+  const url = address.includes(WALMART_IMAGE_HOST) && parseUrl(address);
+  if (!url) return address;
   const size = String(
     Math.max(
       Math.min(getTargetImagePixels(options), LARGEST_RETAILER_SIZE),
       options.minBucketValue ?? BUCKET,
     ),
   );
-  try {
-    const url = new URL(address);
-    url.searchParams.set('odnWidth', size);
-    url.searchParams.set('odnHeight', size);
-    if (!url.searchParams.has('odnBg')) url.searchParams.set('odnBg', 'FFFFFF');
-    return url.toString();
-  } catch {
-    return address;
-  }
+  url.searchParams.set('odnWidth', size);
+  url.searchParams.set('odnHeight', size);
+  if (!url.searchParams.has('odnBg')) url.searchParams.set('odnBg', 'FFFFFF');
+  return url.toString();
 }
 
 /** A picture of Wayfair, Best Buy or eBay at the next size that the shop has. Other addresses stay. */
