@@ -1,9 +1,10 @@
-import { DEFAULT_MARKET, getMarketplaceCapabilities, MARKETS, type Market } from '@korvanta/marketplace';
+import { DEFAULT_MARKET, MARKETS, type Market } from '@korvanta/marketplace';
 import { isRecord } from '@korvanta/utils/isRecord';
 import type { Context } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 
 import type { Backend } from './backend';
+import { moneyOf } from './catalog/money';
 
 export const refuse = (status: 400 | 401 | 403 | 404 | 409 | 422 | 429, error: string): never => {
   throw new HTTPException(status, { res: Response.json({ error }, { status }) });
@@ -21,9 +22,9 @@ export function marketOf(c: Context): Market {
  */
 export function catalogAnswer(c: Context, data: unknown): Response {
   const market = marketOf(c);
-  const { currency, marketplace_id } = getMarketplaceCapabilities(market);
-  if (isRecord(data)) return c.json({ ...data, currency, marketplace_id });
-  return c.json(market === DEFAULT_MARKET ? data : { data, currency, marketplace_id });
+  const money = moneyOf(market);
+  if (isRecord(data)) return c.json({ ...data, ...money });
+  return c.json(market === DEFAULT_MARKET ? data : { data, ...money });
 }
 
 /** The signed-in shopper, proven by the token; null for a guest. A token that is no good is refused. */

@@ -1,8 +1,7 @@
-import { getMarketplaceCapabilities } from '@korvanta/marketplace';
 import { Hono } from 'hono';
 
 import { marketOf, requireUserId } from '../caller';
-import { cents } from '../catalog/money';
+import { cents, moneyOf } from '../catalog/money';
 import { Random } from '../catalog/random';
 import { defineFeature } from '../feature';
 import { shoppers } from '../seed/shoppers';
@@ -13,7 +12,7 @@ export default defineFeature((backend) => ({
     const { catalog, clock } = backend;
     const userId = requireUserId(c, backend);
     const market = marketOf(c);
-    const { currency, marketplace_id } = getMarketplaceCapabilities(market);
+    const money = moneyOf(market);
     const random = new Random(`savings ${userId}`);
     const count = [26, 9][shoppers.findIndex(({ id }) => id === userId)] ?? 0;
     const now = new Date(clock.now());
@@ -27,7 +26,7 @@ export default defineFeature((backend) => ({
         deal_hash: deal.hash,
         title: deal.title,
         savings_amount: cents(deal.listPrice - deal.price),
-        currency,
+        currency: money.currency,
         occurred_at: new Date(startOfYear + random.next() * (now.getTime() - startOfYear)).toISOString(),
         category: deal.category,
       };
@@ -39,8 +38,7 @@ export default defineFeature((backend) => ({
     return c.json({
       total_savings: cents(thisYear * 1.4),
       purchase_count: Math.round(count * 1.4),
-      currency,
-      marketplace_id,
+      ...money,
       year: now.getUTCFullYear(),
       yearly_savings: thisYear,
       yearly_purchase_count: count,
