@@ -1,3 +1,5 @@
+import { slugOf } from '../catalog/products';
+
 export interface Brand {
   name: string;
   slug: string;
@@ -8,16 +10,13 @@ export interface Brand {
 
 const brand = (name: string, color: string, known = false): Brand => ({
   name,
-  slug: name
-    .toLowerCase()
-    .replace(/&/g, 'and')
-    .replace(/[^a-z0-9]+/g, '-'),
+  slug: slugOf(name),
   color,
   known,
 });
 
 /** Invented makers, by the retailer's category; a category without its own list takes the general one. */
-export const brandsByCategory: Record<string, Brand[]> = {
+const brandsByCategory: Record<string, Brand[]> = {
   Electronics: [
     brand('Velmora', '#4E54C8', true),
     brand('Tarnwick', '#0F766E', true),
@@ -66,7 +65,7 @@ export const brandsByCategory: Record<string, Brand[]> = {
   'Baby Products': [brand('Littlefawn', '#F472B6', true), brand('Dovecradle', '#38BDF8')],
 };
 
-export const generalBrands: Brand[] = [
+const generalBrands: Brand[] = [
   brand('Stellwright', '#F97316', true),
   brand('Norrengate', '#475569'),
   brand('Corvane', '#0F766E'),
