@@ -1,6 +1,8 @@
+import { isRecord } from '@korvanta/utils/isRecord';
+
 /** A plain record: no list, no form data, no date or other object with a nature of its own. */
 export function isPlainRecord(value: unknown): value is Record<string, unknown> {
-  if (typeof value !== 'object' || value === null || Array.isArray(value)) return false;
+  if (!isRecord(value)) return false;
   const prototype: unknown = Object.getPrototypeOf(value);
   return prototype === null || Object.getPrototypeOf(prototype) === null;
 }

@@ -1,3 +1,5 @@
+import { isRecord } from '@korvanta/utils/isRecord';
+
 import { appPreferencesMmkv, readJson } from '@/lib/storage';
 
 const CACHE_KEY = 'image-colors:v1';
@@ -19,7 +21,7 @@ function isEntry(value: unknown): value is TileColorCacheEntry {
 /** The colours remembered from earlier runs; damaged text or entries count as not there. */
 export function readColorCache(): ColorCache {
   const stored = readJson(appPreferencesMmkv, CACHE_KEY);
-  if (typeof stored !== 'object' || stored === null || Array.isArray(stored)) return {};
+  if (!isRecord(stored)) return {};
   return Object.fromEntries(
     Object.entries(stored).flatMap(([key, entry]) =>
       isEntry(entry) ? [[key, { color: entry.color, usedAt: entry.usedAt }]] : [],
