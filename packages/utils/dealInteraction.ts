@@ -1,4 +1,5 @@
 import { isRecord } from './isRecord';
+import { ITEM_PLATFORMS } from './itemPlatforms';
 import { randomUuid } from './randomUuid';
 import { lastServedSlateId, rememberServedSlate } from './servedSlate';
 import { withoutUnset } from './withoutUnset';
@@ -37,7 +38,7 @@ const KINDS = new Map<string, Kind>([
   ['deal_feedback_positive', { type: 'deal_bought' }],
 ]);
 
-const HASH_RETAILERS = ['walmart', 'bestbuy', 'ebay', 'wayfair', 'target', 'custom'];
+const HASH_RETAILERS: readonly string[] = [...ITEM_PLATFORMS, 'custom'];
 const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-8][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i;
 
 const textOf = (value: unknown): string | undefined =>
