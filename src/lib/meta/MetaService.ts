@@ -30,6 +30,14 @@ async function orElse<Value, Fallback>(read: Promise<Value>, fallback: Fallback)
   }
 }
 
+/** Whom Meta takes the shopper for, and whether it may track them; what cannot be read counts as none. */
+const readIdentifiers = () =>
+  Promise.all([
+    orElse(metaEvents.getAnonymousId(), null),
+    orElse(metaEvents.getAdvertiserId(), null),
+    orElse(metaEvents.getAdvertiserTrackingEnabled(), false),
+  ]);
+
 /**
  * Meta's app events. Events from before `initialize` are dropped; who the shopper is and that the app was
  * opened is told once it has completed. No operation fails.
@@ -132,11 +140,7 @@ export class MetaService {
   }
 
   async getClickSignals(eventId: string): Promise<MetaClickSignals> {
-    const [anonymousId, advertiserId, isTrackingEnabled] = await Promise.all([
-      orElse(metaEvents.getAnonymousId(), null),
-      orElse(metaEvents.getAdvertiserId(), null),
-      orElse(metaEvents.getAdvertiserTrackingEnabled(), false),
-    ]);
+    const [anonymousId, advertiserId, isTrackingEnabled] = await readIdentifiers();
     return {
       event_id: eventId,
       ...(anonymousId && { anon_id: anonymousId }),
@@ -149,11 +153,7 @@ export class MetaService {
 
   /** The state of the SDK, for reports. The advertising id is in it only with the shopper's permission. */
   async getDiagnostics() {
-    const [isTrackingEnabled, advertiserId, anonymousId] = await Promise.all([
-      orElse(metaEvents.getAdvertiserTrackingEnabled(), false),
-      orElse(metaEvents.getAdvertiserId(), null),
-      orElse(metaEvents.getAnonymousId(), null),
-    ]);
+    const [anonymousId, advertiserId, isTrackingEnabled] = await readIdentifiers();
     return {
       meta_initialized: this.isInitialized,
       meta_advertiser_tracking_enabled: isTrackingEnabled,
