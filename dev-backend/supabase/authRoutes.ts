@@ -66,20 +66,17 @@ export function authRoutes(backend: Backend): Hono {
       if (typeof body.id_token !== 'string' || !body.id_token)
         return refuse(c, 400, 'validation_failed', 'id_token required');
       const email = `${String(body.provider)}-shopper@korvanta.example`;
-      return c.json(
-        open(
-          accounts.byEmail(email) ??
-            createProviderAccount(email, body.provider === 'apple' ? 'apple' : 'google'),
-        ),
-      );
+      return c.json(open(providerAccount(email, body.provider)));
     },
   };
 
-  const createProviderAccount = (email: string, provider: 'google' | 'apple') =>
+  /** Who signs in with Google or Apple for the first time gets an account. */
+  const providerAccount = (email: string, provider: unknown) =>
+    accounts.byEmail(email) ??
     accounts.create({
       email,
       password: null,
-      provider,
+      provider: provider === 'apple' ? 'apple' : 'google',
       metadata: { full_name: 'Robin Newcomer', name: 'Robin Newcomer' },
       now: clock.iso(),
     });
@@ -166,8 +163,7 @@ export function authRoutes(backend: Backend): Hono {
       if (chosen === 'cancel')
         return c.redirect(`${redirectTo}#error=access_denied&error_code=access_denied`);
       if (!chosen) return c.html(accountChooser(String(provider), accounts.list(), new URL(c.req.url)));
-      const account =
-        accounts.byEmail(chosen) ?? createProviderAccount(chosen, provider === 'apple' ? 'apple' : 'google');
+      const account = providerAccount(chosen, provider);
       if (!challenge) return redirectWithSession(c, account, redirectTo);
       const code = `code-${backend.nextId()}`;
       pkceCodes.set(code, account);
