@@ -1,17 +1,16 @@
 import { after, before, beforeEach } from 'node:test';
 
-import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
+import { chromium, type BrowserContextOptions, type Page } from 'playwright-core';
 
 import { startDevBackend } from '../dev-backend/start';
 
-export const PHONE = { width: 390, height: 844 };
+const PHONE = { width: 390, height: 844 };
 
 /** What the browser reports about itself and not about the app. */
 const HARMLESS = [/Failed to load resource/];
 
 export interface App {
   url: string;
-  browser: Browser;
   /** Sets what the backend's control page can set; gives its answer. */
   control<Answer = unknown>(method: string, path: string, body?: object): Promise<Answer>;
   /** A new shopper: an empty browser, at phone size. Console errors are collected in `errors`. */
@@ -35,7 +34,6 @@ async function openApp(): Promise<App> {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
   return {
     url: backend.url,
-    browser,
     async control(method, path, body) {
       const answer = await fetch(`${backend.url}/control/api/${path}`, {
         method,
