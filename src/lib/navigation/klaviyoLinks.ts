@@ -1,3 +1,5 @@
+import { TransferGuard } from '@korvanta/api/TransferGuard';
+
 import { KLAVIYO_SMS_LINK_HOSTS } from './linkHosts';
 
 export { KLAVIYO_SMS_LINK_HOSTS };
@@ -13,12 +15,11 @@ export function isKlaviyoTrackingLink(link: string): boolean {
 
 /** Where a short link leads in the end; null when it leads nowhere else. Rejects without an answer in time. */
 export async function resolveKlaviyoTrackingLink(link: string): Promise<string | null> {
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), RESOLVE_TIMEOUT_MS);
+  const guard = new TransferGuard(RESOLVE_TIMEOUT_MS);
   try {
-    const { url } = await fetch(link, { signal: abort.signal });
+    const { url } = await fetch(link, { signal: guard.signal });
     return url && url !== link && !isKlaviyoTrackingLink(url) ? url : null;
   } finally {
-    clearTimeout(timer);
+    guard.release();
   }
 }

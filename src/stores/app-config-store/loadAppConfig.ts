@@ -1,3 +1,4 @@
+import { TransferGuard } from '@korvanta/api/TransferGuard';
 import { reportMessage } from '@korvanta/utils/crashReporter';
 import type { SupabaseClient } from '@supabase/supabase-js';
 
@@ -49,17 +50,16 @@ function reportBrokenRows(values: readonly unknown[]): void {
 }
 
 async function fetchRows(client: SupabaseClient) {
-  const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), TIMEOUT_MS);
+  const guard = new TransferGuard(TIMEOUT_MS);
   try {
     return await client
       .from('app_config')
       .select(COLUMNS)
       .eq('is_active', true)
       .order('created_at', { ascending: false })
-      .abortSignal(controller.signal);
+      .abortSignal(guard.signal);
   } finally {
-    clearTimeout(timer);
+    guard.release();
   }
 }
 
