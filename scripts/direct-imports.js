@@ -2,27 +2,21 @@
  * For Babel: imports from the design system's front door go straight to the files that define the names. Metro
  * loads all that lies behind a door, and a screen is to load no more than it shows.
  */
-const { existsSync, readFileSync } = require('node:fs');
+const { readFileSync } = require('node:fs');
 const path = require('node:path');
 
 const DOOR = '@/components/design-system';
-const FOLDER = path.join(path.dirname(require.resolve('../package.json')), 'src/components/design-system');
-
-function read(file) {
-  const found = ['.ts', '.tsx'].map((ending) => path.join(FOLDER, file + ending)).find(existsSync);
-  return readFileSync(found, 'utf8');
-}
+const DOOR_FILE = path.join(
+  path.dirname(require.resolve('../package.json')),
+  'src/components/design-system/index.ts',
+);
 
 /** The values that the front door offers: where each is defined, and by what name. */
 function readDoor() {
   const places = new Map();
-  for (const [, names, file] of read('index').matchAll(/^export (\*|\{[^}]*\}) from '\.\/(.+)';$/gm)) {
-    if (names === '*') {
-      const defined = read(file).matchAll(/^export (?:const|function|class) (\w+)/gm);
-      for (const [, name] of defined) places.set(name, { name, file });
-      continue;
-    }
-    for (const item of names.slice(1, -1).split(',')) {
+  const door = readFileSync(DOOR_FILE, 'utf8');
+  for (const [, names, file] of door.matchAll(/^export \{([^}]*)\} from '\.\/(.+)';$/gm)) {
+    for (const item of names.split(',')) {
       const [name, alias = name] = item.trim().split(' as ');
       if (/^\w+$/.test(name)) places.set(alias, { name, file });
     }

@@ -92,14 +92,33 @@ export { ProfileSkeleton } from './ProfileSkeleton';
 export { PromoCodeAction, type PromoCodeActionProps } from './PromoCodeAction';
 export { BrandedPullToRefresh, type BrandedPullToRefreshProps } from './pull-to-refresh/BrandedPullToRefresh';
 export { RadioCard, type RadioCardProps } from './radio-card';
-export * from './raisedButtonTokens';
+export {
+  type ActionContentSize,
+  DARK_CTA_FACE,
+  DARK_CTA_LIP,
+  GAMIFIED_CTA_LIP,
+  GAMIFIED_CTA_PRESS_IN_MS,
+  GAMIFIED_CTA_PRESS_OUT_MS,
+  GAMIFIED_CTA_RELEASE_HOLD_MS,
+  GAMIFIED_CTA_VARIANTS,
+  type GamifiedCTAVariant,
+  NEUTRAL_CTA_FACE,
+  NEUTRAL_CTA_LIP,
+  ORANGE_CTA_FACE,
+  ORANGE_CTA_LIP,
+  WHITE_CTA_BORDER,
+  WHITE_CTA_FACE,
+  WHITE_CTA_LIP,
+  actionContentStyles,
+  getGamifiedCTAWrapperLayout,
+} from './raisedButtonTokens';
 export { RetailerAction, type RetailerActionProps } from './RetailerAction';
 export { SectionHeader, type SectionHeaderProps } from './SectionHeader';
 export { SheetFocusTrap } from './SheetFocusTrap';
 export { SheetHeader } from './SheetHeader';
 export { SheetTextInput } from './SheetTextInput';
 export { SkeletonLoader } from './SkeletonLoader';
-export * from './surfaceTokens';
+export { RAISED_SHADOW, pillTokens } from './surfaceTokens';
 export type { AppTextInputProps } from './textFieldProps';
 export { TextLink } from './TextLink';
 export { showToast, ToastViewport, type ShowToastOptions } from './toast';
