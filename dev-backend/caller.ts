@@ -1,7 +1,8 @@
-import { DEFAULT_MARKET, MARKETS, type Market } from '@korvanta/marketplace';
-import { isRecord } from '@korvanta/utils/isRecord';
 import type { Context } from 'hono';
 import { HTTPException } from 'hono/http-exception';
+
+import { DEFAULT_MARKET, MARKETS, type Market } from '@korvanta/marketplace';
+import { isRecord } from '@korvanta/utils/isRecord';
 
 import type { Backend } from './backend';
 import { moneyOf } from './catalog/money';

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { WEB_HOST } from '@korvanta/constants';
 import type { Page } from 'playwright-core';
+
+import { WEB_HOST } from '@korvanta/constants';
 
 import { testApp } from './fixture';
 

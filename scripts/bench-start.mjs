@@ -9,10 +9,10 @@ import { join } from 'node:path';
 import { serve } from '@hono/node-server';
 import { chromium } from 'playwright-core';
 
-import { Backend } from '../dev-backend/backend.ts';
-import { StaticFiles } from '../dev-backend/server/staticFiles.ts';
 import { chromiumPath } from './chromium.mjs';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
+import { Backend } from '../dev-backend/backend.ts';
+import { StaticFiles } from '../dev-backend/server/staticFiles.ts';
 
 const SLOWED = 4;
 const STARTS = 9;

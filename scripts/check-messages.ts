@@ -1,11 +1,11 @@
 // npm run check:messages: the catalogs of all languages hold the same messages, and the app asks only for those.
 import { TYPE, parse, type MessageFormatElement } from '@formatjs/icu-messageformat-parser';
 
+import { findMessageReads } from './find-message-reads';
 import type { Catalog } from '../src/lib/locale/catalogFrom';
 import german from '../src/lib/locale/messages/de';
 import english from '../src/lib/locale/messages/en';
 import spanish from '../src/lib/locale/messages/es';
-import { findMessageReads } from './find-message-reads';
 
 const TRANSLATIONS = { es: spanish, de: german };
 const violations: string[] = [];

@@ -21,6 +21,7 @@ loader._load = (name, ...rest) => (name === 'react-native-svg' ? svgElements : l
 
 /* eslint-disable @typescript-eslint/no-require-imports -- only after the elements above are in place */
 const { renderToStaticMarkup } = require('react-dom/server');
+
 const { KorvantaMark } = require('../src/components/design-system/artwork/KorvantaMark');
 const { KorvantaWordmark } = require('../src/components/design-system/artwork/KorvantaWordmark');
 const { Mascot, MASCOT_POSES } = require('../src/components/design-system/artwork/Mascot');

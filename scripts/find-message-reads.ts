@@ -1,5 +1,6 @@
 import { readFileSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
+
 import ts from 'typescript';
 
 const SOURCES = join(__dirname, '../src');

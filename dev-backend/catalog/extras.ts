@@ -1,8 +1,8 @@
-import { readArticles } from '../news/articles';
-import { authors } from '../seed/authors';
 import type { Deal } from './deal';
 import { cents } from './money';
 import { Random } from './random';
+import { readArticles } from '../news/articles';
+import { authors } from '../seed/authors';
 
 /** Articles that name products like these. */
 const NAMED_IN: [category: RegExp, slug: string][] = [

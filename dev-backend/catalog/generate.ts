@@ -1,8 +1,6 @@
 import { getMarketplaceCapabilities, MARKETS, type Market } from '@korvanta/marketplace';
 
 import { HOUR, MINUTE } from '../clock';
-import { brandsFor } from '../seed/brands';
-import { type Color, colors } from '../seed/colors';
 import type { Deal, DiscountKind, Retailer } from './deal';
 import { extrasOf } from './extras';
 import { cents, marketPrice } from './money';
@@ -10,6 +8,8 @@ import { pictureAddress } from './pictureAddress';
 import { comesInColors, products, type Product } from './products';
 import { Random } from './random';
 import { wireCatalogDeal, wireItemDeal } from './wire';
+import { brandsFor } from '../seed/brands';
+import { type Color, colors } from '../seed/colors';
 
 interface Range {
   retailer: Retailer;

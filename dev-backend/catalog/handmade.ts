@@ -1,9 +1,9 @@
 import { DAY, HOUR } from '../clock';
-import { foodDeals } from '../seed/calendar';
-import { customDeals } from '../seed/handmadeDeals';
 import type { Deal, WireDeal } from './deal';
 import { moneyOf } from './money';
 import { MEDIA } from './pictureAddress';
+import { foodDeals } from '../seed/calendar';
+import { customDeals } from '../seed/handmadeDeals';
 
 /** What the lists need to know of a deal that nobody generated. */
 function handmade(

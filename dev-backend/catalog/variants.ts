@@ -1,6 +1,6 @@
-import { colors } from '../seed/colors';
 import type { Deal } from './deal';
 import { cents } from './money';
+import { colors } from '../seed/colors';
 
 const LAST = 'ABCDEFGHJKLMNPQRSTUVWXYZ0123456789';
 

@@ -1,8 +1,9 @@
 import { readFile } from 'node:fs/promises';
 import path from 'node:path';
 
-import { getMarketplaceCapabilities, MARKETS, type Market } from '@korvanta/marketplace';
 import { Hono } from 'hono';
+
+import { getMarketplaceCapabilities, MARKETS, type Market } from '@korvanta/marketplace';
 
 import type { Backend } from '../backend';
 import { MINUTE } from '../clock';

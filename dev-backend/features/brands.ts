@@ -1,5 +1,6 @@
-import type { Market } from '@korvanta/marketplace';
 import { Hono } from 'hono';
+
+import type { Market } from '@korvanta/marketplace';
 
 import { catalogAnswer, marketOf, refuse } from '../caller';
 import type { Deal } from '../catalog/deal';

@@ -1,5 +1,6 @@
-import { DEFAULT_MARKET, getMarketplaceCapabilities, type Market } from '@korvanta/marketplace';
 import { Hono } from 'hono';
+
+import { DEFAULT_MARKET, getMarketplaceCapabilities, type Market } from '@korvanta/marketplace';
 
 import { catalogAnswer, marketOf, refuse } from '../caller';
 import { collectionDeals, findCollection } from '../catalog/collections';

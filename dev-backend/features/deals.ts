@@ -1,5 +1,6 @@
-import type { Market } from '@korvanta/marketplace';
 import { Hono } from 'hono';
+
+import type { Market } from '@korvanta/marketplace';
 
 import { catalogAnswer, marketOf, principalOf, refuse, requireUserId } from '../caller';
 import { collectionDeals, findCollection } from '../catalog/collections';

@@ -1,5 +1,6 @@
-import { getMarketplaceCapabilities } from '@korvanta/marketplace';
 import { Hono } from 'hono';
+
+import { getMarketplaceCapabilities } from '@korvanta/marketplace';
 
 import { marketOf, refuse, userIdOf } from '../caller';
 import { defineFeature } from '../feature';

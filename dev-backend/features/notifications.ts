@@ -1,5 +1,6 @@
-import { MARKETS, getMarketplaceCapabilities } from '@korvanta/marketplace';
 import { Hono } from 'hono';
+
+import { MARKETS, getMarketplaceCapabilities } from '@korvanta/marketplace';
 
 import { refuse, requireUserId } from '../caller';
 import { defineFeature } from '../feature';

@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 
-import { hashOf } from '../catalog/random';
 import { mix } from './paint';
+import { hashOf } from '../catalog/random';
 
 /** Poses by what the picture's key speaks of; `scripts/draw-artwork.ts` draws them from the app's own mascot. */
 const POSES: [RegExp, string][] = [

@@ -1,5 +1,3 @@
-import { allBrands } from '../seed/brands';
-import { colors } from '../seed/colors';
 import { care } from './care';
 import { food } from './food';
 import { home } from './home';
@@ -7,6 +5,8 @@ import { mix, type Drawing, type Paint } from './paint';
 import { play } from './play';
 import { tech } from './tech';
 import { wear } from './wear';
+import { allBrands } from '../seed/brands';
+import { colors } from '../seed/colors';
 
 const drawings: Record<string, Drawing> = { ...tech, ...home, ...care, ...wear, ...play, ...food };
 

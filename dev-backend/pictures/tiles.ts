@@ -1,9 +1,9 @@
-import { products, slugOf } from '../catalog/products';
-import { hashOf } from '../catalog/random';
-import { colors } from '../seed/colors';
 import { drawBrand } from './brand';
 import { disc, GOLD, INK, line, mix, oval, repeat, shape, turn, words } from './paint';
 import { drawProduct } from './product';
+import { products, slugOf } from '../catalog/products';
+import { hashOf } from '../catalog/random';
+import { colors } from '../seed/colors';
 
 const ORANGE = '#ff6523';
 

@@ -1,7 +1,7 @@
 import type { MiddlewareHandler } from 'hono';
 
-import { MEDIA } from '../catalog/pictureAddress';
 import { changeJson } from './changeJson';
+import { MEDIA } from '../catalog/pictureAddress';
 
 /** Seed data names pictures without a host; the caller gets them on the host that it reached. */
 export const nameMediaHost: MiddlewareHandler = async (c, next) => {

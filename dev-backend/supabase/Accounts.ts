@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 
-import { shoppers } from '../seed/shoppers';
 import { signToken, verifyToken, type Claims } from './tokens';
+import { shoppers } from '../seed/shoppers';
 
 const TOKEN_LIFE_SECONDS = 3_600;
 

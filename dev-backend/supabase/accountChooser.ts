@@ -1,5 +1,5 @@
-import { escapeXml } from '../pictures/paint';
 import type { Account } from './Accounts';
+import { escapeXml } from '../pictures/paint';
 
 /** Stands in for the sign-in page of Google or Apple. */
 export function accountChooser(provider: string, accounts: Account[], address: URL): string {

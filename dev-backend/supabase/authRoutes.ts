@@ -2,8 +2,8 @@ import { type Context, Hono } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
 import type { Backend } from '../backend';
-import type { Account } from './Accounts';
 import { accountChooser } from './accountChooser';
+import type { Account } from './Accounts';
 
 type Body = Record<string, unknown>;
 

@@ -2,14 +2,14 @@
 import { getMarketplaceCapabilities, type Market, MARKETS } from '@korvanta/marketplace';
 import type { ProductDeal } from '@korvanta/utils';
 
-import { Backend } from '../../dev-backend/backend';
-import { shoppers } from '../../dev-backend/seed/shoppers';
-import { StaticFiles } from '../../dev-backend/server/staticFiles';
 import { createApiClient } from './client';
 import { createEndpoints } from './endpoints/createEndpoints';
 import { createCommunityAuthInterceptor } from './interceptors/authorization';
 import { createSearchPrincipalInterceptor, createUserIdHeaderInterceptor } from './interceptors/principal';
 import type { HeaderMap } from './types';
+import { Backend } from '../../dev-backend/backend';
+import { shoppers } from '../../dev-backend/seed/shoppers';
+import { StaticFiles } from '../../dev-backend/server/staticFiles';
 
 const backend = new Backend();
 const services = backend.createApp(new StaticFiles(''), () => {});

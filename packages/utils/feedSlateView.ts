@@ -1,5 +1,5 @@
-import type { ProductDeal } from './productDeal';
-import { retailerMixAnalytics } from './retailerMix';
+import type { ProductDeal } from './deals/productDeal';
+import { retailerMixAnalytics } from './deals/retailerMix';
 
 interface FeedPage {
   slateId: string;

@@ -1,4 +1,4 @@
-import type { ProductDeal } from './productDeal';
+import type { ProductDeal } from './deals/productDeal';
 
 const NUMERIC_SIGNALS = [
   'lgbm_score',

@@ -1,4 +1,4 @@
-import type { ProductDeal } from './productDeal';
+import type { ProductDeal } from './deals/productDeal';
 
 type ServedDeal = Pick<ProductDeal, 'ranking_signals'>;
 

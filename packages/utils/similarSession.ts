@@ -1,5 +1,5 @@
+import type { ProductDeal } from './deals/productDeal';
 import { makeRoom } from './makeRoom';
-import type { ProductDeal } from './productDeal';
 import { randomUuid } from './randomUuid';
 import { withoutUnset } from './withoutUnset';
 

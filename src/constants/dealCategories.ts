@@ -1,4 +1,3 @@
-import type { DealCategoryId } from '@korvanta/constants/dealCategories';
 import type { LucideIcon } from 'lucide-react-native';
 import Baby from 'lucide-react-native/icons/baby';
 import Book from 'lucide-react-native/icons/book';
@@ -19,6 +18,8 @@ import Shirt from 'lucide-react-native/icons/shirt';
 import ShoppingCart from 'lucide-react-native/icons/shopping-cart';
 import Trees from 'lucide-react-native/icons/trees';
 import Tv from 'lucide-react-native/icons/tv';
+
+import type { DealCategoryId } from '@korvanta/constants/dealCategories';
 
 export {
   DEAL_CATEGORY_ACCENT_COLORS as CATEGORY_ACCENT_COLORS,

@@ -1,9 +1,9 @@
-import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import { PostHogContext } from '@/lib/analytics/PostHogContext';
 import { getPostHogDistinctId } from '@/lib/analytics/postHogRegistry';
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 import { useAnalytics } from './useAnalytics';
 

@@ -1,9 +1,9 @@
-import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { useEffect } from 'react';
 
 import { type Analytics, createAnalytics } from '@/lib/analytics/createAnalytics';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
 import { installAppStateFlushListener, setLatestPosthogRef } from '@/lib/analytics/postHogRegistry';
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 installAppStateFlushListener();
 

@@ -1,10 +1,9 @@
+import { useRouterStore } from '@/stores/router-store';
 import {
   type AnalyticsSource,
   buildSourceFromSegments,
   sourcesFromParam,
 } from '@korvanta/analytics/analyticsSource';
-
-import { useRouterStore } from '@/stores/router-store';
 
 export interface AnalyticsSourceReader {
   /** The screen that is open now; before a navigation has taken effect, the one being left. */

@@ -1,5 +1,6 @@
-import { createDealVisibility, type DealVisibility } from '@korvanta/utils/dealVisibility';
 import { useState } from 'react';
+
+import { createDealVisibility, type DealVisibility } from '@korvanta/utils/deals/dealVisibility';
 
 const LIFE_MS = 30 * 60_000;
 

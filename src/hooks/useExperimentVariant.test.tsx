@@ -1,9 +1,9 @@
-import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
-import type { FeatureFlagKey, FeatureFlagValue } from '@korvanta/constants';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import { PostHogContext } from '@/lib/analytics/PostHogContext';
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
+import type { FeatureFlagKey, FeatureFlagValue } from '@korvanta/constants';
 
 import { useExperimentVariant } from './useExperimentVariant';
 

@@ -1,7 +1,7 @@
-import type { FeatureFlagKey, FeatureFlagValue } from '@korvanta/constants';
 import { useEffect, useRef } from 'react';
 
 import { usePostHog } from '@/lib/analytics/PostHogContext';
+import type { FeatureFlagKey, FeatureFlagValue } from '@korvanta/constants';
 
 import { useFeatureFlag } from './useFeatureFlag';
 

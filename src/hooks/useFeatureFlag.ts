@@ -1,7 +1,7 @@
-import type { FeatureFlagKey, FeatureFlagValue } from '@korvanta/constants';
 import { useSyncExternalStore } from 'react';
 
 import { usePostHog, usePostHogContext } from '@/lib/analytics/PostHogContext';
+import type { FeatureFlagKey, FeatureFlagValue } from '@korvanta/constants';
 
 const subscribeToNothing = () => () => {};
 

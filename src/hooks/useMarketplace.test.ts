@@ -1,6 +1,7 @@
+import { act, renderHook } from '@testing-library/react-native';
+
 import { apiClient } from '@korvanta/api';
 import { getMarketplaceCapabilities, setSelectedMarket } from '@korvanta/marketplace';
-import { act, renderHook } from '@testing-library/react-native';
 
 import { hasMarketplaceAnswer, useHasMarketplaceAnswer, useMarketplaceCapabilities } from './useMarketplace';
 

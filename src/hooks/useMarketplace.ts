@@ -1,3 +1,5 @@
+import { createContext, useContext, useEffect, useSyncExternalStore } from 'react';
+
 import { apiClient, fetchMarketplaceCapabilities } from '@korvanta/api';
 import {
   DEFAULT_MARKET,
@@ -7,7 +9,6 @@ import {
   type MarketplaceCapabilities,
   subscribeMarket,
 } from '@korvanta/marketplace';
-import { createContext, useContext, useEffect, useSyncExternalStore } from 'react';
 
 const LIFETIME_MS = 10 * 60 * 1000;
 

@@ -1,8 +1,8 @@
-import { isPersonalizedExperimentArm } from '@korvanta/constants';
-import type { ProductDeal } from '@korvanta/utils/productDeal';
 import { useEffect, useState } from 'react';
 
 import { enqueueSeenDeal } from '@/lib/analytics/seenDeals';
+import { isPersonalizedExperimentArm } from '@korvanta/constants';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 type SeenDeal = Pick<ProductDeal, 'asin' | 'deal_hash'>;
 

@@ -1,6 +1,5 @@
-import { apiClient, BACKEND_URL_MAP, previewBackendUrl } from '@korvanta/api';
-
 import { mmkv } from '@/lib/storage';
+import { apiClient, BACKEND_URL_MAP, previewBackendUrl } from '@korvanta/api';
 
 import { useBackendEnvironmentStore as store } from './backend-environment-store';
 

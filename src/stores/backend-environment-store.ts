@@ -1,3 +1,9 @@
+import { create } from 'zustand';
+
+import { clearAllDealCaches } from '@/lib/dealCaches';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { getCurrentRuntimeId } from '@/lib/navigation/launch';
+import { mmkv } from '@/lib/storage';
 import {
   apiClient,
   BACKEND_URL_MAP,
@@ -10,12 +16,6 @@ import {
   STAGING_VANDRELL_URL,
 } from '@korvanta/api';
 import { STORAGE_KEYS_ADMIN } from '@korvanta/constants';
-import { create } from 'zustand';
-
-import { clearAllDealCaches } from '@/lib/dealCaches';
-import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { getCurrentRuntimeId } from '@/lib/navigation/launch';
-import { mmkv } from '@/lib/storage';
 
 /** Stands before the address in the stored choice of a preview backend. */
 export const PREVIEW_STORAGE_PREFIX = 'preview:';

@@ -1,9 +1,9 @@
-import type { FeatureFlagValue } from '@korvanta/constants';
-import { isRecord } from '@korvanta/utils/isRecord';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 
 import { createJsonStorage } from '@/lib/storage';
+import type { FeatureFlagValue } from '@korvanta/constants';
+import { isRecord } from '@korvanta/utils/isRecord';
 
 export type FlagOverrides = Readonly<Record<string, boolean | string>>;
 

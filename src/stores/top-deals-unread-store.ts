@@ -1,7 +1,7 @@
-import { STORAGE_KEYS_UI } from '@korvanta/constants';
 import { create } from 'zustand';
 
 import { mmkv, readJson } from '@/lib/storage';
+import { STORAGE_KEYS_UI } from '@korvanta/constants';
 
 interface TopDealsUnreadState {
   /** Top picks that the shopper has not seen yet. */

@@ -3,7 +3,7 @@ import {
   type CommunitySubforumRow,
   FALLBACK_COMMUNITY_SUBFORUMS,
 } from '@korvanta/constants';
-import { completeCommunityCategories } from '@korvanta/utils/dealCategories';
+import { completeCommunityCategories } from '@korvanta/utils/deals/dealCategories';
 
 import type { ApiClient } from '../client';
 import { statusCodeOf } from '../errors';
@@ -16,13 +16,13 @@ import {
   type Rejection,
 } from './comments';
 import { type CommunityFeedPage, type CommunityFeedRequest, listCommunityPosts } from './communityFeed';
-import { READ, WRITE, WRITE_TEXT } from './memberOptions';
 import {
   type CommunityPost,
   type CommunityPostKind,
   normalizeCommunityPostCategory,
   type RawCommunityPost,
 } from './communityPosts';
+import { READ, WRITE, WRITE_TEXT } from './memberOptions';
 import { required } from './required';
 
 export interface NewCommunityPost {

@@ -1,5 +1,5 @@
 import type { CommunityCategory } from '@korvanta/constants';
-import { normalizeCommunityCategory } from '@korvanta/utils/dealCategories';
+import { normalizeCommunityCategory } from '@korvanta/utils/deals/dealCategories';
 
 import type { PublicBadge } from './comments';
 

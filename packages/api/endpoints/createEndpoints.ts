@@ -1,9 +1,6 @@
 import { getSelectedMarket, type Market } from '@korvanta/marketplace';
 
 import type { ApiClient } from '../client';
-import { fetchMarketplaceCapabilities } from '../marketplace/capabilities';
-import { resolveBestBuyRedirect } from '../redirects/bestBuy';
-import { resolveWalmartRedirect } from '../redirects/walmart';
 import { categoryEndpoints } from './aisles';
 import { blogEndpoints } from './blog';
 import { brandsEndpoints } from './brands';
@@ -20,6 +17,9 @@ import { aiSearchEndpoints, searchEndpoints, trendingEndpoints } from './search'
 import { attributionEndpoints, dealImpressionsEndpoints, dealInteractionsEndpoints } from './tracking';
 import { userHistoryEndpoints } from './userHistory';
 import { promoEndpoints, reportEndpoints } from './webApi';
+import { fetchMarketplaceCapabilities } from '../marketplace/capabilities';
+import { resolveBestBuyRedirect } from '../redirects/bestBuy';
+import { resolveWalmartRedirect } from '../redirects/walmart';
 
 /** Everything that the deal backend can be asked, through one client. */
 export const createEndpoints = (client: ApiClient) => ({

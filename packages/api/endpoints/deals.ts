@@ -1,6 +1,6 @@
 import type { Market } from '@korvanta/marketplace';
 import type { ProductDeal } from '@korvanta/utils';
-import { parsePreferredSizes } from '@korvanta/utils/preferredSizes';
+import { parsePreferredSizes } from '@korvanta/utils/deals/preferredSizes';
 
 import { isNative } from '../build';
 import type { ApiClient } from '../client';

@@ -1,6 +1,6 @@
 import { MARKET_HEADER } from '@korvanta/marketplace';
 import type { ProductDeal } from '@korvanta/utils';
-import { getAffiliateMarket } from '@korvanta/utils/affiliateMarket';
+import { getAffiliateMarket } from '@korvanta/utils/deals/affiliateMarket';
 
 import type { ApiClient } from '../client';
 import { hasHeader } from '../headers';

@@ -1,11 +1,11 @@
 import type { BackendDeal, ProductDeal, WalmartDeal } from '@korvanta/utils';
-import { transformBackendDealToProductDeal } from '@korvanta/utils/catalogDeal';
-import { transformWalmartDealToProductDeal } from '@korvanta/utils/itemDeal';
+import { transformBackendDealToProductDeal } from '@korvanta/utils/deals/catalogDeal';
+import { transformWalmartDealToProductDeal } from '@korvanta/utils/deals/itemDeal';
 import {
   getItemPlatformFromDealHash,
   getItemProductIdFromDealHash,
   isItemPlatform,
-} from '@korvanta/utils/itemPlatforms';
+} from '@korvanta/utils/deals/itemPlatforms';
 
 import { BackendError } from '../errors';
 import { isPlainRecord } from '../records';

@@ -1,4 +1,4 @@
-import type { DealInteraction } from '@korvanta/utils/dealInteraction';
+import type { DealInteraction } from '@korvanta/utils/deals/dealInteraction';
 
 import type { ApiClient } from '../client';
 import type { ApiRequestOptions } from '../types';

@@ -1,4 +1,3 @@
-import { replyTo } from '../testing/requestContext';
 import {
   createFeedSlateIdInterceptor,
   createSearchCorrectionInterceptor,
@@ -12,6 +11,7 @@ import {
   getLastSearchVariant,
   setActiveExploreVariant,
 } from './replyMemories';
+import { replyTo } from '../testing/requestContext';
 
 test('headers of the latest deal list', async () => {
   expect([getLastSearchVariant(), getLastFeedSlateId()]).toEqual(['default', null]);

@@ -7,12 +7,12 @@ import {
 } from '@korvanta/utils/logger';
 
 import { ApiError } from '../errors';
-import { contextOf, replyTo } from '../testing/requestContext';
 import { InterceptorManagerImpl } from './InterceptorManager';
 import { loggingErrorInterceptor, loggingResponseInterceptor } from './logging';
 import { wideEventErrorInterceptor, wideEventResponseInterceptor } from './requestEvents';
 import { createSlowRequestInterceptor } from './slowRequest';
 import { retryIndicatorInterceptor } from './stamps';
+import { contextOf, replyTo } from '../testing/requestContext';
 
 const reporter = { reportMessage: jest.fn(), addBreadcrumb: jest.fn() };
 let events: RequestEvent[];

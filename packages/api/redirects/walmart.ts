@@ -1,6 +1,6 @@
 import { WALMART_TRACKING_HOST, WALMART_WEB_DOMAIN } from '@korvanta/constants/retailerTrackingHosts';
 import { WEB_HOST } from '@korvanta/constants/serviceAddresses';
-import { parseUrl } from '@korvanta/utils/retailerIdentity';
+import { parseUrl } from '@korvanta/utils/deals/retailerIdentity';
 
 import { fetchWalmartRedirect, type RedirectHttpClient, type RedirectResponse } from './httpClient';
 import { isHostOf, redirectLocation, startRedirectTrail } from './redirectTrail';

@@ -1,10 +1,10 @@
-import { addBreadcrumb } from '@korvanta/utils/crashReporter';
 import { useGlobalSearchParams, usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 import { usePostHog } from '@/lib/analytics/PostHogContext';
-import { redactLinkParams } from '@/lib/navigation/redactLink';
 import { setCrashTags } from '@/lib/platform/crash-reporting';
+import { redactLinkParams } from '@/lib/redactLink';
+import { addBreadcrumb } from '@korvanta/utils/crashReporter';
 
 /** Reports each screen to product analytics and leaves its name with the crash reporter. Draws nothing. */
 export function PostHogPageViewTracker() {

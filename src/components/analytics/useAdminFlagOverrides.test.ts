@@ -1,8 +1,8 @@
-import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { act, renderHook } from '@testing-library/react-native';
 
 import { setAdminStatus } from '@/stores/admin-status-store';
 import { useFeatureFlagOverridesStore } from '@/stores/feature-flag-overrides';
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 import { useAdminFlagOverrides } from './useAdminFlagOverrides';
 

@@ -1,9 +1,9 @@
-import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { useEffect } from 'react';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { useAdminStatusStore } from '@/stores/admin-status-store';
 import { applyFeatureFlagOverrides, useFeatureFlagOverridesStore } from '@/stores/feature-flag-overrides';
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 /** Lays an admin's stored flags over the loaded ones, and takes them off for anybody else. */
 export function useAdminFlagOverrides(client: ProductAnalyticsClient | null): void {

@@ -1,8 +1,8 @@
-import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
-import { apiClient, applyBackendUrlFlag, customEnvApiUrl } from '@korvanta/api';
 import { useEffect } from 'react';
 
 import { useBackendEnvironmentStore } from '@/stores/backend-environment-store';
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
+import { apiClient, applyBackendUrlFlag, customEnvApiUrl } from '@korvanta/api';
 
 const isBackendChosen = () => Boolean(customEnvApiUrl()) || useBackendEnvironmentStore.getState().hasOverride;
 

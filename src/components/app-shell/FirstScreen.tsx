@@ -6,13 +6,13 @@ import { getLaunchOrigin, readHrefToReopen, readNewLaunchLink } from '@/lib/navi
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { openFirstRoute } from '@/lib/navigation/openFirstRoute';
 import { parseDeepLinkToRoute } from '@/lib/navigation/parseDeepLinkToRoute';
-import { redactIncomingLink } from '@/lib/navigation/redactLink';
 import {
   isRootBaseScreenReady,
   markRootBaseScreenReady,
   ROOT_MODAL_BASE_ROUTE,
 } from '@/lib/navigation/rootModals';
 import { chooseInitialRoute, isDevelopmentClientLaunchUrl } from '@/lib/navigation/route-state';
+import { redactIncomingLink } from '@/lib/redactLink';
 import { mmkv } from '@/lib/storage';
 import { getStartupURL } from '@/lib/updates/startupUrl';
 

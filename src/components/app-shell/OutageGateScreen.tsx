@@ -1,4 +1,3 @@
-import { OUTAGE_GATE_CHECK_INTERVAL_MS, OUTAGE_GATE_DEFAULTS } from '@korvanta/constants';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -9,6 +8,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { addBackListener } from '@/lib/platform/back-button';
 import { openUrl } from '@/lib/platform/open-url';
+import { OUTAGE_GATE_CHECK_INTERVAL_MS, OUTAGE_GATE_DEFAULTS } from '@korvanta/constants';
 
 import type { OutageContent } from './outageContent';
 

@@ -1,4 +1,3 @@
-import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -7,6 +6,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { useFeatureFlag, useFeatureFlagPayload } from '@/hooks/useFeatureFlag';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
 import { BottomSheetModalProvider } from '@/lib/platform/sheet-provider';
+import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 
 import { mountAll, nest } from './mountSlots';
 import { isOutageOn, readOutageContent } from './outageContent';

@@ -8,11 +8,11 @@ import { isJsReloadLaunch } from '@/lib/navigation/launch';
 import { KORVANTA_DOMAINS, ONELINK_DOMAINS } from '@/lib/navigation/linkHosts';
 import { mapWebRouteToNative } from '@/lib/navigation/mapWebRouteToNative';
 import { NavigationState } from '@/lib/navigation/navigation-state';
-import { redactIncomingLink } from '@/lib/navigation/redactLink';
 import { reportLinkFailure } from '@/lib/navigation/reportLinkFailure';
 import { marketForKorvantaUrl } from '@/lib/navigation/retailerDeepLinkRoutes';
 import { deferRootModalOnColdStart } from '@/lib/navigation/rootModals';
 import { HOME_ROUTE, withoutForeignBackPath } from '@/lib/navigation/typedInternalRoutes';
+import { redactIncomingLink } from '@/lib/redactLink';
 import { openLinkInNativeMarketplace } from '@/stores/marketplace-store';
 
 export interface IncomingLink {

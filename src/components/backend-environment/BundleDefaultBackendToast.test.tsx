@@ -1,10 +1,10 @@
-import { previewBackendUrl } from '@korvanta/api';
 import { render } from '@testing-library/react-native';
 import { IntlProvider } from 'use-intl';
 
 import { showToast } from '@/components/design-system/toast';
 import { getMessages } from '@/lib/locale';
 import { useBackendEnvironmentStore } from '@/stores/backend-environment-store';
+import { previewBackendUrl } from '@korvanta/api';
 
 import { BundleDefaultBackendToast } from './BundleDefaultBackendToast';
 

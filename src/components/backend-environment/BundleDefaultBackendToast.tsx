@@ -1,10 +1,10 @@
-import { envPreviewBackendPrNumber } from '@korvanta/api';
-import { formatHostname } from '@korvanta/utils/formats';
 import { useEffect } from 'react';
 import { useTranslations } from 'use-intl';
 
 import { showToast } from '@/components/design-system/toast';
 import { useBackendEnvironmentStore } from '@/stores/backend-environment-store';
+import { envPreviewBackendPrNumber } from '@korvanta/api';
+import { formatHostname } from '@korvanta/utils/formats';
 
 /** Tells an admin that an update dropped the backend chosen by hand. Draws nothing. */
 export function BundleDefaultBackendToast() {

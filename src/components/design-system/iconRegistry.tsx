@@ -1,3 +1,4 @@
+import AnalyticsDownGlyph from '@hugeicons/core-free-icons/AnalyticsDownIcon';
 import Award01Glyph from '@hugeicons/core-free-icons/Award01Icon';
 import ChampionGlyph from '@hugeicons/core-free-icons/ChampionIcon';
 import Clock01Glyph from '@hugeicons/core-free-icons/Clock01Icon';
@@ -6,7 +7,6 @@ import DollarCircleGlyph from '@hugeicons/core-free-icons/DollarCircleIcon';
 import FavouriteGlyph from '@hugeicons/core-free-icons/FavouriteIcon';
 import FireGlyph from '@hugeicons/core-free-icons/FireIcon';
 import FlashGlyph from '@hugeicons/core-free-icons/FlashIcon';
-import AnalyticsDownGlyph from '@hugeicons/core-free-icons/AnalyticsDownIcon';
 import PercentGlyph from '@hugeicons/core-free-icons/PercentIcon';
 import RulerGlyph from '@hugeicons/core-free-icons/RulerIcon';
 import ShoppingBag01Glyph from '@hugeicons/core-free-icons/ShoppingBag01Icon';

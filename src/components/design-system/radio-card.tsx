@@ -2,10 +2,10 @@ import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { AppText } from './AppText';
+import { filterColors } from './filter-tokens';
 import { GamifiedCTAButton, type GamifiedCTAButtonProps } from './GamifiedCTAButton';
 import { Check } from './icons';
 import { ORANGE_CTA_FACE } from './raisedButtonTokens';
-import { filterColors } from './filter-tokens';
 
 export interface RadioCardProps {
   label: string;

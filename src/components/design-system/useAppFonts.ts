@@ -1,6 +1,7 @@
-import { reportException } from '@korvanta/utils/crashReporter';
 import { useFonts } from 'expo-font';
 import { useEffect } from 'react';
+
+import { reportException } from '@korvanta/utils/crashReporter';
 
 import { FONT_FILES } from './fontFiles';
 

@@ -1,5 +1,4 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { isMarket, type Market, MARKETS, PUBLIC_MARKET_SELECTION_ENABLED } from '@korvanta/marketplace';
 import { Redirect } from 'expo-router';
 import { type ComponentType, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -17,6 +16,7 @@ import { SheetHeader } from '@/components/design-system/SheetHeader';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { switchNativeMarketplace } from '@/stores/marketplace-store';
+import { isMarket, type Market, MARKETS, PUBLIC_MARKET_SELECTION_ENABLED } from '@korvanta/marketplace';
 
 import { CaFlag, DeFlag, UkFlag, UsFlag } from './flags';
 

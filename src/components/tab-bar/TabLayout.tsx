@@ -1,4 +1,3 @@
-import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 import { usePathname } from 'expo-router';
 import { TabList, Tabs, TabSlot, TabTrigger } from 'expo-router/ui';
 import { StyleSheet } from 'react-native';
@@ -9,6 +8,7 @@ import { useFeatureFlag } from '@/hooks/useFeatureFlag';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useTabTitles } from '@/stores/app-config-store';
 import { useTopDealsUnreadStore } from '@/stores/top-deals-unread-store';
+import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 
 import { renderUnfrozenTab } from './renderUnfrozenTab';
 import { TabAddresses } from './TabAddresses';

@@ -1,6 +1,6 @@
 import { createTabSwitchCoalesce } from './createTabSwitchCoalesce';
-import { tabPressEmitter } from './tabPressEmitter';
 import { beginTabNavigation, createTabNavigationGate, finishTabNavigation } from './tabNavigationGate';
+import { tabPressEmitter } from './tabPressEmitter';
 
 /** What the navigator shows, and how to move it. */
 export interface CommittedTab {

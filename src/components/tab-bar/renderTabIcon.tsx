@@ -1,9 +1,9 @@
-import CommunityOutline from '@hugeicons/core-free-icons/UserGroupIcon';
-import DiscoverOutline from '@hugeicons/core-free-icons/DiscoverCircleIcon';
-import NameBrandOutline from '@hugeicons/core-free-icons/Store01Icon';
-import NewsOutline from '@hugeicons/core-free-icons/News01Icon';
-import ProfileOutline from '@hugeicons/core-free-icons/UserIcon';
 import TopDealsOutline from '@hugeicons/core-free-icons/ChampionIcon';
+import DiscoverOutline from '@hugeicons/core-free-icons/DiscoverCircleIcon';
+import NewsOutline from '@hugeicons/core-free-icons/News01Icon';
+import NameBrandOutline from '@hugeicons/core-free-icons/Store01Icon';
+import CommunityOutline from '@hugeicons/core-free-icons/UserGroupIcon';
+import ProfileOutline from '@hugeicons/core-free-icons/UserIcon';
 import { HugeiconsIcon, type HugeiconsProps } from '@hugeicons/react-native';
 import type { ComponentType, ReactNode } from 'react';
 import { View } from 'react-native';

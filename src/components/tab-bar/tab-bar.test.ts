@@ -1,6 +1,6 @@
 import { createTabSwitcher } from './createTabSwitcher';
-import { minimizeAfterScroll } from './tabBarMinimize';
 import { getGlassTabBarBottomOffset, getTabBarTopOffset } from './tabBarMetrics';
+import { minimizeAfterScroll } from './tabBarMinimize';
 import {
   beginTabNavigation,
   createTabNavigationGate,

@@ -1,6 +1,5 @@
-import type { MarketplaceFeature, MarketplaceFeatures } from '@korvanta/marketplace';
-
 import type { TabTitlesConfig } from '@/stores/app-config-store';
+import type { MarketplaceFeature, MarketplaceFeatures } from '@korvanta/marketplace';
 
 import { TAB_ICONS, type RenderTabIcon } from './renderTabIcon';
 

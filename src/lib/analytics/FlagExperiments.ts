@@ -1,3 +1,4 @@
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { listFlags } from '@korvanta/analytics/listFlags';
 import { createTop50ExposureReporter } from '@korvanta/analytics/top50Exposure';
@@ -23,8 +24,6 @@ import {
   resolveSuggestionRerankerVariant,
   resolveTop50Variant,
 } from '@korvanta/constants';
-
-import { LOG_CONTEXTS, logger } from '@/lib/logger';
 
 import { readAccessToken } from './backendSession';
 

@@ -1,5 +1,6 @@
-import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { createContext, useContext } from 'react';
+
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 export interface PostHogContextValue {
   /** Null until the client has been set up. */

@@ -1,10 +1,9 @@
-import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
-
 import { trackingService } from '@/lib/attribution/TrackingService';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { deviceInfo } from '@/lib/platform/device-info';
 import { openProductAnalytics } from '@/lib/platform/product-analytics';
 import { runningUpdate } from '@/lib/platform/updates';
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 import { FlagExperiments } from './FlagExperiments';
 

@@ -1,10 +1,9 @@
-import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
-import { api } from '@korvanta/api';
-
 import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { metaService } from '@/lib/meta/MetaService';
 import { metaEvents } from '@/lib/platform/meta-events';
 import { recordServiceCall, serviceCalls } from '@/lib/platform/service-calls';
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
+import { api } from '@korvanta/api';
 
 import { createAnalytics } from './createAnalytics';
 import { startMarketingServices } from './startMarketingServices';

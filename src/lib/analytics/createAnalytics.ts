@@ -1,3 +1,9 @@
+import { setAppsFlyerUserId, trackAppsFlyer } from '@/lib/appsflyer/trackAppsFlyer';
+import { setFirebaseUserId, trackFirebase } from '@/lib/firebase/trackFirebase';
+import { guarded } from '@/lib/guarded';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { resetMetaUser, setMetaUserData, setMetaUserId, trackMeta } from '@/lib/meta/trackMeta';
+import { resetTiktokUser, setTiktokUserData, trackTiktok } from '@/lib/tiktok/trackTiktok';
 import {
   type EventProperties,
   hasPersistedPropertiesReader,
@@ -6,15 +12,8 @@ import {
 } from '@korvanta/analytics/client';
 import { toPostHogProps } from '@korvanta/analytics/eventProperties';
 import type { FeatureFlagValue } from '@korvanta/constants';
-import { prepareDealInteractionEvent } from '@korvanta/utils/dealInteraction';
+import { prepareDealInteractionEvent } from '@korvanta/utils/deals/dealInteraction';
 
-import { setAppsFlyerUserId, trackAppsFlyer } from '@/lib/appsflyer/trackAppsFlyer';
-import { setFirebaseUserId, trackFirebase } from '@/lib/firebase/trackFirebase';
-import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { resetMetaUser, setMetaUserData, setMetaUserId, trackMeta } from '@/lib/meta/trackMeta';
-import { resetTiktokUser, setTiktokUserData, trackTiktok } from '@/lib/tiktok/trackTiktok';
-
-import { guarded } from './guarded';
 import { recordDealInteractionBestEffort } from './recordDealInteraction';
 
 const API = { context: LOG_CONTEXTS.API };

@@ -1,5 +1,5 @@
-import { dealVisibilityTracking } from '@korvanta/utils/dealVisibility';
-import type { ProductDeal } from '@korvanta/utils/productDeal';
+import { dealVisibilityTracking } from '@korvanta/utils/deals/dealVisibility';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { getSearchClickAnalytics, startSearchSession } from '@korvanta/utils/searchSession';
 import { buildSimilarResultsPageEvent } from '@korvanta/utils/similarSession';
 

@@ -1,9 +1,9 @@
 import type { AnalyticsSource } from '@korvanta/analytics/analyticsSource';
 import type { EventProperties } from '@korvanta/analytics/client';
 import { getActiveExploreVariant, getLastSearchVariant } from '@korvanta/api';
-import { dealVisibilityTracking } from '@korvanta/utils/dealVisibility';
-import type { ProductDeal } from '@korvanta/utils/productDeal';
-import { retailerMixAnalytics } from '@korvanta/utils/retailerMix';
+import { dealVisibilityTracking } from '@korvanta/utils/deals/dealVisibility';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+import { retailerMixAnalytics } from '@korvanta/utils/deals/retailerMix';
 import {
   getSearchResultPosition,
   getSearchSessionAnalytics,

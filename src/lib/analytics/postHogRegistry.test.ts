@@ -1,5 +1,6 @@
-import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { AppState } from 'react-native';
+
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 import {
   capturePostHogEvent,

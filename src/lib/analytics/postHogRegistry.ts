@@ -1,3 +1,7 @@
+import { AppState } from 'react-native';
+
+import { guarded } from '@/lib/guarded';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import {
   type EventProperties,
   hasCapture,
@@ -5,11 +9,6 @@ import {
   hasGetDistinctId,
   type ProductAnalyticsClient,
 } from '@korvanta/analytics/client';
-import { AppState } from 'react-native';
-
-import { LOG_CONTEXTS, logger } from '@/lib/logger';
-
-import { guarded } from './guarded';
 
 let latest: ProductAnalyticsClient | null = null;
 const waiting = new Set<() => void>();

@@ -1,5 +1,5 @@
 import { api } from '@korvanta/api';
-import type { DealInteraction } from '@korvanta/utils/dealInteraction';
+import type { DealInteraction } from '@korvanta/utils/deals/dealInteraction';
 
 import { getSeenPrincipalHeaders } from './seenPrincipal';
 

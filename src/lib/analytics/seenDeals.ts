@@ -1,6 +1,5 @@
-import { api, type SeenDealImpression } from '@korvanta/api';
-
 import { storage } from '@/lib/storage';
+import { api, type SeenDealImpression } from '@korvanta/api';
 
 import { getSeenPrincipalHeaders } from './seenPrincipal';
 

@@ -1,11 +1,10 @@
-import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
-
 import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { firebaseAnalyticsService } from '@/lib/firebase/FirebaseAnalyticsService';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { metaService } from '@/lib/meta/MetaService';
 import { getTrackingPermission } from '@/lib/platform/tracking-permission';
 import { tiktokService } from '@/lib/tiktok/TikTokService';
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 const UI = { context: LOG_CONTEXTS.UI };
 

@@ -1,7 +1,6 @@
-import type { EventProperties, ProductAnalyticsClient } from '@korvanta/analytics/client';
-
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { appAttribution } from '@/lib/platform/app-attribution';
+import type { EventProperties, ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 const API = { context: LOG_CONTEXTS.API };
 

@@ -1,7 +1,6 @@
+import { guarded } from '@/lib/guarded';
 import type { EventProperties } from '@korvanta/analytics/client';
 import { getDealAsin, getStringProp } from '@korvanta/analytics/eventProperties';
-
-import { guarded } from '@/lib/analytics/guarded';
 
 import { appsFlyerService } from './AppsFlyerService';
 

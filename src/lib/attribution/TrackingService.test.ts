@@ -1,7 +1,6 @@
+import { storage } from '@/lib/storage';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { getMarketplaceCapabilities } from '@korvanta/marketplace';
-
-import { storage } from '@/lib/storage';
 
 import { TrackingService } from './TrackingService';
 

@@ -1,13 +1,12 @@
-import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
-import { STORAGE_KEYS_TRACKING } from '@korvanta/constants';
-import { DEFAULT_MARKET, getMarketplaceCapabilities } from '@korvanta/marketplace';
-import { getAffiliateMarket } from '@korvanta/utils/affiliateMarket';
-
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
 import { getDeviceId } from '@/lib/platform/device-id';
 import { deviceInfo } from '@/lib/platform/device-info';
 import { storage } from '@/lib/storage';
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
+import { STORAGE_KEYS_TRACKING } from '@korvanta/constants';
+import { DEFAULT_MARKET, getMarketplaceCapabilities } from '@korvanta/marketplace';
+import { getAffiliateMarket } from '@korvanta/utils/deals/affiliateMarket';
 
 const API = { context: LOG_CONTEXTS.API };
 const { AMAZON_TRACKING_ID, APPSFLYER_CAMPAIGN } = STORAGE_KEYS_TRACKING;

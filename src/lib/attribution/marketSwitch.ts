@@ -1,11 +1,10 @@
-import type { Market } from '@korvanta/marketplace';
-
 import { capturePostHogEvent, flushPostHog } from '@/lib/analytics/postHogRegistry';
 import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { completesWithin } from '@/lib/completesWithin';
 import { firebaseAnalyticsService } from '@/lib/firebase/FirebaseAnalyticsService';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
+import type { Market } from '@korvanta/marketplace';
 
 export const MARKET_SWITCHED_EVENT = 'market_switched';
 

@@ -1,6 +1,5 @@
-import { STORAGE_KEYS_DEALS as KEYS } from '@korvanta/constants';
-
 import { storage } from '@/lib/storage';
+import { STORAGE_KEYS_DEALS as KEYS } from '@korvanta/constants';
 
 /**
  * Forgets every cached deal, when the market or the backend changes. The disliked products stay: they are

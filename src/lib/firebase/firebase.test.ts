@@ -1,5 +1,5 @@
-import { silentFirebaseAnalytics } from '@/lib/platform/silent-firebase-analytics';
 import { serviceCalls } from '@/lib/platform/service-calls';
+import { silentFirebaseAnalytics } from '@/lib/platform/silent-firebase-analytics';
 
 import { FirebaseAnalyticsService, firebaseAnalyticsService } from './FirebaseAnalyticsService';
 import { trackFirebase } from './trackFirebase';

@@ -1,3 +1,4 @@
+import { guarded } from '@/lib/guarded';
 import type { EventProperties } from '@korvanta/analytics/client';
 import {
   getDealAsin,
@@ -7,8 +8,6 @@ import {
   getStringProp,
 } from '@korvanta/analytics/eventProperties';
 import { withoutUnset } from '@korvanta/utils/withoutUnset';
-
-import { guarded } from '@/lib/analytics/guarded';
 
 import { firebaseAnalyticsService as firebase } from './FirebaseAnalyticsService';
 

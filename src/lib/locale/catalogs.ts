@@ -1,7 +1,7 @@
-import { getPreferredLocale } from './preferredLocale';
-import english from './messages/en';
-import { translationOf } from './translations';
 import type { Catalog } from './catalogFrom';
+import english from './messages/en';
+import { getPreferredLocale } from './preferredLocale';
+import { translationOf } from './translations';
 
 import '@/lib/platform/intl';
 

@@ -1,8 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { setSelectedMarket, type Market } from '@korvanta/marketplace';
-
 import { appPreferencesMmkv } from '@/lib/storage';
+import { setSelectedMarket, type Market } from '@korvanta/marketplace';
 
 import { getPreferredLocale, setPreferredLocale, usePreferredLocale } from './preferredLocale';
 

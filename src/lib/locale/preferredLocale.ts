@@ -1,9 +1,8 @@
 import { useSyncExternalStore } from 'react';
 
-import { getMarketplaceCapabilities, getSelectedMarket, subscribeMarket } from '@korvanta/marketplace';
-
 import { deviceLanguageCode } from '@/lib/platform/device-locale';
 import { appPreferencesMmkv } from '@/lib/storage';
+import { getMarketplaceCapabilities, getSelectedMarket, subscribeMarket } from '@korvanta/marketplace';
 
 /** The interface languages, in the order of the language picker, each with the key of its label there. */
 export const NATIVE_LANGUAGES = [

@@ -1,7 +1,6 @@
+import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 import type { Collection } from '@korvanta/api';
 import type { MarketplaceCapabilities } from '@korvanta/marketplace';
-
-import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 
 import { collectionLinkSlug, isAbsoluteLink } from './links';
 import { type BoardTile, type MapAddress, marketplaceBentoTiles } from './tiles';

@@ -1,7 +1,6 @@
+import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 import type { Collection } from '@korvanta/api';
 import type { MarketplaceCapabilities } from '@korvanta/marketplace';
-
-import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 
 import { localizeLink, pathSegments } from './links';
 import { isMarketplaceRouteAvailable } from './routeAvailability';

@@ -1,10 +1,9 @@
-import type { ProductData } from '@korvanta/analytics/productData';
-import type { MetaUserData } from '@korvanta/analytics/userData';
-
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { buildMetaExtInfo } from '@/lib/platform/device-info';
 import { metaEvents, type MetaParameters } from '@/lib/platform/meta-events';
 import { runningUpdate } from '@/lib/platform/updates';
+import type { ProductData } from '@korvanta/analytics/productData';
+import type { MetaUserData } from '@korvanta/analytics/userData';
 
 import { buildProductParams } from './buildProductParams';
 

@@ -1,6 +1,5 @@
-import { filledParameters, getItemPrice, type ProductData } from '@korvanta/analytics/productData';
-
 import type { MetaParameters } from '@/lib/platform/meta-events';
+import { filledParameters, getItemPrice, type ProductData } from '@korvanta/analytics/productData';
 
 /** A product in the words of Meta's events. */
 export function buildProductParams(product: ProductData): MetaParameters {

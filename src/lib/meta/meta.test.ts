@@ -1,7 +1,6 @@
-import { getMetaUserData } from '@korvanta/analytics/userData';
-
 import { metaEvents } from '@/lib/platform/meta-events';
 import { serviceCalls } from '@/lib/platform/service-calls';
+import { getMetaUserData } from '@korvanta/analytics/userData';
 
 import { normalizeMetaRetailer } from './metaRetailer';
 import { MetaService, metaService } from './MetaService';

@@ -1,6 +1,6 @@
 import type { EventProperties } from '@korvanta/analytics/client';
+import { inferRetailerFromProductUrl } from '@korvanta/utils/deals/retailerIdentity';
 import { isRecord } from '@korvanta/utils/isRecord';
-import { inferRetailerFromProductUrl } from '@korvanta/utils/retailerIdentity';
 import { snakeCase } from '@korvanta/utils/snakeCase';
 
 /** A retailer's name as Meta's reports group it, such as "best_buy". */

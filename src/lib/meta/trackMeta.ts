@@ -1,3 +1,4 @@
+import { guarded } from '@/lib/guarded';
 import type { EventProperties } from '@korvanta/analytics/client';
 import {
   getDealAsin,
@@ -8,8 +9,6 @@ import {
 import { getMetaProductData } from '@korvanta/analytics/productData';
 import { getMetaUserData } from '@korvanta/analytics/userData';
 import { randomUuid } from '@korvanta/utils/randomUuid';
-
-import { guarded } from '@/lib/analytics/guarded';
 
 import { isBestBuyMetaEvent, normalizeMetaRetailer } from './metaRetailer';
 import { metaService } from './MetaService';

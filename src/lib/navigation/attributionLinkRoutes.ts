@@ -1,5 +1,6 @@
+import { decodeDealhashIfNeeded } from '@korvanta/utils/deals/dealHash';
+
 import { mapCollectionsRoute } from './collectionPaths';
-import { decodeDealhashIfNeeded } from '@korvanta/utils/dealHash';
 import { KORVANTA_DOMAINS, WEB_ORIGIN } from './linkHosts';
 import { TEST_RUNNER_PATHS } from './linkRoutes';
 import {

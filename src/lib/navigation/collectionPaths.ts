@@ -1,4 +1,4 @@
-import { decodeDealhashIfNeeded } from '@korvanta/utils/dealHash';
+import { decodeDealhashIfNeeded } from '@korvanta/utils/deals/dealHash';
 
 /** Where a collection address of the web site leads in the app: the hub, a collection, or a deal out of one. */
 export function mapCollectionsRoute(

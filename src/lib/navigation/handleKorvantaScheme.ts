@@ -1,11 +1,11 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { redactIncomingLink } from '@/lib/redactLink';
 import { requestRevylOnboardingSkipSync } from '@/lib/revyl/onboardingSkip';
 import { requestRevylTabBurst } from '@/lib/revyl/tabBurst';
 import { parseRevylAuthBypassUrl, parseRevylTabBurstQuery, planRevylTabBurst } from '@/lib/revyl/testHooks';
 
 import { buildDealRoute, dealIdInPath } from './linkRoutes';
 import { mapLinkPath } from './mapWebRouteToNative';
-import { redactIncomingLink } from './redactLink';
 import { reportLinkFailure } from './reportLinkFailure';
 import { parseKorvantaSchemeUrl } from './retailerDeepLinkRoutes';
 import { HOME_ROUTE, withoutForeignBackPath } from './typedInternalRoutes';

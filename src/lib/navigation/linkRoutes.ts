@@ -2,9 +2,9 @@ import {
   cleanQueryForStructuredPriceFilters,
   hasStructuredPriceFilter,
 } from '@korvanta/search-query-cleanup';
+import { decodeDealhashIfNeeded } from '@korvanta/utils/deals/dealHash';
 
 import { withQuery } from './collectionPaths';
-import { decodeDealhashIfNeeded } from '@korvanta/utils/dealHash';
 
 /** The deal page for an id; "_" when the link names the deal by its hash alone. */
 export function buildDealRoute(id: string, search: string | URLSearchParams): string {

@@ -1,9 +1,9 @@
 import { redactBreadcrumb } from '@/lib/platform/crash-breadcrumbs';
+import { redactLink, redactLinkParams } from '@/lib/redactLink';
 
 import { extractReferralCode, getAppsFlyerDeepLinkRoute } from './attributionLinkRoutes';
 import { WEB_ORIGIN } from './linkHosts';
 import { parseDeepLinkToRoute } from './parseDeepLinkToRoute';
-import { redactLink, redactLinkParams } from './redactLink';
 import { marketForKorvantaUrl } from './retailerDeepLinkRoutes';
 import { getTypedInternalRoute } from './typedInternalRoutes';
 

@@ -1,7 +1,7 @@
 import type { Href } from 'expo-router';
 
-import { isRootModalHref, replaceRootRoute, ROOT_MODAL_BASE_ROUTE, type RootRouter } from './rootModals';
 import { getPathname } from './restorableHref';
+import { isRootModalHref, replaceRootRoute, ROOT_MODAL_BASE_ROUTE, type RootRouter } from './rootModals';
 
 const TAB_PAGE = /^\/(?:\(tabs\)\/)?(?:home|blog|top|name-brand-deals|profile)(?<inside>\/.+)?$/;
 

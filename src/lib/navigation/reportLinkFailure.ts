@@ -1,6 +1,5 @@
+import { redactIncomingLink } from '@/lib/redactLink';
 import { reportException } from '@korvanta/utils/crashReporter';
-
-import { redactIncomingLink } from './redactLink';
 
 /** Tells the team of a link that could not be followed, without what nobody may see of it. */
 export function reportLinkFailure(

@@ -1,3 +1,6 @@
+import { AppState } from 'react-native';
+
+import { appPreferencesMmkv, readJson } from '@/lib/storage';
 import {
   type EventProperties,
   type FlagValues,
@@ -6,9 +9,6 @@ import {
 } from '@korvanta/analytics/client';
 import { POSTHOG_HOST } from '@korvanta/constants';
 import { randomUuid } from '@korvanta/utils/randomUuid';
-import { AppState } from 'react-native';
-
-import { appPreferencesMmkv, readJson } from '@/lib/storage';
 
 import { LocalEventQueue } from './LocalEventQueue';
 import { onServiceCall } from './service-calls';

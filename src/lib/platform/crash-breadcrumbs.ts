@@ -1,4 +1,4 @@
-import { redactLink } from '@/lib/navigation/redactLink';
+import { redactLink } from '@/lib/redactLink';
 
 interface Breadcrumb {
   data?: Record<string, unknown>;

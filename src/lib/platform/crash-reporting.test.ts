@@ -1,5 +1,6 @@
-import { reportException, reportMessage } from '@korvanta/utils/crashReporter';
 import { init } from '@sentry/react-native';
+
+import { reportException, reportMessage } from '@korvanta/utils/crashReporter';
 
 import { recordedReports } from './crash-report-list';
 import { startCrashReporting } from './crash-reporting';

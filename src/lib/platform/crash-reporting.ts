@@ -1,9 +1,10 @@
-import { SENTRY_DSN, SENTRY_SEND_DEFAULT_PII } from '@korvanta/constants';
-import { setCrashReporter } from '@korvanta/utils/crashReporter';
 import * as Sentry from '@sentry/react-native';
 import { isRunningInExpoGo } from 'expo';
 import type { ComponentType } from 'react';
 import { TurboModuleRegistry, type TurboModule } from 'react-native';
+
+import { SENTRY_DSN, SENTRY_SEND_DEFAULT_PII } from '@korvanta/constants';
+import { setCrashReporter } from '@korvanta/utils/crashReporter';
 
 import { redactBreadcrumb } from './crash-breadcrumbs';
 import { listingReporter } from './crash-report-list';

@@ -1,8 +1,8 @@
-import { SENTRY_DSN, SENTRY_SEND_DEFAULT_PII } from '@korvanta/constants';
-import { type CrashReporter, setCrashReporter } from '@korvanta/utils/crashReporter';
 import type { ComponentType } from 'react';
 
 import { logger } from '@/lib/logger';
+import { SENTRY_DSN, SENTRY_SEND_DEFAULT_PII } from '@korvanta/constants';
+import { type CrashReporter, setCrashReporter } from '@korvanta/utils/crashReporter';
 
 import { redactBreadcrumb } from './crash-breadcrumbs';
 import { listingReporter, recordedReports } from './crash-report-list';

@@ -1,4 +1,4 @@
-import { type Rgb, toHex, toHsl } from '@/lib/tile-color/colorMath';
+import { type Rgb, toHex, toHsl } from '@/lib/colorMath';
 
 import type { ImagePalette } from './image-colors';
 

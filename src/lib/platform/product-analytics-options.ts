@@ -1,6 +1,6 @@
 import type { PostHogOptions } from 'posthog-react-native';
 
-import { redactIncomingLink } from '@/lib/navigation/redactLink';
+import { redactIncomingLink } from '@/lib/redactLink';
 import { appPreferencesMmkv } from '@/lib/storage';
 
 /** Screens and presses are reported by the app itself; crashes of the script are reported on their own. */

@@ -1,6 +1,7 @@
+import { PostHog } from 'posthog-react-native';
+
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { POSTHOG_API_KEY, POSTHOG_HOST } from '@korvanta/constants';
-import { PostHog } from 'posthog-react-native';
 
 import { LocalAnalyticsClient } from './LocalAnalyticsClient';
 import { POSTHOG_OPTIONS } from './product-analytics-options';

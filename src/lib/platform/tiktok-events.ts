@@ -1,5 +1,6 @@
-import { TIKTOK_APP_ID, TIKTOK_CLIENT_KEY } from '@korvanta/constants';
 import * as Application from 'expo-application';
+
+import { TIKTOK_APP_ID, TIKTOK_CLIENT_KEY } from '@korvanta/constants';
 
 import type { TikTokCredentials, TikTokEvents } from './silent-tiktok-events';
 

@@ -1,6 +1,5 @@
-import { STORAGE_KEYS_ONBOARDING } from '@korvanta/constants';
-
 import { storage } from '@/lib/storage';
+import { STORAGE_KEYS_ONBOARDING } from '@korvanta/constants';
 
 import { isRevylTestRuntime } from './runtime';
 

@@ -1,6 +1,5 @@
-import { getEnv } from '@korvanta/constants';
-
 import type { KeyValueStore } from '@/lib/platform/key-value-store';
+import { getEnv } from '@korvanta/constants';
 
 /** The bundle embedded in this native build may be told to prove that an update arrives and runs. */
 export const REVYL_OTA_SHELL_MARKER_KEY = 'revyl_ota_e2e_shell';

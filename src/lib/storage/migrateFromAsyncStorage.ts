@@ -1,7 +1,6 @@
-import { STORAGE_KEYS_MIGRATION } from '@korvanta/constants';
-
 import { logger } from '@/lib/logger';
 import { legacyStore } from '@/lib/platform/legacy-store';
+import { STORAGE_KEYS_MIGRATION } from '@korvanta/constants';
 
 import { isLegacyStoreMigrated, mmkv } from './stores';
 

@@ -1,8 +1,7 @@
-import { STORAGE_KEYS_ONBOARDING } from '@korvanta/constants';
-import { reportException, reportMessage } from '@korvanta/utils/crashReporter';
-
 import { logger } from '@/lib/logger';
 import { legacyStore } from '@/lib/platform/legacy-store';
+import { STORAGE_KEYS_ONBOARDING } from '@korvanta/constants';
+import { reportException, reportMessage } from '@korvanta/utils/crashReporter';
 
 import { mmkv } from './stores';
 

@@ -1,7 +1,7 @@
-import { setCrashReporter } from '@korvanta/utils/crashReporter';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { migrateFromAsyncStorageIfNeeded, migrateOnboardingKeys, mmkv } from '@/lib/storage';
+import { setCrashReporter } from '@korvanta/utils/crashReporter';
 
 const OLD_COMPLETED = 'onboarding_flow:is_completed:true';
 const COMPLETED = 'onboarding_flow:is_completed';

@@ -1,8 +1,8 @@
-import { setCrashReporter } from '@korvanta/utils/crashReporter';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { clearAllDealCaches } from '@/lib/dealCaches';
 import { appPreferencesMmkv, clearSessionStorage, mmkv, storage } from '@/lib/storage';
+import { setCrashReporter } from '@korvanta/utils/crashReporter';
 
 const reportException = jest.fn();
 const log = jest.spyOn(console, 'error').mockImplementation();

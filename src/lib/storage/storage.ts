@@ -1,7 +1,6 @@
-import { reportException } from '@korvanta/utils/crashReporter';
-
 import { logger } from '@/lib/logger';
 import { legacyStore } from '@/lib/platform/legacy-store';
+import { reportException } from '@korvanta/utils/crashReporter';
 
 import { entriesMatchExpectedValues, type ExpectedEntry, removeEntriesIfValuesMatch } from './compareEntries';
 import { isLegacyStoreMigrated, mmkv } from './stores';

@@ -1,6 +1,5 @@
-import { STORAGE_KEYS_MIGRATION } from '@korvanta/constants';
-
 import { createKeyValueStore } from '@/lib/platform/key-value-store';
+import { STORAGE_KEYS_MIGRATION } from '@korvanta/constants';
 
 /** The main store, emptied on sign-out. */
 export const mmkv = createKeyValueStore();

@@ -1,5 +1,6 @@
-import { SUPABASE_ANON_KEY, SUPABASE_URL } from '@korvanta/constants';
 import { createClient } from '@supabase/supabase-js';
+
+import { SUPABASE_ANON_KEY, SUPABASE_URL } from '@korvanta/constants';
 
 import { sessionStorage } from './sessionStorage';
 

@@ -1,11 +1,10 @@
-import type { ProductData } from '@korvanta/analytics/productData';
-import type { TikTokUserData } from '@korvanta/analytics/userData';
-
 import { completesWithin } from '@/lib/completesWithin';
 import { logger } from '@/lib/logger';
 import { deviceInfo } from '@/lib/platform/device-info';
 import { tiktokCredentials, tiktokEvents, type TikTokParameters } from '@/lib/platform/tiktok-events';
 import { runningUpdate } from '@/lib/platform/updates';
+import type { ProductData } from '@korvanta/analytics/productData';
+import type { TikTokUserData } from '@korvanta/analytics/userData';
 
 import { buildProductParams } from './buildProductParams';
 

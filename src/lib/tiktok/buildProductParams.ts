@@ -1,6 +1,5 @@
-import { filledParameters, getItemPrice, type ProductData } from '@korvanta/analytics/productData';
-
 import type { TikTokParameters } from '@/lib/platform/tiktok-events';
+import { filledParameters, getItemPrice, type ProductData } from '@korvanta/analytics/productData';
 
 /** A product in the words of TikTok's events. */
 export function buildProductParams(product: ProductData): TikTokParameters {

@@ -1,3 +1,4 @@
+import { logger } from '@/lib/logger';
 import type { EventProperties } from '@korvanta/analytics/client';
 import {
   getDealAsin,
@@ -7,8 +8,6 @@ import {
 } from '@korvanta/analytics/eventProperties';
 import { getTiktokProductData } from '@korvanta/analytics/productData';
 import { getTiktokUserData } from '@korvanta/analytics/userData';
-
-import { logger } from '@/lib/logger';
 
 import { tiktokService } from './TikTokService';
 

@@ -1,6 +1,5 @@
-import { isRecord } from '@korvanta/utils/isRecord';
-
 import { appPreferencesMmkv, readJson } from '@/lib/storage';
+import { isRecord } from '@korvanta/utils/isRecord';
 
 const CACHE_KEY = 'image-colors:v1';
 const ENTRIES_KEPT = 48;

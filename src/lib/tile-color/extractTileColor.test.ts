@@ -1,7 +1,6 @@
-import { CF_IMAGES_BASE } from '@korvanta/constants';
-
 import { readImageColors, type ImagePalette } from '@/lib/platform/image-colors';
 import { appPreferencesMmkv } from '@/lib/storage';
+import { CF_IMAGES_BASE } from '@korvanta/constants';
 
 import { extractTileColor, extractVibrantTileColor } from './extractTileColor';
 import { colorSampleUri, pickRepresentativeColor, pickVibrantColor } from './palette';

@@ -1,3 +1,3 @@
-export { boostSaturation, mixWithWhite } from './colorMath';
+export { boostSaturation, mixWithWhite } from '@/lib/colorMath';
 export { extractTileColor, extractVibrantTileColor } from './extractTileColor';
 export { colorSampleUri, pickRepresentativeColor, pickVibrantColor } from './palette';

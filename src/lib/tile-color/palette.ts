@@ -1,6 +1,5 @@
-import { CF_IMAGES_BASE } from '@korvanta/constants';
-
 import type { ImagePalette } from '@/lib/platform/image-colors';
+import { CF_IMAGES_BASE } from '@korvanta/constants';
 
 const SAMPLE_WIDTH = 64;
 /** Where the image service's accounts lie; an image is account, image id and variant below it. */

@@ -1,7 +1,7 @@
-import { setCrashReporter } from '@korvanta/utils/crashReporter';
 import type { SupabaseClient } from '@supabase/supabase-js';
 
 import { mmkv } from '@/lib/storage';
+import { setCrashReporter } from '@korvanta/utils/crashReporter';
 
 import { deepEqual, loadAppConfig, parseConfigs, toAppConfig, useAppConfigStore as store } from '.';
 

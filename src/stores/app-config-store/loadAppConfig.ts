@@ -1,9 +1,9 @@
-import { TransferGuard } from '@korvanta/api/TransferGuard';
-import { reportMessage } from '@korvanta/utils/crashReporter';
 import type { SupabaseClient } from '@supabase/supabase-js';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { mmkv, readJson } from '@/lib/storage';
+import { TransferGuard } from '@korvanta/api/TransferGuard';
+import { reportMessage } from '@korvanta/utils/crashReporter';
 
 import { type AppConfigRow, isBrokenSetting, toAppConfigRow } from './rows';
 import { useAppConfigStore } from './store';

@@ -1,11 +1,10 @@
+import { supabase } from '@/lib/supabase';
 import {
   getMarketplaceCapabilities,
   getSelectedMarket,
   isBetaMarket,
   PUBLIC_MARKET_SELECTION_ENABLED,
 } from '@korvanta/marketplace';
-
-import { supabase } from '@/lib/supabase';
 
 /** The marketplace that notifications are for; nothing where the market sends none. */
 export function getNativeMarketplaceId(): string | undefined {

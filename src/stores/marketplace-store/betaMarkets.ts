@@ -1,7 +1,6 @@
+import { appPreferencesMmkv } from '@/lib/storage';
 import { apiClient, isMarketServed } from '@korvanta/api';
 import { BETA_MARKET_ENABLED, type Market } from '@korvanta/marketplace';
-
-import { appPreferencesMmkv } from '@/lib/storage';
 
 /** The beta markets that the app asks the backend for at start. Only these can be chosen, while served. */
 export const NATIVE_BETA_MARKETS: readonly Market[] = [];

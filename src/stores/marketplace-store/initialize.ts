@@ -1,3 +1,4 @@
+import { appPreferencesMmkv } from '@/lib/storage';
 import { apiClient, fetchMarketplaceCapabilities } from '@korvanta/api';
 import {
   DEFAULT_MARKET,
@@ -8,8 +9,6 @@ import {
   resolveInitialMarket,
   setSelectedMarket,
 } from '@korvanta/marketplace';
-
-import { appPreferencesMmkv } from '@/lib/storage';
 
 import { probeBetaMarkets } from './betaMarkets';
 import { leaveOldMarket } from './oldMarket';

@@ -1,3 +1,5 @@
+import { clearJsReloadPending, markJsReloadPending } from '@/lib/navigation/route-state';
+import { appPreferencesMmkv, mmkv } from '@/lib/storage';
 import {
   DEFAULT_MARKET,
   getSelectedMarket,
@@ -5,9 +7,6 @@ import {
   type Market,
   MARKETPLACE_STORAGE_KEY,
 } from '@korvanta/marketplace';
-
-import { clearJsReloadPending, markJsReloadPending } from '@/lib/navigation/route-state';
-import { appPreferencesMmkv, mmkv } from '@/lib/storage';
 
 import { marketStart } from './initialize';
 import { MARKET_RECORDS, type PendingMarketSwitch } from './records';

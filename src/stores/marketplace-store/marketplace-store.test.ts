@@ -1,6 +1,5 @@
-import { getMarketplaceCapabilities } from '@korvanta/marketplace';
-
 import { MemoryKeyValueStore } from '@/lib/platform/memory-key-value-store';
+import { getMarketplaceCapabilities } from '@korvanta/marketplace';
 
 // What a phone keeps while the app's code starts anew.
 const mockStores = { default: new MemoryKeyValueStore(), 'app-preferences': new MemoryKeyValueStore() };

@@ -1,7 +1,6 @@
-import { DEFAULT_MARKET, getSelectedMarket, isMarket, type Market } from '@korvanta/marketplace';
-
 import { trackMarketSwitch } from '@/lib/attribution/marketSwitch';
 import { appPreferencesMmkv, readJson } from '@/lib/storage';
+import { DEFAULT_MARKET, getSelectedMarket, isMarket, type Market } from '@korvanta/marketplace';
 
 import { MARKET_RECORDS, type PendingMarketSwitch } from './records';
 

@@ -1,16 +1,15 @@
-import {
-  STORAGE_KEYS_DEALS,
-  STORAGE_KEYS_FILTERS,
-  STORAGE_KEYS_SEARCH,
-  STORAGE_KEYS_UI,
-} from '@korvanta/constants';
-
 import { FAILED_QUEUE_KEY } from '@/lib/analytics/seenDeals';
 import { clearAllDealCaches } from '@/lib/dealCaches';
 import { getCurrentRuntimeId } from '@/lib/navigation/launch';
 import { LAST_ROUTE_STATE_KEY, persistRestorableHref } from '@/lib/navigation/route-state';
 import { legacyStore } from '@/lib/platform/legacy-store';
 import { appPreferencesMmkv, mmkv, storage } from '@/lib/storage';
+import {
+  STORAGE_KEYS_DEALS,
+  STORAGE_KEYS_FILTERS,
+  STORAGE_KEYS_SEARCH,
+  STORAGE_KEYS_UI,
+} from '@korvanta/constants';
 
 import { MARKET_RECORDS } from './records';
 

@@ -1,8 +1,7 @@
-import { getSelectedMarket, MARKETPLACE_STORAGE_KEY, resolveInitialMarket } from '@korvanta/marketplace';
-
 import { trackMarketSwitch } from '@/lib/attribution/marketSwitch';
 import { appPreferencesMmkv } from '@/lib/storage';
 import { reloadWithRestartRecovery } from '@/lib/updates/reload';
+import { getSelectedMarket, MARKETPLACE_STORAGE_KEY, resolveInitialMarket } from '@korvanta/marketplace';
 
 import { MARKET_RECORDS } from './records';
 

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { hasExample, UNDOCUMENTED_COMPONENTS } from '../examples/registry';
 import { DesignSystemCarouselSection } from './DesignSystemCarouselSection';
+import { DESIGN_SYSTEM_CATALOG, DESIGN_SYSTEM_CATEGORIES } from './designSystemCatalog';
 import { DesignSystemComponentPreview } from './DesignSystemComponentPreview';
 import { DesignSystemVisualCard } from './DesignSystemVisualCard';
-import { DESIGN_SYSTEM_CATALOG, DESIGN_SYSTEM_CATEGORIES } from './designSystemCatalog';
+import { hasExample, UNDOCUMENTED_COMPONENTS } from '../examples/registry';
 
 interface Props {
   onOpenEntry: (slug: string) => void;

@@ -1,11 +1,11 @@
 import { useTranslations } from 'use-intl';
 
+import { getDesignSystemEntry } from './designSystemCatalog';
 import { AppEmptyState } from '../empty-states/AppEmptyState';
 import { DesignSystemExample } from '../examples/DesignSystemExample';
 import { UNDOCUMENTED_COMPONENTS } from '../examples/registry';
 import { SearchX } from '../icons';
 import { DesignSystemDetailScreen, LiveExampleScreen } from './DesignSystemDetailScreen';
-import { getDesignSystemEntry } from './designSystemCatalog';
 
 interface Props {
   slug?: string;

@@ -3,9 +3,9 @@ import { join } from 'node:path';
 
 import { resolveEnglishMessage } from '@/lib/locale';
 
-import { hasExample } from '../examples/registry';
 import { DESIGN_SYSTEM_CATALOG, DESIGN_SYSTEM_CATEGORIES, getDesignSystemEntry } from './designSystemCatalog';
 import { DESIGN_SYSTEM_USAGE_KEYS, getDesignSystemUsageKeys } from './designSystemUsage';
+import { hasExample } from '../examples/registry';
 
 const slugs = DESIGN_SYSTEM_CATALOG.map(({ slug }) => slug);
 

@@ -1,8 +1,8 @@
 import { useWindowDimensions, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import { sadFigureSize } from './sadFigureSize';
 import { SAD_EXPLORER_SHAPES } from './sadExplorerShapes';
+import { sadFigureSize } from './sadFigureSize';
 
 /** A small explorer who looks for deals and finds none; as wide as a share of the window. */
 export function KorvantaLogoSad({ widthPercent = 50 }: { widthPercent?: number }) {

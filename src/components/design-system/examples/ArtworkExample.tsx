@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
+import { ExampleRow, ExampleStack } from './exampleParts';
 import { KorvantaMark } from '../artwork/KorvantaMark';
 import { KorvantaWordmark } from '../artwork/KorvantaWordmark';
 import { Mascot, MASCOT_POSES } from '../artwork/Mascot';
-import { ExampleRow, ExampleStack } from './exampleParts';
 
 export default function ArtworkExample() {
   return (

@@ -1,8 +1,8 @@
 import { useTranslations } from 'use-intl';
 
 import { Star } from '../icons';
-import { BrandAction } from '../popup/brand-action';
 import { doNothing, ExampleStack } from './exampleParts';
+import { BrandAction } from '../popup/brand-action';
 
 export default function BrandActionExample() {
   const label = useTranslations('native.designSystem')('popupCompactAction');

@@ -1,5 +1,6 @@
-import { IMAGE_URLS } from '@korvanta/constants';
 import { StyleSheet } from 'react-native';
+
+import { IMAGE_URLS } from '@korvanta/constants';
 
 import { AppText } from '../AppText';
 import { CachedImage, CachedImageBackground } from '../CachedImage';

@@ -1,5 +1,5 @@
-import { DealsError } from '../empty-states/DealsError';
 import { AppEmptyState } from '../empty-states/AppEmptyState';
+import { DealsError } from '../empty-states/DealsError';
 import { KorvantaEmpty } from '../empty-states/KorvantaEmpty';
 import { AlertCircle, RefreshCw, ShoppingBag } from '../icons';
 import { doNothing, ExampleStack } from './exampleParts';

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '../AppText';
+import { ExampleStack } from './exampleParts';
 import { FilterGlassBackdrop } from '../glass/FilterGlassBackdrop';
 import { PinnedGlassBackdrop } from '../glass/PinnedGlassBackdrop';
-import { ExampleStack } from './exampleParts';
 
 export default function GlassBackdropExample() {
   return (

@@ -1,6 +1,6 @@
 import { Search } from '../icons';
-import { PageHeader } from '../page-header/PageHeader';
 import { doNothing, ExampleFullBleed } from './exampleParts';
+import { PageHeader } from '../page-header/PageHeader';
 
 const SEARCH = [
   {

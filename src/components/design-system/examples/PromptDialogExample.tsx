@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useTranslations } from 'use-intl';
 
 import { Sparkles } from '../icons';
-import { PromptDialogLayout } from '../popup/prompt-dialog';
 import type { PopupDensity } from '../popup/popup-tokens';
+import { PromptDialogLayout } from '../popup/prompt-dialog';
 import { PrimaryAction } from '../primary-action';
 import { ExampleStack } from './exampleParts';
 

@@ -4,13 +4,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { AppText } from '../AppText';
+import { ExampleStack } from './exampleParts';
 import { AnimatedFlashList } from '../layout/AnimatedFlashList';
 import {
   BrandedPullToRefresh,
   type BrandedPullToRefreshProps,
   type PullToRefreshScrollProps,
 } from '../pull-to-refresh/BrandedPullToRefresh';
-import { ExampleStack } from './exampleParts';
 
 const ROWS = Array.from({ length: 30 }, (_, index) => index + 1);
 

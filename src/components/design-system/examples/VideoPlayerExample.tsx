@@ -1,8 +1,9 @@
-import { TUTORIAL_VIDEO_URLS } from '@korvanta/constants';
 import { StyleSheet, View } from 'react-native';
 
-import { VideoPlayerWithPoster } from '../video-player/VideoPlayerWithPoster';
+import { TUTORIAL_VIDEO_URLS } from '@korvanta/constants';
+
 import { ExampleStack } from './exampleParts';
+import { VideoPlayerWithPoster } from '../video-player/VideoPlayerWithPoster';
 
 const VIDEO = TUTORIAL_VIDEO_URLS.promoOnly.mobile;
 const POSTER = VIDEO.replace('/manifest/video.m3u8', '/thumbnails/thumbnail.jpg?time=1s&height=600');

@@ -2,8 +2,8 @@ import { useEffect, useState, type ComponentType } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 
-import { AppText } from '../AppText';
 import { accessibilityStateProps } from '../accessibilityStateProps';
+import { AppText } from '../AppText';
 
 export interface GlassSegmentedControlOption<Value extends string> {
   value: Value;

@@ -1,9 +1,9 @@
-import { setCrashReporter } from '@korvanta/utils/crashReporter';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { IntlProvider } from 'use-intl';
 
 import { getMessages } from '@/lib/locale';
 import type { VideoProps } from '@/lib/platform/video';
+import { setCrashReporter } from '@korvanta/utils/crashReporter';
 
 import { VideoPlayerWithPoster } from './VideoPlayerWithPoster';
 

@@ -1,8 +1,8 @@
-import { reportException } from '@korvanta/utils/crashReporter';
 import { useEffect, useReducer } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { reportException } from '@korvanta/utils/crashReporter';
 
 import { ErrorOverlay, IdleOverlay, LoadingOverlay } from './overlays';
 import { classifyVideoFailure, describeVideoAddress } from './videoFailure';

@@ -1,5 +1,3 @@
-import { catalogFrom } from '../../catalogFrom';
-
 import account from './account.json';
 import blog from './blog.json';
 import collections from './collections.json';
@@ -14,6 +12,7 @@ import onboarding from './onboarding.json';
 import profile from './profile.json';
 import prompts from './prompts.json';
 import rewards from './rewards.json';
+import { catalogFrom } from '../../catalogFrom';
 
 /** The German catalog. */
 export default catalogFrom([

@@ -1,7 +1,7 @@
 import { createDealVisibility } from './dealVisibility';
-import { buildFeedSlateViewEvent } from './feedSlateView';
+import { buildFeedSlateViewEvent } from '../feedSlateView';
 import type { ProductDeal } from './productDeal';
-import { buildSearchResultsPageEvent } from './searchResultsPage';
+import { buildSearchResultsPageEvent } from '../searchResultsPage';
 import {
   clearSearchSession,
   getCurrentSearchId,
@@ -10,12 +10,12 @@ import {
   getSearchSessionAnalytics,
   markSearchResultClick,
   startSearchSession,
-} from './searchSession';
+} from '../searchSession';
 import {
   buildSimilarResultsPageEvent,
   getSimilarSessionAnalytics,
   updateSimilarDisplayOrder,
-} from './similarSession';
+} from '../similarSession';
 
 const MINUTE = 60_000;
 const deals = (count: number, signals = {}) =>

@@ -1,4 +1,4 @@
-import { makeRoom } from './makeRoom';
+import { makeRoom } from '../makeRoom';
 
 const KEPT = 500;
 

@@ -15,7 +15,7 @@ import {
   transformBackendDealToProductDeal,
   transformWalmartDealToProductDeal,
   type WalmartDeal,
-} from './index';
+} from '../index';
 
 /** What a shopper sees of a deal: shop, price line, badges and the steps to claim it. */
 function seen(deal: ProductDeal) {

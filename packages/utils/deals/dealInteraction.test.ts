@@ -1,5 +1,5 @@
 import { prepareDealInteractionEvent as prepare } from './dealInteraction';
-import { lastServedSlateId } from './servedSlate';
+import { lastServedSlateId } from '../servedSlate';
 
 const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/;
 const GIVEN_ID = 'A1B2C3D4-0000-7000-8000-00000000000F';

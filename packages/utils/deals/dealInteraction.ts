@@ -1,8 +1,8 @@
-import { isRecord } from './isRecord';
+import { isRecord } from '../isRecord';
 import { ITEM_PLATFORMS } from './itemPlatforms';
-import { randomUuid } from './randomUuid';
-import { lastServedSlateId, rememberServedSlate } from './servedSlate';
-import { withoutUnset } from './withoutUnset';
+import { randomUuid } from '../randomUuid';
+import { lastServedSlateId, rememberServedSlate } from '../servedSlate';
+import { withoutUnset } from '../withoutUnset';
 
 /** How a shopper acted on a deal, as the deal backend learns it. */
 export interface DealInteraction {

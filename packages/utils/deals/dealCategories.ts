@@ -8,7 +8,7 @@ import {
   type DealCategoryId,
 } from '@korvanta/constants/dealCategories';
 
-import { snakeCase } from './snakeCase';
+import { snakeCase } from '../snakeCase';
 
 /** "Patio, Lawn & Garden" and "patio lawn and garden" have one key. */
 const keyOf = (text: string) => snakeCase(text.replaceAll('&', 'and'));

@@ -1,4 +1,4 @@
-import { decodeBase64, encodeBase64, fromUtf8, toUtf8 } from './base64';
+import { decodeBase64, encodeBase64, fromUtf8, toUtf8 } from '../base64';
 
 /** Starts the hash of a food deal of the shopping calendar. */
 export const FOOD_DEAL_HASH_PREFIX = 'fooddeal_';
