@@ -103,7 +103,7 @@ export const SCREEN_PROVIDERS = present<Provider>([
   undefined,
 
   // The deal that was opened.
-  undefined,
+  require('@/stores/selected-deal-store').DealProvider,
 ]);
 
 /** Over the screens, inside their providers. */
