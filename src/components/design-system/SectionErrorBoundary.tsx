@@ -1,0 +1,31 @@
+import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
+
+import { LOG_CONTEXTS, LOG_TAGS, logger } from '@/lib/logger';
+
+type SectionErrorBoundaryProps = PropsWithChildren<{
+  /** What the log calls the section. */
+  name: string;
+}>;
+
+/** A section that throws while it is drawn disappears until it is mounted again; the rest of the screen stays. */
+export class SectionErrorBoundary extends Component<SectionErrorBoundaryProps, { failed: boolean }> {
+  state = { failed: false };
+
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+
+  componentDidCatch(thrown: unknown, { componentStack }: ErrorInfo) {
+    const error = thrown instanceof Error ? thrown : undefined;
+    logger.error(
+      { context: LOG_CONTEXTS.UI, tags: [LOG_TAGS.ERROR] },
+      `Section "${this.props.name}" failed to render: ${error?.message ?? String(thrown)}`,
+      error?.stack ?? '',
+      componentStack ?? '',
+    );
+  }
+
+  render() {
+    return this.state.failed ? null : this.props.children;
+  }
+}
