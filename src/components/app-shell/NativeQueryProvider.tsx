@@ -1,11 +1,9 @@
-import { focusManager, onlineManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { focusManager, onlineManager, QueryClientProvider } from '@tanstack/react-query';
 import { useEffect, type PropsWithChildren } from 'react';
 import { AppState } from 'react-native';
 
 import { subscribeReachability } from '@/lib/platform/reachability';
-
-/** Each screen answers for its own failed queries, so none is tried again behind its back. */
-const queryClient = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+import { queryClient } from '@/lib/queryClient';
 
 /** The app's one query cache, told whether the app is in front and whether there is a network. */
 export function NativeQueryProvider({ children }: PropsWithChildren) {

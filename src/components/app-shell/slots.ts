@@ -7,7 +7,7 @@ import { later } from './later';
  * Where features take their place in the app. The order of a list is the order in which its members wrap or
  * follow each other; a feature that is not there yet leaves its place empty. Each entry loads its module
  * itself, so that features can land side by side without touching the same lines. Whatever the first screen can do
- * without comes `later`.
+ * without comes `later`. A `require` names its type, or a misspelt member would be silently missing.
  */
 
 type Provider = ComponentType<PropsWithChildren>;
@@ -19,19 +19,25 @@ function present<Entry>(places: readonly (Entry | undefined)[]): readonly Entry[
 /** Inside analytics, beside the texts: they watch the routes of the whole app and draw nothing. */
 export const ROUTE_WATCHERS = present<ComponentType>([
   // Page views for product analytics.
-  require('@/components/analytics/PostHogPageViewTracker').PostHogPageViewTracker,
+  (
+    require('@/components/analytics/PostHogPageViewTracker') as typeof import('@/components/analytics/PostHogPageViewTracker')
+  ).PostHogPageViewTracker,
 
   // Screen views for marketing.
-  require('@/components/analytics/FirebaseScreenTracker').FirebaseScreenTracker,
+  (
+    require('@/components/analytics/FirebaseScreenTracker') as typeof import('@/components/analytics/FirebaseScreenTracker')
+  ).FirebaseScreenTracker,
 
   // Memory telemetry of admins.
   undefined,
 
   // The last routes, for events that name where the shopper came from.
-  require('@/components/analytics/RouterStoreProvider').RouterStoreProvider,
+  (
+    require('@/components/analytics/RouterStoreProvider') as typeof import('@/components/analytics/RouterStoreProvider')
+  ).RouterStoreProvider,
 
   // The last place, for a start that goes back to it.
-  require('./RouteStatePersistence').RouteStatePersistence,
+  (require('./RouteStatePersistence') as typeof import('./RouteStatePersistence')).RouteStatePersistence,
 ]);
 
 /** Around the navigation root, outermost first. */
@@ -52,7 +58,8 @@ export const READY_GATES = present<() => boolean>([
   undefined,
 
   // The remote configuration is there, or its defaults are.
-  require('@/stores/app-config-store').useAppConfigInitialized,
+  (require('@/stores/app-config-store') as typeof import('@/stores/app-config-store'))
+    .useAppConfigInitialized,
 
   // No update is about to restart the app.
   undefined,
@@ -64,7 +71,11 @@ export const START_LOADS = present<() => unknown>([
   undefined,
 
   // The remote configuration.
-  () => require('@/stores/app-config-store').loadAppConfig(require('@/lib/supabase').supabase, true),
+  () =>
+    (require('@/stores/app-config-store') as typeof import('@/stores/app-config-store')).loadAppConfig(
+      (require('@/lib/supabase') as typeof import('@/lib/supabase')).supabase,
+      true,
+    ),
 
   // The partner's giveaway.
   undefined,
@@ -76,7 +87,10 @@ export const START_LOADS = present<() => unknown>([
 /** Done once the app stands, in this order. */
 export const APP_TASKS = present<() => unknown>([
   // What a test run has left behind in another build.
-  () => require('@/lib/revyl/runtime').clearInvalidRevylTestRuntimeState(),
+  () =>
+    (
+      require('@/lib/revyl/runtime') as typeof import('@/lib/revyl/runtime')
+    ).clearInvalidRevylTestRuntimeState(),
 
   // Who gets to see the community's introduction.
   undefined,
@@ -103,7 +117,7 @@ export const SCREEN_PROVIDERS = present<Provider>([
   undefined,
 
   // The deal that was opened.
-  require('@/stores/selected-deal-store').DealProvider,
+  (require('@/stores/selected-deal-store') as typeof import('@/stores/selected-deal-store')).DealProvider,
 ]);
 
 /** Over the screens, inside their providers. */
@@ -134,7 +148,7 @@ export const APP_OVERLAYS = present<ComponentType>([
 
   later(async () => (await import('@/components/design-system/toast')).ToastViewport),
 
-  require('./ReducedMotionFollower').ReducedMotionFollower,
+  (require('./ReducedMotionFollower') as typeof import('./ReducedMotionFollower')).ReducedMotionFollower,
 
   // Says that the backend of this build has changed.
   later(
@@ -143,7 +157,8 @@ export const APP_OVERLAYS = present<ComponentType>([
   ),
 
   // Opens the modal that a cold start has put off.
-  require('./PendingRootModalHandler').PendingRootModalHandler,
+  (require('./PendingRootModalHandler') as typeof import('./PendingRootModalHandler'))
+    .PendingRootModalHandler,
 
   // Notifications.
   undefined,
@@ -152,7 +167,9 @@ export const APP_OVERLAYS = present<ComponentType>([
   undefined,
 
   // The remote configuration, each time the app comes back.
-  require('@/components/app-config/AppConfigLoader').AppConfigLoader,
+  (
+    require('@/components/app-config/AppConfigLoader') as typeof import('@/components/app-config/AppConfigLoader')
+  ).AppConfigLoader,
 
   // The chosen app icon.
   undefined,

@@ -14,10 +14,8 @@ export function SheetFocusTrap() {
     if (!sheet) return;
     const opener = document.activeElement;
     open.push(sheet);
-    // The sheet library calls its sheets sliders.
     sheet.role = 'dialog';
     sheet.ariaModal = 'true';
-    sheet.ariaLabel = null;
     sheet.tabIndex = -1;
     sheet.style.outline = 'none';
     sheet.focus({ preventScroll: true });

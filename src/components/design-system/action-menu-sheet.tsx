@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
   ReduceMotion,
@@ -15,6 +15,7 @@ import { AppText } from './AppText';
 import { useInert } from './useInert';
 import { useModalDismissAction } from './useModalDismissAction';
 import { type ModalMotion, useModalPresence } from './useModalPresence';
+import { AppModal } from './AppModal';
 
 /** For the icons that callers draw into the rows. */
 export const ACTION_MENU_ICON_SIZE = 20;
@@ -79,15 +80,7 @@ export function ActionMenuSheet({
   }));
 
   return (
-    <Modal
-      visible={mounted}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="none"
-      onRequestClose={() => close()}
-      onDismiss={onDismiss}
-    >
+    <AppModal visible={mounted} onRequestClose={() => close()} onDismiss={onDismiss}>
       <Animated.View ref={layer} style={[styles.layer, { pointerEvents: visible ? 'auto' : 'none' }, fade]}>
         <Animated.View
           style={[styles.sheet, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 12) }, rise]}
@@ -139,7 +132,7 @@ export function ActionMenuSheet({
           testID={testID && `${testID}-backdrop`}
         />
       </Animated.View>
-    </Modal>
+    </AppModal>
   );
 }
 

@@ -1,3 +1,4 @@
+import { emptyQueryCache } from '@/lib/queryClient';
 import { storage } from '@/lib/storage';
 import { STORAGE_KEYS_DEALS as KEYS } from '@korvanta/constants';
 
@@ -6,6 +7,7 @@ import { STORAGE_KEYS_DEALS as KEYS } from '@korvanta/constants';
  * the shopper's own.
  */
 export async function clearAllDealCaches(): Promise<{ totalKeys: number; collectionSectionKeys: number }> {
+  emptyQueryCache();
   const keys = await storage.getAllKeys();
   const startingWith = (prefix: string) => keys.filter((key) => key.startsWith(prefix));
   const collectionSectionKeys = startingWith(KEYS.COLLECTION_SECTION_PREFIX);

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   ReduceMotion,
   type SharedValue,
@@ -16,6 +16,7 @@ import { triggerSuccessNotification } from '@/lib/platform/haptics';
 import { useInert } from '../useInert';
 import { CelebrationBackdrop } from './celebration-backdrop';
 import { popupTokens } from './popup-tokens';
+import { AppModal } from '../AppModal';
 
 const { enter, exit } = popupTokens.celebration.motion;
 
@@ -115,13 +116,9 @@ export function CelebrationOverlay({
   const fade = useAnimatedStyle(() => ({ opacity: progress.get() }));
 
   return (
-    <Modal
+    <AppModal
       visible={shown}
-      transparent
       presentationStyle="overFullScreen"
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="none"
       onRequestClose={() => !leaving && dismiss()}
       testID={testID}
     >
@@ -129,7 +126,7 @@ export function CelebrationOverlay({
         <CelebrationBackdrop animatedStyle={fade} onPress={dismissOnScrimPress ? dismiss : undefined} />
         {children(progress, shown)}
       </View>
-    </Modal>
+    </AppModal>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { ReduceMotion, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 
 import { useReducedMotion } from '@/hooks/useReducedMotion';
@@ -11,6 +11,7 @@ import { useModalPresence } from '../useModalPresence';
 import { PopupSurface } from './popup-surface';
 import { type PopupDensity, popupTokens } from './popup-tokens';
 import { ScrimPressArea } from './ScrimPressArea';
+import { AppModal } from '../AppModal';
 
 const { scrim, gutter, maxWidth, motion, text, density: densities } = popupTokens.prompt;
 
@@ -50,15 +51,7 @@ export function PromptDialog({
   }));
 
   return (
-    <Modal
-      visible={mounted}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="none"
-      onRequestClose={() => visible && onRequestClose()}
-      testID={testID}
-    >
+    <AppModal visible={mounted} onRequestClose={() => visible && onRequestClose()} testID={testID}>
       <Animated.View ref={layer} style={[styles.scrim, { pointerEvents: visible ? 'auto' : 'none' }, fade]}>
         <ScrimPressArea
           onPress={() => dismissOnScrimPress && onScrimPress()}
@@ -66,7 +59,7 @@ export function PromptDialog({
         />
         <Animated.View style={[styles.card, grow]}>{children}</Animated.View>
       </Animated.View>
-    </Modal>
+    </AppModal>
   );
 }
 

@@ -1,14 +1,15 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { addBackListener } from '@/lib/platform/back-button';
 
-/** While a sheet is open, the back button closes it and the screen stays. */
+/** While a sheet is open, the back button closes it and the screen stays. The sheet opened last is asked first. */
 export function useSheetBackHandler(isOpen: boolean, onClose: () => void): void {
+  const close = useEffectEvent(onClose);
   useEffect(() => {
     if (!isOpen) return;
     return addBackListener(() => {
-      onClose();
+      close();
       return true;
     });
-  }, [isOpen, onClose]);
+  }, [isOpen]);
 }

@@ -1,0 +1,27 @@
+import { useEffect, useId, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+export function DialogName({ label }: { label?: string }) {
+  const marker = useRef<View>(null);
+  const headingId = useId();
+
+  useEffect(() => {
+    const dialog = (marker.current as unknown as HTMLElement | null)?.closest('[aria-modal="true"]');
+    if (!dialog) return;
+    const name = () => {
+      const heading = dialog.querySelector('[role="heading"]');
+      dialog.ariaLabel = heading ? null : (label ?? null);
+      if (heading) dialog.setAttribute('aria-labelledby', (heading.id ||= headingId));
+      else dialog.removeAttribute('aria-labelledby');
+    };
+    name();
+    // A dialog of several steps changes its heading.
+    const changes = new MutationObserver(name);
+    changes.observe(dialog, { childList: true, subtree: true });
+    return () => changes.disconnect();
+  }, [label, headingId]);
+
+  return <View ref={marker} style={styles.marker} />;
+}
+
+const styles = StyleSheet.create({ marker: { display: 'none' } });

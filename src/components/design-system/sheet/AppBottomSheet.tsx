@@ -1,0 +1,142 @@
+import { BottomSheetModal, type BottomSheetModalProps } from '@gorhom/bottom-sheet';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Easing, ReduceMotion } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { usePromptHold } from '@/hooks/usePromptTurn';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
+
+import { DialogName } from '../DialogName';
+import { SheetFocusTrap } from '../SheetFocusTrap';
+import { ClosingSheetScrim, SheetBackground, SheetHandle, SheetScrim } from './sheetParts';
+import { useSheetBackHandler } from './useSheetBackHandler';
+
+type LibraryOptions = Pick<
+  BottomSheetModalProps,
+  | 'backgroundStyle'
+  | 'enableContentPanningGesture'
+  | 'footerComponent'
+  | 'handleComponent'
+  | 'handleIndicatorStyle'
+  | 'index'
+  | 'keyboardBehavior'
+  | 'maxDynamicContentSize'
+  | 'style'
+>;
+
+export interface AppBottomSheetProps extends LibraryOptions {
+  visible: boolean;
+  /** The shopper has left by the back key, the backdrop or a drag; the caller sets `visible` to false. */
+  onClose: () => void;
+  /** The sheet is gone, whoever closed it: the moment to open the next thing. */
+  onClosed?: () => void;
+  /**
+   * A `BottomSheetView` or one of the library's scrollers, which keeps the bottom inset clear. It is drawn at the
+   * root of the app, out of reach of the screen's own contexts.
+   */
+  children: ReactNode;
+  /** Resting heights, in points or as a share of the screen; without them the content sets the height. */
+  snapPoints?: (string | number)[];
+  /** False while the shopper must not leave: back key, backdrop and drag then do nothing. */
+  dismissible?: boolean;
+  /** A screen that has been opened over the sheet has the back key to itself. */
+  covered?: boolean;
+  /** Names a sheet that has no heading. */
+  accessibilityLabel?: string;
+}
+
+/** A sheet over the screen. Closed, it costs nothing; its content starts anew with each opening. */
+export function AppBottomSheet(props: AppBottomSheetProps) {
+  const [isMounted, setIsMounted] = useState(props.visible);
+  const [opening, setOpening] = useState(0);
+  if (props.visible && !isMounted) setIsMounted(true);
+
+  function handleGone(wasAskedToGo: boolean) {
+    if (!wasAskedToGo) props.onClose();
+    setIsMounted(false);
+    // A sheet that is wanted again by now rises as a new one.
+    setOpening(opening + 1);
+    props.onClosed?.();
+  }
+
+  return isMounted ? <OpenSheet key={opening} {...props} onGone={handleGone} /> : null;
+}
+
+/** The phone's own pace, also in the browser. */
+const GLIDE = { duration: 250, easing: Easing.out(Easing.exp) };
+
+/** One opening of the sheet, from rising until it is gone. */
+function OpenSheet({
+  visible,
+  onClose,
+  onClosed: _onClosed,
+  onGone,
+  children,
+  snapPoints,
+  dismissible = true,
+  covered = false,
+  accessibilityLabel,
+  style,
+  ...options
+}: AppBottomSheetProps & { onGone: (wasAskedToGo: boolean) => void }) {
+  const insets = useSafeAreaInsets();
+  const reducedMotion = useReducedMotion();
+  const sheet = useRef<BottomSheetModal>(null);
+  const [hasRisen, setHasRisen] = useState(false);
+  const [isGone, setIsGone] = useState(false);
+  const [isAskedToGo, setIsAskedToGo] = useState(false);
+  if (!visible && !isAskedToGo) setIsAskedToGo(true);
+
+  usePromptHold('sheet');
+  useSheetBackHandler(visible && !covered, () => dismissible && onClose());
+
+  const takeAlong = useEffectEvent((modal: BottomSheetModal | null) => !isGone && modal?.dismiss());
+  useEffect(() => {
+    const modal = sheet.current;
+    modal?.present();
+    // Left to itself, a sheet that is just about to rise would outlive its screen.
+    return () => void takeAlong(modal);
+  }, []);
+
+  useEffect(() => {
+    // Before it has begun to rise, the sheet would miss the call and stay.
+    if (isAskedToGo && hasRisen && !isGone) sheet.current?.dismiss();
+  }, [isAskedToGo, hasRisen, isGone]);
+
+  // The library keeps the callbacks that it had when the sheet began to close, so they only set state.
+  const reportGone = useEffectEvent(() => onGone(isAskedToGo));
+  useEffect(() => {
+    if (isGone) reportGone();
+  }, [isGone]);
+
+  return (
+    <BottomSheetModal
+      ref={sheet}
+      accessible={false}
+      accessibilityRole={null}
+      accessibilityLabel={null}
+      stackBehavior="push"
+      snapPoints={snapPoints}
+      enableDynamicSizing={!snapPoints}
+      topInset={insets.top}
+      enablePanDownToClose={dismissible}
+      keyboardBehavior="interactive"
+      keyboardBlurBehavior="restore"
+      android_keyboardInputMode="adjustResize"
+      animationConfigs={GLIDE}
+      overrideReduceMotion={reducedMotion ? ReduceMotion.Always : ReduceMotion.Never}
+      backdropComponent={dismissible ? ClosingSheetScrim : SheetScrim}
+      backgroundComponent={SheetBackground}
+      handleComponent={SheetHandle}
+      {...options}
+      style={[{ marginLeft: insets.left, marginRight: insets.right }, style]}
+      onAnimate={() => setHasRisen(true)}
+      onChange={() => setHasRisen(true)}
+      onDismiss={() => setIsGone(true)}
+    >
+      <SheetFocusTrap />
+      <DialogName label={accessibilityLabel} />
+      {children}
+    </BottomSheetModal>
+  );
+}

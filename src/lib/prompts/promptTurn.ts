@@ -1,0 +1,80 @@
+import { AppState } from 'react-native';
+
+/*
+ * One prompt at a time. Whatever appears without being asked for takes the turn and gives it back when it is
+ * closed; what follows from its answer belongs to the same turn. Who gets none loses nothing: it waits, or asks
+ * at its next occasion, and uses up none of its allowance.
+ */
+
+/** What keeps prompts away for as long as it lasts. */
+export type PromptHold =
+  /** It is due or open. */
+  | 'tutorial'
+  /** From the press on a deal until its store is open. */
+  | 'hand-off'
+  /** A link or a notification is being opened. */
+  | 'link'
+  /** A sheet or dialog is open; those of the kit say so themselves. */
+  | 'sheet'
+  | 'mandatory-update';
+
+/** Those who wait hear of a free turn only after this pause: one sheet often closes to make way for the next. */
+export const PROMPT_PAUSE_MS = 300;
+
+const holds = new Set<{ reason: PromptHold | 'turn' }>();
+const waiting = new Set<() => void>();
+
+function hold(reason: PromptHold | 'turn'): () => void {
+  const entry = { reason };
+  holds.add(entry);
+  return () => {
+    if (holds.delete(entry)) waiting.forEach((wake) => wake());
+  };
+}
+
+/** Gives nobody a turn until the returned call is made. A prompt that is up already stays. */
+export const holdPrompts: (reason: PromptHold) => () => void = hold;
+
+/**
+ * Takes the turn if it is free, and returns the call that gives it back; else null. `despite` is for the prompt
+ * that is itself the reason of a hold, as the tutorial is while it is due.
+ */
+export function takePromptTurn(despite?: PromptHold): (() => void) | null {
+  const isAway = AppState.currentState === 'background' || AppState.currentState === 'inactive';
+  if (isAway || [...holds].some(({ reason }) => reason !== despite)) return null;
+  return hold('turn');
+}
+
+/**
+ * Calls `onTurn` once, with the turn taken: at once if it is free, else when it has become so, the longest
+ * waiting first. The returned call gives up the waiting, or the turn.
+ */
+export function waitForPromptTurn(onTurn: () => void, despite?: PromptHold): () => void {
+  let giveBack = takePromptTurn(despite);
+  if (giveBack) {
+    onTurn();
+    return giveBack;
+  }
+
+  let pause: ReturnType<typeof setTimeout> | undefined;
+  function wake() {
+    clearTimeout(pause);
+    pause = setTimeout(() => {
+      giveBack = takePromptTurn(despite);
+      if (!giveBack) return;
+      stopWaiting();
+      onTurn();
+    }, PROMPT_PAUSE_MS);
+  }
+  function stopWaiting() {
+    clearTimeout(pause);
+    if (waiting.delete(wake)) appState.remove();
+  }
+
+  const appState = AppState.addEventListener('change', wake);
+  waiting.add(wake);
+  return () => {
+    stopWaiting();
+    giveBack?.();
+  };
+}

@@ -1,0 +1,49 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { render, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren, ReactElement } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { IntlProvider } from 'use-intl';
+
+import { getMessages, type LocaleCode } from '@/lib/locale';
+import { queryClient } from '@/lib/queryClient';
+import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
+
+interface Surroundings {
+  /** Answers the requests that go out; without it, nothing is found. */
+  network?: Parameters<typeof scriptFetch>[0];
+  locale?: LocaleCode;
+}
+
+const PHONE = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+function surround({ network = () => reply({}, 404), locale = 'en' }: Surroundings) {
+  queryClient.clear();
+  // A timer that waits to collect an unused answer would keep the test run alive.
+  queryClient.setQueryDefaults([], { gcTime: Infinity });
+
+  function Wrapper({ children }: PropsWithChildren) {
+    return (
+      <IntlProvider locale={locale} messages={getMessages(locale)} timeZone="UTC">
+        <QueryClientProvider client={queryClient}>
+          <SafeAreaProvider initialMetrics={PHONE}>{children}</SafeAreaProvider>
+        </QueryClientProvider>
+      </IntlProvider>
+    );
+  }
+  return { wrapper: Wrapper, requests: scriptFetch(network) };
+}
+
+/** Draws a screen with its texts, an empty query cache and a scripted network. `requests` fills as they go out. */
+export function renderScreen(screen: ReactElement, surroundings: Surroundings = {}) {
+  const { wrapper, requests } = surround(surroundings);
+  return { ...render(screen, { wrapper }), requests };
+}
+
+/** The same for a hook. With `wrapper`, a second one can be drawn on the same cache. */
+export function renderScreenHook<Result>(useHook: () => Result, surroundings: Surroundings = {}) {
+  const { wrapper, requests } = surround(surroundings);
+  return { ...renderHook(useHook, { wrapper }), requests, wrapper };
+}
