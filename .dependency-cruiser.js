@@ -1,3 +1,4 @@
+const KIT = '^src/components/design-system/';
 const LAYERS = ['^src/routes', '^src/components', '^src/hooks', '^src/stores', '^src/lib', '^packages'];
 
 /** Imports point one way: routes → components → hooks → stores → lib → packages. */
@@ -18,6 +19,20 @@ module.exports = {
       to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
     },
     ...upward,
+    {
+      name: 'subfolders-are-private',
+      comment: "Only the files at the top of a feature are for others. The kit's folders are open to all.",
+      severity: 'error',
+      from: { path: '^src/(components/[^/]+|[^/]+)/' },
+      to: { path: '^src/components/[^/]+/[^/]+/', pathNot: ['^src/$1/', KIT] },
+    },
+    {
+      name: 'kit-knows-no-feature',
+      comment: "Its examples and its list of contents show the features' cards too.",
+      severity: 'error',
+      from: { path: KIT, pathNot: [`${KIT}examples/`, `${KIT}index\\.ts$`] },
+      to: { path: '^src/components/', pathNot: KIT },
+    },
     {
       name: 'app-knows-no-backend',
       severity: 'error',

@@ -36,7 +36,7 @@ const config: ExpoConfig = {
     ...(googleServicesFile ? ['@react-native-firebase/app'] : []),
     ['expo-splash-screen', { image: './assets/images/splash-icon.png', backgroundColor: '#ffffff' }],
   ],
-  experiments: { typedRoutes: false, reactCompiler: true },
+  experiments: { typedRoutes: true, reactCompiler: true },
   extra: { env },
 };
 

@@ -2,8 +2,10 @@ const { defineConfig, globalIgnores } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
 const prettier = require('eslint-config-prettier');
 
+const IMPORT_THE_FILE = 'Import the file that defines it: this index loads everything.';
+
 module.exports = defineConfig([
-  globalIgnores(['dist/**', 'dist-*/**', '.expo/**', '.cache/**', 'node_modules/**']),
+  globalIgnores(['dist/**', 'dist-*/**', '.expo/**', '.cache/**', 'node_modules/**', 'expo-env.d.ts']),
   expo,
   prettier,
   {
@@ -25,7 +27,28 @@ module.exports = defineConfig([
       'no-console': 'error',
     },
   },
-  { files: ['**/*.ts', '**/*.tsx'], rules: { '@typescript-eslint/no-explicit-any': 'error' } },
+  {
+    files: ['**/*.ts', '**/*.tsx'],
+    rules: {
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        ...['@korvanta/utils', '@korvanta/utils/index'].map((name) => ({
+          name,
+          allowTypeImports: true,
+          message: IMPORT_THE_FILE,
+        })),
+      ],
+      'import/no-restricted-paths': [
+        'error',
+        {
+          zones: [
+            { target: './src', from: './src/components/design-system/index.ts', message: IMPORT_THE_FILE },
+          ],
+        },
+      ],
+    },
+  },
   { files: ['jest.setup.js'], languageOptions: { globals: { jest: 'readonly' } } },
   { files: ['scripts/**', 'dev-backend/**', 'e2e/**'], rules: { 'no-console': 'off' } },
 ]);

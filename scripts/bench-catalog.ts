@@ -4,16 +4,16 @@
  */
 import { platformDeals } from '@korvanta/api/endpoints/rawDealLists';
 import { normalizeCatalogResponse } from '@korvanta/api/marketplace/catalog';
+import type { ProductDeal } from '@korvanta/utils';
+import { formatPrice } from '@korvanta/utils/currency';
+import { resolveProductBadgePlan } from '@korvanta/utils/deals/badgePlan';
+import { getRemainingTime } from '@korvanta/utils/deals/dealExpiry';
 import {
   calculateDiscountPercentage,
-  formatPrice,
   getDiscountedPrice,
-  getRemainingTime,
   getRetailPrice,
-  resolveProductBadgePlan,
   shouldShowCrossedOffPrice,
-  type ProductDeal,
-} from '@korvanta/utils';
+} from '@korvanta/utils/deals/dealPricing';
 
 import { generateDeals } from '../dev-backend/catalog/generate';
 

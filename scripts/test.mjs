@@ -43,6 +43,8 @@ const CHECKS = [
   },
   { name: 'messages', command: [process.execPath, '--import', 'tsx', 'scripts/check-messages.ts'] },
 ];
+/** The addresses of the app as types; the type check needs them, and they are not kept in git. */
+const ROUTE_TYPES = { name: 'route types', command: [...bin('expo/bin/cli'), 'customize', 'tsconfig.json'] };
 const BROWSER = {
   name: 'browser tests',
   command: [process.execPath, 'scripts/test-e2e.mjs'],
@@ -89,6 +91,7 @@ const waiting = [...CHECKS];
 const lane = async () => {
   for (let next = waiting.shift(); next; next = waiting.shift()) await runStep(next);
 };
+await runStep(ROUTE_TYPES);
 await Promise.all([lane(), lane(), lane()]);
 await runStep(BROWSER);
 rmSync(scratch, { recursive: true, force: true });

@@ -6,6 +6,7 @@ import { redirectSystemPath } from '@/components/app-shell/redirectSystemPath';
 import { AppButton } from '@/components/design-system/AppButton';
 import { AppText } from '@/components/design-system/AppText';
 import { AppTextInput } from '@/components/design-system/AppTextInput';
+import { greys } from '@/components/design-system/greys';
 
 /** Treats a typed link as one that the phone hands to the running app: shows its route, and opens it. */
 export function DeeplinkTestScreen() {
@@ -51,16 +52,16 @@ export function DeeplinkTestScreen() {
 
 const styles = StyleSheet.create({
   screen: { padding: 16, gap: 16 },
-  title: { fontWeight: '700', color: '#111827' },
+  title: { fontWeight: '700', color: greys.ink },
   link: {
     minHeight: 88,
     padding: 12,
     borderWidth: 1,
-    borderColor: '#d1d5db',
+    borderColor: greys.outline,
     borderRadius: 12,
     fontSize: 16,
     textAlignVertical: 'top',
-    color: '#111827',
+    color: greys.ink,
   },
-  route: { color: '#111827' },
+  route: { color: greys.ink },
 });

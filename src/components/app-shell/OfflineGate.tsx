@@ -7,6 +7,7 @@ import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { Mascot, mascotAspect } from '@/components/design-system/artwork/Mascot';
+import { greys } from '@/components/design-system/greys';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 
 import { useOfflineGate } from './useOfflineGate';
@@ -99,7 +100,7 @@ const styles = StyleSheet.create({
     width: 35,
     height: 3.5,
     borderRadius: 2,
-    backgroundColor: '#d1d5db',
+    backgroundColor: greys.outline,
   },
   content: { alignItems: 'center', paddingHorizontal: 28, paddingTop: 14 },
   title: {

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
-import { accessibilityStateProps } from '@/components/design-system/accessibilityStateProps';
+import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { addBackListener } from '@/lib/platform/back-button';
 import { openUrl } from '@/lib/platform/open-url';
@@ -57,9 +58,9 @@ export function OutageGateScreen({ title, body, cta, onCheckStatus }: OutageGate
           <PrimaryAction label={cta.label} onPress={() => void openUrl(cta.url).catch(() => {})} />
         </View>
       )}
-      <Pressable
+      <AppPressable
         accessibilityRole="button"
-        {...accessibilityStateProps('button', { busy: isChecking })}
+        accessibilityState={{ busy: isChecking }}
         accessibilityLabel={t('checkStatus')}
         disabled={isChecking}
         hitSlop={4}
@@ -67,13 +68,13 @@ export function OutageGateScreen({ title, body, cta, onCheckStatus }: OutageGate
         style={[styles.check, { marginTop: cta ? 10.5 : 28 }]}
       >
         {isChecking ? (
-          <ActivityIndicator size="small" color="#6b7280" />
+          <ActivityIndicator size="small" color={greys.muted} />
         ) : (
           <AppText size="sm" style={styles.checkLabel}>
             {t('checkStatus')}
           </AppText>
         )}
-      </Pressable>
+      </AppPressable>
       <AppText size="xs" style={styles.footer}>
         {t('autoChecking')}
       </AppText>
@@ -90,16 +91,16 @@ const styles = StyleSheet.create({
     backgroundColor: '#ffffff',
   },
   icon: { width: 80, height: 80, borderRadius: 16 },
-  title: { marginTop: 21, textAlign: 'center', fontWeight: '700', color: '#111827' },
-  body: { marginTop: 10.5, textAlign: 'center', lineHeight: 21, color: '#6b7280' },
+  title: { marginTop: 21, textAlign: 'center', fontWeight: '700', color: greys.ink },
+  body: { marginTop: 10.5, textAlign: 'center', lineHeight: 21, color: greys.muted },
   action: { marginTop: 28, width: '100%', maxWidth: 320 },
   check: {
     borderWidth: 1,
-    borderColor: '#e5e7eb',
+    borderColor: greys.line,
     borderRadius: 10.5,
     paddingHorizontal: 21,
     paddingVertical: 10.5,
   },
-  checkLabel: { fontWeight: '500', color: '#4b5563' },
-  footer: { marginTop: 10.5, color: '#9ca3af' },
+  checkLabel: { fontWeight: '500', color: greys.body },
+  footer: { marginTop: 10.5, color: greys.faint },
 });

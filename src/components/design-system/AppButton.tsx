@@ -1,19 +1,19 @@
 import {
   ActivityIndicator,
-  Pressable,
   StyleSheet,
   type PressableProps,
   type StyleProp,
   type TextStyle,
 } from 'react-native';
 
-import { accessibilityStateProps } from './accessibilityStateProps';
+import { AppPressable } from './AppPressable';
 import { AppText } from './AppText';
+import { greys } from './greys';
 import { LinearGradient } from './LinearGradient';
 import { DARK_CTA_FACE, DARK_CTA_LIP } from './raisedButtonTokens';
 
 const FLAT_COLORS = {
-  secondary: { background: '#f3f4f6', pressed: '#e5e7eb', ink: '#111827' },
+  secondary: { background: greys.fill, pressed: greys.line, ink: greys.ink },
   danger: { background: '#ef4444', pressed: '#dc2626', ink: '#ffffff' },
 };
 
@@ -46,11 +46,11 @@ export function AppButton({
   );
 
   return (
-    <Pressable
+    <AppPressable
       accessibilityRole="button"
       accessibilityLabel={label}
       hitSlop={2}
-      {...accessibilityStateProps('button', { disabled: blocked, busy: loading })}
+      accessibilityState={{ disabled: blocked, busy: loading }}
       {...props}
       disabled={blocked}
       style={(state) => [
@@ -72,7 +72,7 @@ export function AppButton({
           {content}
         </LinearGradient>
       )}
-    </Pressable>
+    </AppPressable>
   );
 }
 

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { greys } from './greys';
+
 /** For icons, counts and spinners on the pad. */
-export const BLUR_BACKDROP_INK = '#111827';
+export const BLUR_BACKDROP_INK = greys.ink;
 
 type Props = {
   children?: ReactNode;

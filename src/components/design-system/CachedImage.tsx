@@ -4,6 +4,7 @@ import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } fro
 import Animated from 'react-native-reanimated';
 
 import { looksTheSame, sourceIdentity } from './cachedImageEquality';
+import { greys } from './greys';
 import { useLoadingPlaceholder } from './useLoadingPlaceholder';
 
 export type CachedImageSource = string | number | { uri?: string | null } | null | undefined;
@@ -141,4 +142,4 @@ export function CachedImageBackground({ style, imageStyle, children, ...props }:
   );
 }
 
-const styles = StyleSheet.create({ placeholder: { backgroundColor: '#E5E7EB', pointerEvents: 'none' } });
+const styles = StyleSheet.create({ placeholder: { backgroundColor: greys.line, pointerEvents: 'none' } });

@@ -3,6 +3,7 @@ import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
 import { AppText } from './AppText';
 import { Control } from './Control';
+import { greys } from './greys';
 import { pillTokens } from './surfaceTokens';
 
 export type CategoryPillProps = {
@@ -53,6 +54,6 @@ const styles = StyleSheet.create({
     gap: pillTokens.iconGap,
   },
   icon: { pointerEvents: 'none' },
-  label: { flexShrink: 1, fontWeight: '500', color: '#374151' },
+  label: { flexShrink: 1, fontWeight: '500', color: greys.label },
   selectedLabel: { color: '#171717' },
 });

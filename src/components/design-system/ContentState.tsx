@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppText } from './AppText';
 import { GamifiedCTAButton } from './GamifiedCTAButton';
+import { greys } from './greys';
 import { LayeredStateIllustration } from './LayeredStateIllustration';
 import { PrimaryAction } from './primary-action';
 import { actionContentStyles } from './raisedButtonTokens';
@@ -54,7 +55,11 @@ export function ContentState({
             <LayeredStateIllustration variant={visualVariant} size={isScreen ? 'full' : 'compact'} />
           )}
         </View>
-        <AppText size={isScreen ? '2xl' : 'base'} style={[styles.title, look.title]}>
+        <AppText
+          accessibilityRole="header"
+          size={isScreen ? '2xl' : 'base'}
+          style={[styles.title, look.title]}
+        >
           {title}
         </AppText>
         <AppText size={isScreen ? 'base' : 'sm'} style={[styles.description, look.description]}>
@@ -87,8 +92,8 @@ function StateAction({ kind, placement, action }: { kind: Kind; placement: Place
 }
 
 const styles = StyleSheet.create({
-  title: { color: '#030712', textAlign: 'center' },
-  description: { color: '#6b7280', textAlign: 'center' },
+  title: { color: greys.title, textAlign: 'center' },
+  description: { color: greys.muted, textAlign: 'center' },
   actionLabel: { flexShrink: 1, color: '#ffffff', fontWeight: '700', textAlign: 'center' },
 });
 

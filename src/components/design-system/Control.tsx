@@ -1,14 +1,7 @@
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  StyleSheet,
-  View,
-  type PressableProps,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 
-import { accessibilityStateProps } from './accessibilityStateProps';
+import { AppPressable } from './AppPressable';
 import { ControlSurface, type ControlSurfaceProps } from './ControlSurface';
 
 export type ControlProps = Omit<PressableProps, 'style' | 'children'> &
@@ -28,18 +21,12 @@ export function Control({
   borderRadius,
   contentStyle,
   accessibilityRole = 'button',
-  accessibilityState,
   style,
   children,
   ...props
 }: ControlProps) {
   return (
-    <Pressable
-      {...props}
-      {...(accessibilityState && accessibilityStateProps(accessibilityRole, accessibilityState))}
-      accessibilityRole={accessibilityRole}
-      style={[{ borderRadius }, style]}
-    >
+    <AppPressable {...props} accessibilityRole={accessibilityRole} style={[{ borderRadius }, style]}>
       <ControlSurface
         tone={tone}
         bordered={bordered}
@@ -49,7 +36,7 @@ export function Control({
       >
         <View style={[fill && styles.fill, contentStyle]}>{children}</View>
       </ControlSurface>
-    </Pressable>
+    </AppPressable>
   );
 }
 

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { filterColors } from './filter-tokens';
+import { greys } from './greys';
 import { RAISED_SHADOW } from './surfaceTokens';
 
 export type ControlSurfaceProps = {
@@ -45,9 +46,9 @@ export function ControlSurface({
 const styles = StyleSheet.create({
   surface: { borderCurve: 'continuous', borderWidth: 1, pointerEvents: 'none' },
   fill: { flex: 1 },
-  light: { backgroundColor: '#FFFFFF', borderColor: '#E5E7EB' },
+  light: { backgroundColor: '#FFFFFF', borderColor: greys.line },
   dark: { backgroundColor: '#24272D', borderColor: '#3F444D' },
-  selected: { backgroundColor: '#E5E7EB', borderColor: '#D1D5DB' },
+  selected: { backgroundColor: greys.line, borderColor: greys.outline },
   filterSelected: { backgroundColor: filterColors.activeFace, borderColor: filterColors.activeBorder },
   borderless: { borderWidth: 0 },
   elevated: { boxShadow: RAISED_SHADOW },

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { useFavorites } from '@/hooks/useFavorites';
 
-import { accessibilityStateProps } from './accessibilityStateProps';
+import { AppPressable } from './AppPressable';
 import { AppText } from './AppText';
+import { greys } from './greys';
 import { IconAction } from './icon-action';
 import { Heart } from './icons';
 import {
@@ -57,7 +58,7 @@ export function FavoriteCtaButton({
   }
 
   const control = {
-    ...accessibilityStateProps('button', { selected, disabled: busy }),
+    accessibilityState: { selected, disabled: busy },
     accessibilityLabel: label,
     disabled: busy,
     onPress: toggle,
@@ -80,21 +81,21 @@ export function FavoriteCtaButton({
   }
 
   return (
-    <Pressable
+    <AppPressable
       {...control}
       accessibilityRole="button"
       hitSlop={iconOnly ? 8 : undefined}
       style={styles.round}
     >
       <View style={[styles.round, styles.surface, iconOnly ? styles.circle : styles.pill]}>
-        <Heart size={iconOnly ? 18 : 14} color={selected ? SELECTED_COLOR : '#374151'} fill={fill} />
+        <Heart size={iconOnly ? 18 : 14} color={selected ? SELECTED_COLOR : greys.label} fill={fill} />
         {!iconOnly && (
           <AppText size="sm" style={styles.label}>
             {label}
           </AppText>
         )}
       </View>
-    </Pressable>
+    </AppPressable>
   );
 }
 
@@ -105,7 +106,7 @@ function followKey(type: string) {
 
 const styles = StyleSheet.create({
   round: { borderRadius: 9999 },
-  surface: { borderWidth: 1, borderColor: '#e5e7eb', backgroundColor: '#ffffff' },
+  surface: { borderWidth: 1, borderColor: greys.line, backgroundColor: '#ffffff' },
   circle: { padding: 7 },
   pill: {
     minHeight: 44,
@@ -116,5 +117,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 7,
   },
-  label: { flexShrink: 1, fontWeight: '600', color: '#111827' },
+  label: { flexShrink: 1, fontWeight: '600', color: greys.ink },
 });

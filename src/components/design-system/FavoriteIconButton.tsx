@@ -1,10 +1,10 @@
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { triggerSelection } from '@/lib/platform/haptics';
 
-import { accessibilityStateProps } from './accessibilityStateProps';
+import { AppPressable } from './AppPressable';
 import { HeartBreak } from './HeartBreak';
 import { HeartBurst } from './HeartBurst';
 import { Heart } from './iconRegistry';
@@ -53,8 +53,8 @@ export function FavoriteIconButton({
   }
 
   return (
-    <Pressable
-      {...accessibilityStateProps('button', { selected })}
+    <AppPressable
+      accessibilityState={{ selected }}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       hitSlop={12}
@@ -80,7 +80,7 @@ export function FavoriteIconButton({
           />
         )}
       </View>
-    </Pressable>
+    </AppPressable>
   );
 }
 

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import {
-  Pressable,
   StyleSheet,
   View,
   type GestureResponderEvent,
@@ -12,7 +11,7 @@ import Animated from 'react-native-reanimated';
 
 import { triggerRigidImpact } from '@/lib/platform/haptics';
 
-import { accessibilityStateProps } from './accessibilityStateProps';
+import { AppPressable } from './AppPressable';
 import {
   actionContentStyles,
   GAMIFIED_CTA_LIP,
@@ -49,7 +48,7 @@ export type GamifiedCTAButtonProps = Pick<
   style?: StyleProp<ViewStyle>;
 };
 
-const Face = Animated.createAnimatedComponent(Pressable);
+const Face = Animated.createAnimatedComponent(AppPressable);
 
 /** The app's main button: a face on a darker lip, which sinks when pressed and springs back. */
 export function GamifiedCTAButton({
@@ -91,11 +90,11 @@ export function GamifiedCTAButton({
       <View style={[styles.lip, { borderRadius, backgroundColor: lipColor ?? colors.lip }]} />
       <Face
         {...faceProps}
-        {...accessibilityStateProps(accessibilityRole, {
+        accessibilityState={{
           ...accessibilityState,
           disabled: blocked,
           busy: loading || accessibilityState?.busy === true,
-        })}
+        }}
         accessibilityRole={accessibilityRole}
         disabled={blocked}
         onPress={press}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { greys } from './greys';
 import { RAISED_SHADOW } from './surfaceTokens';
 
 export type GlassSurfaceProps = {
@@ -49,7 +50,7 @@ export function GlassSurface({
 const styles = StyleSheet.create({
   surface: { borderCurve: 'continuous' },
   fill: { flex: 1 },
-  light: { backgroundColor: '#FFFFFF', borderWidth: 1, borderColor: '#F3F4F6' },
+  light: { backgroundColor: '#FFFFFF', borderWidth: 1, borderColor: greys.fill },
   dark: {
     backgroundColor: 'rgba(255,255,255,0.06)',
     borderWidth: 1.5,

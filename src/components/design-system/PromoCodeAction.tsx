@@ -3,6 +3,7 @@ import { useTranslations } from 'use-intl';
 
 import { AppText } from './AppText';
 import { GamifiedCTAButton, type GamifiedCTAButtonProps } from './GamifiedCTAButton';
+import { greys } from './greys';
 import { CheckCircle, Copy } from './icons';
 import { VerificationIcon, type VerificationStatus } from './VerificationIcon';
 
@@ -132,5 +133,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#ffffff',
   },
   chipLabel: { flexShrink: 1, fontWeight: '600', color: '#000000' },
-  detail: { marginTop: 7, paddingHorizontal: 14, textAlign: 'center', color: '#4b5563' },
+  detail: { marginTop: 7, paddingHorizontal: 14, textAlign: 'center', color: greys.body },
 });

@@ -6,6 +6,7 @@ import { triggerSelection } from '@/lib/platform/haptics';
 import { AppText } from './AppText';
 import { ControlSurface } from './ControlSurface';
 import { FavoriteIconButton } from './FavoriteIconButton';
+import { greys } from './greys';
 import { IconAction } from './icon-action';
 import { ChevronRightIcon } from './icons';
 import {
@@ -76,7 +77,7 @@ const styles = StyleSheet.create({
     marginTop: getTextOpticalCenterOffset(TITLE_SIZE, TITLE_LINE_HEIGHT),
     lineHeight: TITLE_LINE_HEIGHT,
     fontWeight: '700',
-    color: '#111827',
+    color: greys.ink,
   },
   favorite: { width: CONTROL_SIZE, height: CONTROL_SIZE },
   heart: { ...StyleSheet.absoluteFill },

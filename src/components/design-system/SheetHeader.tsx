@@ -1,6 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { AppPressable } from './AppPressable';
 import { AppText } from './AppText';
+import { greys } from './greys';
 import { X } from './icons';
 
 const SLOT = 38.5;
@@ -15,15 +17,15 @@ interface Props {
 export function SheetHeader({ title, closeLabel, onClose }: Props) {
   return (
     <View style={styles.row}>
-      <Pressable
+      <AppPressable
         accessibilityRole="button"
         accessibilityLabel={closeLabel}
         hitSlop={8}
         onPress={onClose}
         style={styles.close}
       >
-        <X size={20} color="#111827" strokeWidth={2.25} />
-      </Pressable>
+        <X size={20} color={greys.ink} strokeWidth={2.25} />
+      </AppPressable>
       <AppText accessibilityRole="header" numberOfLines={2} style={styles.title}>
         {title}
       </AppText>
@@ -40,7 +42,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 17.5,
     backgroundColor: '#ffffff',
     borderBottomWidth: 1,
-    borderBottomColor: '#f3f4f6',
+    borderBottomColor: greys.fill,
   },
   close: {
     width: SLOT,
@@ -48,7 +50,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 9999,
-    backgroundColor: '#f3f4f6',
+    backgroundColor: greys.fill,
   },
   title: {
     flex: 1,
@@ -56,7 +58,7 @@ const styles = StyleSheet.create({
     lineHeight: 24.5,
     fontWeight: '600',
     textAlign: 'center',
-    color: '#030712',
+    color: greys.title,
   },
   balance: { width: SLOT, height: SLOT },
 });

@@ -3,6 +3,8 @@ import Animated from 'react-native-reanimated';
 
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
+import { greys } from './greys';
+
 interface SkeletonLoaderProps {
   width?: DimensionValue;
   height?: number;
@@ -19,7 +21,7 @@ export function SkeletonLoader({
   style,
 }: SkeletonLoaderProps) {
   const reducedMotion = useReducedMotion();
-  const block = { width, height, borderRadius, backgroundColor: '#E5E7EB' };
+  const block = { width, height, borderRadius, backgroundColor: greys.line };
   return <Animated.View style={[block, reducedMotion ? RESTING : BREATHING, style]} />;
 }
 

@@ -1,4 +1,5 @@
 import { AppText, type AppTextProps } from './AppText';
+import { greys } from './greys';
 import { linkKeyProps } from './linkKeyProps';
 
 /** Underlined text that acts as a link, or, with the role "button", as a quiet button. */
@@ -13,4 +14,4 @@ export function TextLink({ accessibilityRole = 'link', style, ...props }: AppTex
   );
 }
 
-const LINK = { color: '#111827', textDecorationLine: 'underline' } as const;
+const LINK = { color: greys.ink, textDecorationLine: 'underline' } as const;

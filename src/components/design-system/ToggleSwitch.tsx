@@ -3,9 +3,10 @@ import type { GestureResponderEvent } from 'react-native';
 
 import { triggerSelection } from '@/lib/platform/haptics';
 
+import { greys } from './greys';
 import { PlatformSwitch, SheetSwitch } from './PlatformSwitch';
 
-const TRACK = { true: '#34C759', false: '#9CA3AF' };
+const TRACK = { true: '#34C759', false: greys.faint };
 const SCROLL_DISTANCE = 8;
 
 export interface ToggleSwitchProps {

@@ -11,15 +11,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
+import { AppModal } from './AppModal';
 import { AppText } from './AppText';
+import { greys } from './greys';
 import { useInert } from './useInert';
 import { useModalDismissAction } from './useModalDismissAction';
 import { type ModalMotion, useModalPresence } from './useModalPresence';
-import { AppModal } from './AppModal';
 
 /** For the icons that callers draw into the rows. */
 export const ACTION_MENU_ICON_SIZE = 20;
-export const ACTION_MENU_ICON_COLOR = '#374151';
+export const ACTION_MENU_ICON_COLOR = greys.label;
 export const ACTION_MENU_DESTRUCTIVE_COLOR = '#EF4444';
 
 const leave = (duration: number) => ({ duration, easing: Easing.out(Easing.cubic) });
@@ -148,9 +149,9 @@ const styles = StyleSheet.create({
   },
   actions: { flexShrink: 1 },
   title: { alignItems: 'center', paddingHorizontal: 20, paddingTop: 14, paddingBottom: 12 },
-  titleText: { fontWeight: '600', textAlign: 'center', color: '#6B7280' },
+  titleText: { fontWeight: '600', textAlign: 'center', color: greys.muted },
   rows: { flexGrow: 0 },
-  divider: { height: StyleSheet.hairlineWidth, marginLeft: 62, backgroundColor: '#E5E7EB' },
+  divider: { height: StyleSheet.hairlineWidth, marginLeft: 62, backgroundColor: greys.line },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -169,8 +170,8 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
     backgroundColor: '#F4F5F7',
   },
-  label: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: '#111827' },
+  label: { flexShrink: 1, fontSize: 16, lineHeight: 22, fontWeight: '600', color: greys.ink },
   destructive: { color: ACTION_MENU_DESTRUCTIVE_COLOR },
   cancel: { alignItems: 'center', justifyContent: 'center', minHeight: 56 },
-  cancelLabel: { fontSize: 16, lineHeight: 22, fontWeight: '700', color: '#111827' },
+  cancelLabel: { fontSize: 16, lineHeight: 22, fontWeight: '700', color: greys.ink },
 });

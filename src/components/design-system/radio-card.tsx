@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppText } from './AppText';
 import { filterColors } from './filter-tokens';
 import { GamifiedCTAButton, type GamifiedCTAButtonProps } from './GamifiedCTAButton';
+import { greys } from './greys';
 import { Check } from './icons';
 import { ORANGE_CTA_FACE } from './raisedButtonTokens';
 
@@ -32,7 +33,7 @@ const TILE_COLORS = {
     borderWidth: 1,
     well: '#F4F3F1',
     icon: '#687076',
-    label: '#111827',
+    label: greys.ink,
   },
   selected: {
     face: '#FFF1E6',
@@ -90,7 +91,7 @@ export function RadioCard({
     <GamifiedCTAButton
       accessibilityRole="radio"
       accessibilityLabel={accessibilityLabel}
-      accessibilityState={{ selected, checked: selected }}
+      accessibilityState={{ checked: selected }}
       disabled={disabled}
       onPress={onPress}
       faceColor={colors.face}
@@ -160,7 +161,7 @@ const styles = StyleSheet.create({
   rowText: { flex: 1 },
   label: { fontWeight: '600', letterSpacing: -0.2 },
   centered: { textAlign: 'center' },
-  description: { marginTop: 3.5, color: '#6b7280' },
+  description: { marginTop: 3.5, color: greys.muted },
   choiceLabel: { flex: 1, fontSize: 13, lineHeight: 16, fontWeight: '600' },
   rowCheck: { width: 22, alignItems: 'center' },
   tileCheck: { position: 'absolute', top: 11, right: 11 },

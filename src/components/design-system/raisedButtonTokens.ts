@@ -1,5 +1,7 @@
 import { StyleSheet, type ViewStyle } from 'react-native';
 
+import { greys } from './greys';
+
 /** Height of the visible lip, and the depth to which a pressed face sinks. */
 export const GAMIFIED_CTA_LIP = 4;
 
@@ -12,11 +14,11 @@ export const DARK_CTA_FACE = '#2F2F2F';
 export const DARK_CTA_LIP = '#0A0A0A';
 export const ORANGE_CTA_FACE = '#FB7118';
 export const ORANGE_CTA_LIP = '#C2410C';
-export const NEUTRAL_CTA_FACE = '#F3F4F6';
-export const NEUTRAL_CTA_LIP = '#D1D5DB';
+export const NEUTRAL_CTA_FACE = greys.fill;
+export const NEUTRAL_CTA_LIP = greys.outline;
 export const WHITE_CTA_FACE = '#FFFFFF';
-export const WHITE_CTA_LIP = '#D1D5DB';
-export const WHITE_CTA_BORDER = '#E5E7EB';
+export const WHITE_CTA_LIP = greys.outline;
+export const WHITE_CTA_BORDER = greys.line;
 
 type VariantColors = { face: string; lip: string; border?: string };
 

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import type { TextInput } from 'react-native';
 
+import { greys } from './greys';
 import { APP_FONT_FAMILIES } from './typography';
 
 export type AppTextInputProps = ComponentProps<typeof TextInput> & { className?: string };
@@ -9,7 +10,7 @@ export type AppTextInputProps = ComponentProps<typeof TextInput> & { className?:
 export function textFieldProps({
   style,
   allowFontScaling = false,
-  placeholderTextColor = '#6B7280',
+  placeholderTextColor = greys.muted,
   className: _className,
   ...props
 }: AppTextInputProps) {

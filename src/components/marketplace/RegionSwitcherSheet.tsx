@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { RadioCard } from '@/components/design-system/radio-card';
 import {
@@ -98,5 +99,5 @@ export function RegionSwitcherSheet() {
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 17.5, paddingTop: 14, gap: 10.5 },
   markets: { gap: 10.5 },
-  description: { textAlign: 'center', color: '#4b5563' },
+  description: { textAlign: 'center', color: greys.body },
 });

@@ -2,6 +2,7 @@ import { Children, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 
+import { greys } from '@/components/design-system/greys';
 import { Colors } from '@/components/design-system/layout/Colors';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
@@ -63,7 +64,7 @@ const styles = StyleSheet.create({
   surface: {
     backgroundColor: '#FFFFFF',
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: '#E5E7EB',
+    borderTopColor: greys.line,
   },
   row: { flexDirection: 'row' },
   tabletRow: { width: '100%', maxWidth: TABLET_ROW_WIDTH, alignSelf: 'center' },

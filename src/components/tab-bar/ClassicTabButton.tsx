@@ -1,5 +1,5 @@
 import { use, useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, View, type GestureResponderEvent, type PressableProps } from 'react-native';
+import { StyleSheet, View, type GestureResponderEvent, type PressableProps } from 'react-native';
 import Animated, {
   Easing,
   interpolateColor,
@@ -9,7 +9,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import { accessibilityStateProps } from '@/components/design-system/accessibilityStateProps';
+import { AppPressable } from '@/components/design-system/AppPressable';
 import { Colors } from '@/components/design-system/layout/Colors';
 
 import { CLASSIC_SLIDE_SPRING, ClassicTabBarContext, type ClassicTabBarValues } from './ClassicTabBarContext';
@@ -125,9 +125,9 @@ export function ClassicTabButton({
   const labelSize = Math.min(LABEL_SIZE, LABEL_ROOM / item.label.length);
 
   return (
-    <Pressable
+    <AppPressable
       {...props}
-      {...accessibilityStateProps('tab', { selected: isFocused })}
+      accessibilityState={{ selected: isFocused }}
       android_disableSound
       onPressIn={touchDown}
       onPressOut={touchUp}
@@ -153,7 +153,7 @@ export function ClassicTabButton({
       >
         {item.label}
       </Animated.Text>
-    </Pressable>
+    </AppPressable>
   );
 }
 

@@ -20,7 +20,7 @@ test.each([
   ['/deal/B01', false, ['replace /deal/B01']],
   ['/rate-app', false, ['replace /(tabs)/home', 'push /rate-app']],
   ['/rate-app', true, ['push /rate-app']],
-])('the way to %s, with a screen below: %p', (href, hasBaseScreen, steps) => {
+] as const)('the way to %s, with a screen below: %p', (href, hasBaseScreen, steps) => {
   expect(planRootReplace(href, { hasBaseScreen }).map((step) => `${step.type} ${String(step.href)}`)).toEqual(
     steps,
   );

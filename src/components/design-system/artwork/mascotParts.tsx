@@ -1,5 +1,7 @@
 import { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
 
+import { greys } from '../greys';
+
 /** Colours of the mascot and of what it holds. */
 export const MASCOT_COLORS = {
   bodyTop: '#FF8A4C',
@@ -51,7 +53,7 @@ export function Legs() {
           <Path d="M10 264h25c12 0 21 8 22 19H10z" fill={C.dark} />
           <Path
             d="M7 281h51a3 3 0 0 1 3 3v1a6 6 0 0 1-6 6H10a6 6 0 0 1-6-6v-1a3 3 0 0 1 3-3z"
-            fill="#D1D5DB"
+            fill={greys.outline}
           />
         </G>
       ))}

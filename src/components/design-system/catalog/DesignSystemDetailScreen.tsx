@@ -7,6 +7,7 @@ import { AppText } from '../AppText';
 import { TextLink } from '../TextLink';
 import type { DesignSystemCatalogEntry } from './designSystemCatalog';
 import { getDesignSystemUsageKeys } from './designSystemUsage';
+import { greys } from '../greys';
 
 /** The places of the app that use a component, folded away until asked for, above its live example. */
 export function DesignSystemDetailScreen({
@@ -71,5 +72,5 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 56 },
   usagesLink: { alignSelf: 'flex-end', marginTop: -8, marginBottom: -1, paddingVertical: 13 },
   usages: { gap: 8, marginBottom: 18 },
-  usage: { color: '#4B5563' },
+  usage: { color: greys.body },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ContentState } from '../ContentState';
+import { greys } from '../greys';
 
 export interface AppEmptyStateProps {
   title: string;
@@ -27,8 +28,8 @@ const WELLS = {
     boxShadow: '0px 8px 18px rgba(194, 65, 12, 0.1)',
   },
   neutral: {
-    backgroundColor: '#F3F4F6',
-    borderColor: '#E5E7EB',
+    backgroundColor: greys.fill,
+    borderColor: greys.line,
     boxShadow: '0px 8px 18px rgba(55, 65, 81, 0.1)',
   },
   error: {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '../AppText';
+import { greys } from '../greys';
 import { PrimaryAction } from '../primary-action';
 
 /** In place of a deal list that could not be loaded. */
@@ -10,7 +11,7 @@ export const DealsError = memo(function DealsError({ handleRefresh }: { handleRe
   const t = useTranslations('components.home');
   return (
     <View style={styles.container}>
-      <AppText size="lg" style={styles.title}>
+      <AppText accessibilityRole="header" size="lg" style={styles.title}>
         {t('error.title')}
       </AppText>
       <AppText size="sm" style={styles.message}>
@@ -25,7 +26,7 @@ export const DealsError = memo(function DealsError({ handleRefresh }: { handleRe
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24, paddingVertical: 32 },
-  title: { fontWeight: '600', color: '#1F2937', textAlign: 'center' },
-  message: { marginTop: 8, maxWidth: 320, lineHeight: 20, color: '#6B7280', textAlign: 'center' },
+  title: { fontWeight: '600', color: greys.charcoal, textAlign: 'center' },
+  message: { marginTop: 8, maxWidth: 320, lineHeight: 20, color: greys.muted, textAlign: 'center' },
   action: { width: '100%', maxWidth: 220, marginTop: 20 },
 });

@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '../AppText';
 import { RefreshCw } from '../icons';
 import { KorvantaLogoSad } from './KorvantaLogoSad';
+import { greys } from '../greys';
 
 /** In place of a deal list that the filters have left empty. */
 export function KorvantaEmpty({ onResetFilters }: { onResetFilters?: () => void }) {
@@ -13,7 +14,7 @@ export function KorvantaEmpty({ onResetFilters }: { onResetFilters?: () => void 
       <View style={styles.figure}>
         <KorvantaLogoSad widthPercent={32} />
       </View>
-      <AppText size="xl" style={styles.title}>
+      <AppText accessibilityRole="header" size="xl" style={styles.title}>
         {t('title')}
       </AppText>
       <AppText size="sm" style={styles.description}>
@@ -26,7 +27,7 @@ export function KorvantaEmpty({ onResetFilters }: { onResetFilters?: () => void 
           onPress={onResetFilters}
           style={({ pressed }) => [styles.reset, pressed && styles.pressed]}
         >
-          <RefreshCw size={16} color="#374151" />
+          <RefreshCw size={16} color={greys.label} />
           <AppText size="sm" style={styles.resetLabel}>
             {t('resetButton')}
           </AppText>
@@ -41,8 +42,8 @@ export default KorvantaEmpty;
 const styles = StyleSheet.create({
   container: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24, paddingVertical: 32 },
   figure: { opacity: 0.7, marginBottom: 20 },
-  title: { fontWeight: '600', color: '#1F2937', textAlign: 'center' },
-  description: { marginTop: 8, maxWidth: 280, lineHeight: 20, color: '#6B7280', textAlign: 'center' },
+  title: { fontWeight: '600', color: greys.charcoal, textAlign: 'center' },
+  description: { marginTop: 8, maxWidth: 280, lineHeight: 20, color: greys.muted, textAlign: 'center' },
   reset: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -53,9 +54,9 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     borderRadius: 22,
     borderWidth: 1,
-    borderColor: '#E5E7EB',
-    backgroundColor: '#F3F4F6',
+    borderColor: greys.line,
+    backgroundColor: greys.fill,
   },
-  pressed: { backgroundColor: '#E5E7EB' },
-  resetLabel: { flexShrink: 1, fontWeight: '600', color: '#374151' },
+  pressed: { backgroundColor: greys.line },
+  resetLabel: { flexShrink: 1, fontWeight: '600', color: greys.label },
 });

@@ -1,6 +1,7 @@
 import { AppText, type AppTextSize } from '../AppText';
 import { AppTextInput } from '../AppTextInput';
 import { ExampleStack } from './exampleParts';
+import { greys } from '../greys';
 
 const SIZES: AppTextSize[] = ['4xl', '3xl', '2xl', 'xl', 'lg', 'base', 'sm', 'xs'];
 const WEIGHTS = ['400', '500', '600', '700'] as const;
@@ -24,7 +25,7 @@ export default function AppTextExample() {
       <AppTextInput
         accessibilityLabel="Text field"
         placeholder="A text field"
-        style={{ minHeight: 44, padding: 12, borderWidth: 1, borderColor: '#E5E7EB', borderRadius: 12 }}
+        style={{ minHeight: 44, padding: 12, borderWidth: 1, borderColor: greys.line, borderRadius: 12 }}
       />
     </ExampleStack>
   );

@@ -6,12 +6,13 @@ import { AppText } from '../AppText';
 import { GamifiedCTAButton } from '../GamifiedCTAButton';
 import { actionContentStyles, type ActionContentSize, type GamifiedCTAVariant } from '../raisedButtonTokens';
 import { doNothing, ExampleStack } from './exampleParts';
+import { greys } from '../greys';
 
 const VARIANTS: [GamifiedCTAVariant, string][] = [
   ['black', '#FFFFFF'],
   ['orange', '#FFFFFF'],
-  ['neutral', '#111827'],
-  ['white', '#111827'],
+  ['neutral', greys.ink],
+  ['white', greys.ink],
 ];
 const SIZES = Object.keys(actionContentStyles) as ActionContentSize[];
 
@@ -60,5 +61,5 @@ export default function ButtonsExample() {
 const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: 12 },
   half: { flex: 1 },
-  halfLabel: { flexShrink: 1, fontWeight: '700', textAlign: 'center', color: '#111827' },
+  halfLabel: { flexShrink: 1, fontWeight: '700', textAlign: 'center', color: greys.ink },
 });

@@ -5,6 +5,7 @@ import { IMAGE_URLS } from '@korvanta/constants';
 import { AppText } from '../AppText';
 import { CachedImage, CachedImageBackground } from '../CachedImage';
 import { ExampleStack } from './exampleParts';
+import { greys } from '../greys';
 
 export default function CachedImageExample() {
   return (
@@ -21,6 +22,6 @@ export default function CachedImageExample() {
 
 const styles = StyleSheet.create({
   box: { width: '100%', height: 160, borderRadius: 18, overflow: 'hidden' },
-  empty: { height: 40, borderWidth: 1, borderColor: '#E5E7EB' },
+  empty: { height: 40, borderWidth: 1, borderColor: greys.line },
   caption: { padding: 12, fontWeight: '700' },
 });

@@ -5,6 +5,7 @@ import { AppText } from '../AppText';
 import { GlassPill } from '../GlassPill';
 import { Sparkles } from '../icons';
 import { doNothing, ExampleRow } from './exampleParts';
+import { greys } from '../greys';
 
 export default function GlassPillExample() {
   const t = useTranslations('native.designSystem');
@@ -31,6 +32,6 @@ export default function GlassPillExample() {
 }
 
 const styles = StyleSheet.create({
-  label: { fontWeight: '600', color: '#111827' },
+  label: { fontWeight: '600', color: greys.ink },
   compact: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 14 },
 });

@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 import { IconAction, type IconActionProps } from '../icon-action';
 import { Heart, X } from '../icons';
 import { doNothing } from './exampleParts';
+import { greys } from '../greys';
 
 const SMALL_TO_LARGE = [32, 38, 46];
 
@@ -14,7 +15,7 @@ export default function IconActionExample() {
     <View style={styles.stages}>
       {SMALL_TO_LARGE.map((size) => (
         <Stage key={size} size={size} accessibilityLabel={close}>
-          <X size={Math.max(16, size - 20)} color="#111827" />
+          <X size={Math.max(16, size - 20)} color={greys.ink} />
         </Stage>
       ))}
       <Stage dark size={40} accessibilityLabel={close}>
@@ -27,7 +28,7 @@ export default function IconActionExample() {
         <X size={34} color="white" />
       </Stage>
       <Stage disabled accessibilityLabel={t('iconActionDisabled')} accessibilityState={{ disabled: true }}>
-        <X size={18} color="#6B7280" />
+        <X size={18} color={greys.muted} />
       </Stage>
     </View>
   );

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import * as registry from '../iconRegistry';
 import * as icons from '../icons';
 import { ExampleRow, ExampleStack } from './exampleParts';
+import { greys } from '../greys';
 
 type Drawing = ComponentType<{ size?: number; color?: string }>;
 
@@ -23,7 +24,7 @@ export default function IconsExample() {
       {FAMILIES.map((drawings, family) => (
         <ExampleRow key={family}>
           {drawings.map(([name, Drawing]) => (
-            <Drawing key={name} size={28} color="#111827" />
+            <Drawing key={name} size={28} color={greys.ink} />
           ))}
         </ExampleRow>
       ))}

@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 
 import { AppText } from '../AppText';
 import { ExampleStack } from './exampleParts';
+import { greys } from '../greys';
 import { AnimatedFlashList } from '../layout/AnimatedFlashList';
 import {
   BrandedPullToRefresh,
@@ -97,6 +98,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     justifyContent: 'center',
     borderBottomWidth: 1,
-    borderColor: '#E5E7EB',
+    borderColor: greys.line,
   },
 });

@@ -9,6 +9,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '../AppText';
+import { greys } from '../greys';
 import { popupTokens } from '../popup/popup-tokens';
 import { PrimaryAction } from '../primary-action';
 import { useSheetBackHandler } from '../sheet/useSheetBackHandler';
@@ -86,8 +87,8 @@ const styles = StyleSheet.create({
     fontSize: 16,
     borderWidth: 1,
     borderRadius: 14,
-    borderColor: '#E5E7EB',
+    borderColor: greys.line,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
-  label: { flex: 1, color: '#111827' },
+  label: { flex: 1, color: greys.ink },
 });

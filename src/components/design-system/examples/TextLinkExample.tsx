@@ -3,6 +3,7 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '../AppText';
 import { TextLink } from '../TextLink';
 import { doNothing, ExampleStack } from './exampleParts';
+import { greys } from '../greys';
 
 export default function TextLinkExample() {
   const t = useTranslations('native.designSystem');
@@ -13,7 +14,7 @@ export default function TextLinkExample() {
           {t('textLinkExample')}
         </TextLink>
       ))}
-      <AppText size="sm" style={{ color: '#4b5563' }}>
+      <AppText size="sm" style={{ color: greys.body }}>
         {t('textLinkSentence')}{' '}
         <TextLink size="sm" onPress={doNothing}>
           {t('textLinkInlineExample')}

@@ -5,6 +5,7 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '../AppText';
 import { ToggleSwitch } from '../ToggleSwitch';
 import { ExampleStack } from './exampleParts';
+import { greys } from '../greys';
 
 export default function ToggleSwitchExample() {
   const t = useTranslations('native.designSystem');
@@ -33,5 +34,5 @@ export default function ToggleSwitchExample() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
-  label: { flex: 1, color: '#111827' },
+  label: { flex: 1, color: greys.ink },
 });

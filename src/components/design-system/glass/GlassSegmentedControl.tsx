@@ -1,8 +1,8 @@
 import { useEffect, useState, type ComponentType } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 
-import { accessibilityStateProps } from '../accessibilityStateProps';
+import { AppPressable } from '../AppPressable';
 import { AppText } from '../AppText';
 
 export interface GlassSegmentedControlOption<Value extends string> {
@@ -85,10 +85,10 @@ export function GlassSegmentedControl<Value extends string>({
           const selected = optionValue === value;
           const color = selected ? palette.activeText : palette.inactiveText;
           return (
-            <Pressable
+            <AppPressable
               key={optionValue}
               accessibilityRole="button"
-              {...accessibilityStateProps('button', { selected })}
+              accessibilityState={{ selected }}
               onPress={() => onChange(optionValue)}
               style={styles.segment}
             >
@@ -96,7 +96,7 @@ export function GlassSegmentedControl<Value extends string>({
               <AppText numberOfLines={1} style={[styles.label, { color }]}>
                 {label}
               </AppText>
-            </Pressable>
+            </AppPressable>
           );
         })}
       </View>

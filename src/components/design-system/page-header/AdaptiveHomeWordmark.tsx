@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '../AppText';
+import { greys } from '../greys';
 
 /** The product's name in type, its first letter in a round mark. */
 export function AdaptiveHomeWordmark() {
@@ -24,7 +25,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#FFFFFF',
     borderWidth: 1,
-    borderColor: '#F3F4F6',
+    borderColor: greys.fill,
     boxShadow: '0px 1px 3px rgba(15, 23, 42, 0.08)',
   },
   letter: { fontSize: 20, lineHeight: 23, fontWeight: '800', letterSpacing: -0.5, color: '#11181C' },

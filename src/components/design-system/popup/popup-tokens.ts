@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Easing } from 'react-native-reanimated';
 
+import { greys } from '../greys';
 import { RAISED_SHADOW } from '../surfaceTokens';
 
 const PROMPT_RADIUS = 30;
@@ -17,7 +18,7 @@ export const popupTokens = {
       borderRadius: PROMPT_RADIUS,
       borderCurve: 'continuous',
       borderWidth: StyleSheet.hairlineWidth,
-      borderColor: '#F3F4F6',
+      borderColor: greys.fill,
       overflow: 'hidden',
     },
     surfaceShadow: {
@@ -25,7 +26,7 @@ export const popupTokens = {
       borderCurve: 'continuous',
       boxShadow: RAISED_SHADOW,
     },
-    text: { title: '#111827', body: '#6B7280' },
+    text: { title: greys.ink, body: greys.muted },
     density: {
       compact: { padding: 24, gap: 16, closeSize: 28, closeInset: 12 },
       large: { padding: 32, gap: 20, closeSize: 36, closeInset: 16 },
@@ -47,7 +48,7 @@ export const popupTokens = {
       exit: { duration: 220, easing: Easing.in(Easing.cubic) },
     },
   },
-  sheet: { handleIndicator: '#E5E7EB', surface: '#FFFFFF', topRadius: 38 },
+  sheet: { handleIndicator: greys.line, surface: '#FFFFFF', topRadius: 38 },
 } as const;
 
 export type PopupDensity = keyof typeof popupTokens.prompt.density;

@@ -5,6 +5,7 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '../AppText';
 import { PlayIcon } from '../icons';
 import { PosterBackdrop } from './PosterBackdrop';
+import { greys } from '../greys';
 
 interface OverlayProps {
   posterUrl?: string;
@@ -27,7 +28,7 @@ export function IdleOverlay({ posterUrl, onPlay }: OverlayProps & { onPlay: () =
       <PosterBackdrop posterUrl={posterUrl} />
       <View style={styles.halo}>
         <Animated.View style={[styles.play, pressedStyle]}>
-          <PlayIcon size={30} strokeWidth={2.5} color="#111827" />
+          <PlayIcon size={30} strokeWidth={2.5} color={greys.ink} />
         </Animated.View>
       </View>
       <View style={styles.caption}>
@@ -120,7 +121,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(17, 24, 39, 0.82)',
   },
   errorTitle: { color: '#FFFFFF', fontWeight: '700', textAlign: 'center' },
-  errorBody: { marginTop: 6, color: '#E5E7EB', lineHeight: 20, textAlign: 'center' },
+  errorBody: { marginTop: 6, color: greys.line, lineHeight: 20, textAlign: 'center' },
   retry: {
     minHeight: 44,
     marginTop: 16,
@@ -129,6 +130,6 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: '#FFFFFF',
   },
-  pressed: { backgroundColor: '#E5E7EB' },
-  retryLabel: { color: '#111827', fontWeight: '700', textAlign: 'center' },
+  pressed: { backgroundColor: greys.line },
+  retryLabel: { color: greys.ink, fontWeight: '700', textAlign: 'center' },
 });
