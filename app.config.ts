@@ -21,7 +21,7 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './assets/images/icon.png',
-  ios: { bundleIdentifier: 'com.korvanta.app', supportsTablet: true },
+  ios: { bundleIdentifier: 'com.korvanta.app', supportsTablet: true, usesAppleSignIn: true },
   android: {
     package: 'com.korvanta.app',
     googleServicesFile,
@@ -33,6 +33,8 @@ const config: ExpoConfig = {
     'expo-font',
     'expo-localization',
     'expo-secure-store',
+    'expo-web-browser',
+    'expo-apple-authentication',
     ...(googleServicesFile ? ['@react-native-firebase/app'] : []),
     ['expo-splash-screen', { image: './assets/images/splash-icon.png', backgroundColor: '#ffffff' }],
   ],

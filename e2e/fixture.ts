@@ -2,6 +2,7 @@ import { after, before, beforeEach } from 'node:test';
 
 import { chromium, type BrowserContextOptions, type Page } from 'playwright-core';
 
+import { shoppers } from '../dev-backend/seed/shoppers';
 import { startDevBackend } from '../dev-backend/start';
 
 const PHONE = { width: 390, height: 844 };
@@ -9,12 +10,17 @@ const PHONE = { width: 390, height: 844 };
 /** What the browser reports about itself and not about the app. */
 const HARMLESS = [/Failed to load resource/];
 
+export interface VisitOptions extends BrowserContextOptions {
+  /** Arrives signed in as this seeded shopper, named by the start of their address: "mia", "admin" … */
+  as?: string;
+}
+
 export interface App {
   url: string;
   /** Sets what the backend's control page can set; gives its answer. */
   control<Answer = unknown>(method: string, path: string, body?: object): Promise<Answer>;
   /** A new shopper: an empty browser, at phone size. Console errors are collected in `errors`. */
-  visit(path: string, options?: BrowserContextOptions): Promise<{ page: Page; errors: string[] }>;
+  visit(path: string, options?: VisitOptions): Promise<{ page: Page; errors: string[] }>;
   close(): Promise<void>;
 }
 
@@ -42,8 +48,9 @@ async function openApp(): Promise<App> {
       if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status}`);
       return answer.json();
     },
-    async visit(path, options) {
-      const context = await browser.newContext({ viewport: PHONE, locale: 'en-US', ...options });
+    async visit(path, { as, ...options } = {}) {
+      const storageState = as ? await signedInBrowser(backend.url, as) : undefined;
+      const context = await browser.newContext({ viewport: PHONE, locale: 'en-US', storageState, ...options });
       const page = await context.newPage();
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(String(error)));
@@ -59,4 +66,18 @@ async function openApp(): Promise<App> {
       await backend.close();
     },
   };
+}
+
+/** What a browser holds after this shopper has signed in. */
+async function signedInBrowser(origin: string, name: string): Promise<BrowserContextOptions['storageState']> {
+  const shopper = shoppers.find(({ email }) => email.startsWith(`${name}@`));
+  const answer = await fetch(`${origin}/supabase/auth/v1/token?grant_type=password`, {
+    method: 'POST',
+    headers: { apikey: 'development-anon-key' },
+    body: JSON.stringify({ email: shopper?.email, password: shopper?.password }),
+  });
+  if (!answer.ok) throw new Error(`${name} cannot sign in: ${answer.status}`);
+  const key = `korvanta/default/sb-${new URL(origin).hostname.split('.')[0]}-auth-token`;
+  const localStorage = [{ name: key, value: JSON.stringify(await answer.text()) }];
+  return { cookies: [], origins: [{ origin, localStorage }] };
 }

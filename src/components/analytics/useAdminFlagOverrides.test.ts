@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { setAdminStatus } from '@/stores/admin-status-store';
+import { useUserProfileStore, type UserProfile } from '@/stores/user-profile-store';
 import { useFeatureFlagOverridesStore } from '@/stores/feature-flag-overrides';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
@@ -9,17 +9,17 @@ import { useAdminFlagOverrides } from './useAdminFlagOverrides';
 test('stored flags hold for admins, and are taken off for whoever comes after them', async () => {
   const overrideFeatureFlag = jest.fn();
   const client = { overrideFeatureFlag } as unknown as ProductAnalyticsClient;
-  const becomes = (isAdmin: boolean | undefined) => act(async () => setAdminStatus(isAdmin));
+  const { setProfile, clearCache } = useUserProfileStore.getState();
+  const adminArrives = () => act(async () => setProfile({ is_admin: true } as UserProfile));
   await act(async () => useFeatureFlagOverridesStore.getState().setOverride('community-v2', false));
   renderHook(() => useAdminFlagOverrides(client));
   expect(overrideFeatureFlag).not.toHaveBeenCalled();
 
-  await becomes(true);
-  await becomes(undefined);
-  await becomes(false);
+  await adminArrives();
+  await act(async () => clearCache());
   expect(overrideFeatureFlag.mock.calls).toEqual([[{ 'community-v2': false }], [null]]);
 
   useFeatureFlagOverridesStore.getState().clearAll();
-  await becomes(true);
+  await adminArrives();
   expect(overrideFeatureFlag).toHaveBeenCalledTimes(2);
 });

@@ -1,13 +1,17 @@
 import { useEffect } from 'react';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { useAdminStatusStore } from '@/stores/admin-status-store';
+import { useIsAdmin, useProfileSettled, useUserProfileStore } from '@/stores/user-profile-store';
 import { applyFeatureFlagOverrides, useFeatureFlagOverridesStore } from '@/stores/feature-flag-overrides';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 /** Lays an admin's stored flags over the loaded ones, and takes them off for anybody else. */
 export function useAdminFlagOverrides(client: ProductAnalyticsClient | null): void {
-  const isAdmin = useAdminStatusStore((state) => state.isAdmin);
+  const hasAdminProfile = useIsAdmin();
+  const isSettled = useProfileSettled();
+  // An emptied store has had a generation; at the start, before anybody is known, it has not.
+  const isSignedOut = useUserProfileStore((state) => state.requestGeneration > 0 && !state.requestUserId);
+  const isAdmin = isSettled || isSignedOut ? hasAdminProfile : undefined;
 
   useEffect(() => {
     const { persist } = useFeatureFlagOverridesStore;

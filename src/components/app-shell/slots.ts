@@ -43,7 +43,7 @@ export const ROUTE_WATCHERS = present<ComponentType>([
 /** Around the navigation root, outermost first. */
 export const ROOT_PROVIDERS = present<Provider>([
   // Who is signed in.
-  undefined,
+  require('@/components/auth/AuthProvider').AuthProvider,
 
   // The deal that a tapped notification leads to.
   undefined,
@@ -55,7 +55,7 @@ export const ROOT_PROVIDERS = present<Provider>([
 /** Hooks that say whether the app may show its first screen; the skeleton stays until all of them do. */
 export const READY_GATES = present<() => boolean>([
   // The sign-in state has settled.
-  undefined,
+  require('@/components/auth/AuthProvider').useAuthSettled,
 
   // The remote configuration is there, or its defaults are.
   (require('@/stores/app-config-store') as typeof import('@/stores/app-config-store'))

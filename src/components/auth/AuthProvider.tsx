@@ -1,0 +1,84 @@
+import type { Session } from '@supabase/supabase-js';
+import { useEffect, useState, type PropsWithChildren } from 'react';
+
+import { useAnalytics } from '@/hooks/useAnalytics';
+import { AuthContext, useAuth } from '@/hooks/useAuth';
+import { usePostHog } from '@/lib/analytics/PostHogContext';
+import { readDeviceSession } from '@/lib/auth/deviceSession';
+import { logAuthError } from '@/lib/auth/failures';
+import { supabase } from '@/lib/supabase';
+
+import { ACCOUNT_WATCHERS } from './accountSteps';
+import { announceArrival, identifyShopper, signShopperOut } from './followShopper';
+
+/** Tells the device's session at once, and from then on every change that the backend client reports. */
+function watchSession(tell: (session: Session | null) => void): () => void {
+  let latestNews = 0;
+  const tellDeviceSession = async () => {
+    const news = ++latestNews;
+    const session = await readDeviceSession().catch((error) => {
+      logAuthError('[Auth] getSession failed', error);
+      return null;
+    });
+    if (news === latestNews) tell(session);
+  };
+  const { data } = supabase.auth.onAuthStateChange((event, session) => {
+    // The client also starts with "nobody" when it merely could not renew a session that it still holds.
+    if (event === 'INITIAL_SESSION' && !session) return void tellDeviceSession();
+    latestNews += 1;
+    tell(session);
+  });
+  void tellDeviceSession();
+  return () => {
+    latestNews += 1;
+    data.subscription.unsubscribe();
+  };
+}
+
+/** The client repeats the session whenever the app comes to the front; that is no reason to draw every screen. */
+const isSameSession = (held: Session | null | undefined, next: Session | null) =>
+  held?.access_token === next?.access_token && JSON.stringify(held?.user) === JSON.stringify(next?.user);
+
+/** Owns the signed-in shopper for the life of the app, and has the services follow them. */
+export function AuthProvider({ children }: PropsWithChildren) {
+  const analytics = useAnalytics();
+  const posthog = usePostHog();
+  const [session, setSession] = useState<Session | null>();
+  const loading = session === undefined;
+  const user = session?.user ?? null;
+  const userId = user?.id ?? null;
+
+  useEffect(
+    () => watchSession((next) => setSession((held) => (held && isSameSession(held, next) ? held : next))),
+    [],
+  );
+
+  useEffect(() => {
+    if (loading) return;
+    const stay = new AbortController();
+    announceArrival(userId, stay.signal);
+    return () => stay.abort();
+  }, [loading, userId]);
+
+  useEffect(() => {
+    if (!user) return;
+    const run = new AbortController();
+    void identifyShopper({ user, analytics, posthog, signal: run.signal });
+    return () => run.abort();
+  }, [user, analytics, posthog]);
+
+  async function signOut() {
+    await signShopperOut(analytics);
+    // The client tells so too, but not while it is still waiting for a silent backend.
+    setSession(null);
+  }
+
+  return (
+    <AuthContext value={{ user, session: session ?? null, loading, signOut }}>
+      {children}
+      {ACCOUNT_WATCHERS.map((Watcher, place) => Watcher && <Watcher key={place} />)}
+    </AuthContext>
+  );
+}
+
+export const useAuthSettled = (): boolean => !useAuth().loading;

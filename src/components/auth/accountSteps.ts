@@ -1,0 +1,106 @@
+import type { User } from '@supabase/supabase-js';
+import type { ComponentType } from 'react';
+
+import type { Analytics } from '@/lib/analytics/createAnalytics';
+import { endDeviceSession } from '@/lib/auth/deviceSession';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { platformName } from '@/lib/platform/device';
+import { persistNativeMarketplacePreference } from '@/stores/marketplace-store';
+import { useUserProfileStore } from '@/stores/user-profile-store';
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
+import { setCrashUser } from '@korvanta/utils/crashReporter';
+import { clearLoggerContext, setLoggerContext } from '@korvanta/utils/logger';
+
+import { forgetIdentifiedUsers, type IdentifyTraits } from './identifyMarker';
+import { ProfileFollower } from './ProfileFollower';
+
+/*
+ * What follows the shopper. Each list runs in its order and each step fails for itself; a feature that is not
+ * there yet leaves its place empty.
+ */
+
+export interface Identification {
+  user: User;
+  traits: IdentifyTraits;
+  analytics: Analytics;
+  posthog: ProductAnalyticsClient | null;
+  /** Whether product analytics knows this shopper on this device already. */
+  isKnown: boolean;
+  /** Aborted once a newer run has begun or the shopper has left. */
+  signal: AbortSignal;
+}
+
+export type Step<Input> = ((input: Input) => unknown) | undefined;
+
+/** At the start and whenever the shopper changes, also to nobody. No step waits for another. */
+export const ARRIVAL_STEPS: readonly Step<{ userId: string | null; signal: AbortSignal }>[] = [
+  // Whose requests the network log holds.
+  undefined,
+
+  // The device's advertising ids.
+  undefined,
+
+  // The push token.
+  undefined,
+
+  // Daily activity, until the signal is aborted.
+  undefined,
+
+  // The market that notifications are for.
+  ({ userId }) =>
+    userId &&
+    persistNativeMarketplacePreference().catch((error) =>
+      logger.error({ context: LOG_CONTEXTS.API }, 'Failed to save account country preference:', error),
+    ),
+];
+
+/** For every new record of the signed-in shopper, a renewed session included. */
+export const IDENTIFY_STEPS: readonly Step<Identification>[] = [
+  ({ user, traits, analytics, isKnown }) =>
+    isKnown ? analytics.syncMetaUserTraits(traits) : analytics.identify(user.id, traits),
+
+  ({ user, traits }) =>
+    setCrashUser({ id: user.id, email: user.email || undefined, username: traits.full_name || undefined }),
+
+  ({ user }) => setLoggerContext({ userId: user.id, platform: platformName }),
+
+  // Support chat, 100 ms later unless the signal is aborted.
+  undefined,
+
+  // Attribution of the sign-up.
+  undefined,
+];
+
+/** Mounted beside the app: they follow the shopper by hooks and draw nothing. */
+export const ACCOUNT_WATCHERS: readonly (ComponentType | undefined)[] = [
+  ProfileFollower,
+
+  // Membership traits.
+  undefined,
+];
+
+export const SIGN_OUT_STEPS: readonly Step<Analytics>[] = [
+  // Events leave on the next turn, and this one must leave under the shopper's name.
+  (analytics) => {
+    void analytics.track('user_logged_out');
+    return new Promise((resolve) => setTimeout(resolve, 0));
+  },
+
+  (analytics) => analytics.reset(),
+
+  forgetIdentifiedUsers,
+
+  // The push token, while the session can still vouch for it.
+  undefined,
+
+  endDeviceSession,
+
+  () => setCrashUser(null),
+
+  clearLoggerContext,
+
+  // The network log.
+  undefined,
+
+  () => useUserProfileStore.getState().clearCache(),
+];

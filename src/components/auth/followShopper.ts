@@ -1,0 +1,48 @@
+import type { Analytics } from '@/lib/analytics/createAnalytics';
+import { logAuthError } from '@/lib/auth/failures';
+
+import { ARRIVAL_STEPS, IDENTIFY_STEPS, SIGN_OUT_STEPS, type Identification, type Step } from './accountSteps';
+import { identifyTraits, isIdentified, markIdentified } from './identifyMarker';
+
+let signingOut: Promise<void> | undefined;
+let signOutsBegun = 0;
+
+async function runStep<Input>(step: Step<Input>, input: Input, failure: string): Promise<void> {
+  try {
+    await step?.(input);
+  } catch (error) {
+    logAuthError(failure, error);
+  }
+}
+
+export function announceArrival(userId: string | null, signal: AbortSignal): void {
+  for (const step of ARRIVAL_STEPS) void runStep(step, { userId, signal }, 'Error following the shopper:');
+}
+
+/** Tells the services who the shopper is. A run that a sign-out overtakes stops, and leaves no mark behind. */
+export async function identifyShopper(run: Omit<Identification, 'traits' | 'isKnown'>): Promise<void> {
+  const { user, posthog, signal } = run;
+  const signOutsBefore = signOutsBegun;
+  const hasLeft = () => signingOut !== undefined || signOutsBegun !== signOutsBefore;
+  const isMarked = await isIdentified(user.id);
+  if (signal.aborted) return;
+
+  const identification = { ...run, traits: identifyTraits(user), isKnown: isMarked && posthog !== null };
+  for (const step of IDENTIFY_STEPS) {
+    if (hasLeft()) return;
+    await runStep(step, identification, 'Error identifying the shopper:');
+  }
+  // A newer run for the same shopper found no mark either, and writes it itself.
+  if (isMarked || !posthog || signal.aborted || hasLeft()) return;
+  await runStep(markIdentified, user.id, 'Error identifying the shopper:');
+}
+
+/** Never fails; who asks while it runs joins it. */
+export function signShopperOut(analytics: Analytics): Promise<void> {
+  const runSteps = async () => {
+    signOutsBegun += 1;
+    for (const step of SIGN_OUT_STEPS) await runStep(step, analytics, 'Error signing out:');
+    signingOut = undefined;
+  };
+  return (signingOut ??= runSteps());
+}

@@ -1,0 +1,53 @@
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { useTranslations } from 'use-intl';
+
+import { useUserProfileStore } from '@/stores/user-profile-store';
+import { fetchSharedProfile } from '@/stores/user-profile-store/fetchSharedProfile';
+import {
+  saveProfile,
+  type ProfileChanges,
+  type ProfileUpdateResult,
+} from '@/stores/user-profile-store/saveProfile';
+
+import { useAuth } from './useAuth';
+
+/**
+ * The signed-in shopper's profile, loaded when it is missing or old. Its actions keep their identity and always
+ * act for whoever is signed in when they are called. To read one field, select it from the store instead.
+ */
+export function useUserProfile({ createReferralCode = false }: { createReferralCode?: boolean } = {}) {
+  const { user, loading: isAuthLoading } = useAuth();
+  const t = useTranslations('hooks.useUserProfile');
+  const profile = useUserProfileStore((state) => state.profile);
+  const loading = useUserProfileStore((state) => state.loading);
+  const error = useUserProfileStore((state) => state.error);
+  const isSignupFlow = useUserProfileStore((state) => state.isSignupFlow);
+  const clearCache = useUserProfileStore((state) => state.clearCache);
+  const setSignupFlag = useUserProfileStore((state) => state.setSignupFlag);
+
+  const userId = user?.id;
+  const latest = useRef({ userId, isAuthLoading, t });
+  useLayoutEffect(() => {
+    latest.current = { userId, isAuthLoading, t };
+  });
+
+  const refetch = useCallback(
+    async (force = false): Promise<void> => {
+      const { userId, isAuthLoading, t } = latest.current;
+      if (userId) await fetchSharedProfile(userId, createReferralCode, force, () => t('errors.fetchFailed'));
+      else if (!isAuthLoading) clearCache();
+    },
+    [createReferralCode, clearCache],
+  );
+
+  const updateProfile = useCallback(async (changes: ProfileChanges): Promise<ProfileUpdateResult> => {
+    const { userId, t } = latest.current;
+    const held = useUserProfileStore.getState().profile;
+    if (!held || held.id !== userId) return { error: t('errors.noUserOrProfile') };
+    return saveProfile(held, changes, () => t('errors.updateFailed'));
+  }, []);
+
+  useEffect(() => void refetch(), [userId, isAuthLoading, refetch]);
+
+  return { profile, loading, error, isSignupFlow, refetch, updateProfile, clearCache, setSignupFlag };
+}

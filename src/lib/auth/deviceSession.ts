@@ -1,0 +1,32 @@
+import type { Session } from '@supabase/supabase-js';
+
+import { completesWithin } from '@/lib/completesWithin';
+import { supabase } from '@/lib/supabase';
+import { sessionStorage } from '@/lib/supabase/sessionStorage';
+
+import { logAuthError } from './failures';
+
+const SIGN_OUT_WAIT_MS = 2_000;
+
+const sessionKey = (): string => supabase.auth['storageKey'];
+
+/**
+ * The session as it lies on the device. The client would renew one that has run out before it answers, and says
+ * "nobody" while it cannot: neither the start nor a shopper without a connection should depend on that.
+ */
+export async function readDeviceSession(): Promise<Session | null> {
+  const session: Partial<Session> | null = JSON.parse((await sessionStorage.getItem(sessionKey())) ?? 'null');
+  return session?.access_token && session.user?.id ? (session as Session) : null;
+}
+
+/** Ends the session on this device in every case, and at the backend if that can be reached. */
+export async function endDeviceSession(): Promise<void> {
+  const session = await readDeviceSession().catch(() => null);
+  // Left to itself, the client keeps a session that it could not end at the backend.
+  await sessionStorage.removeItem(sessionKey());
+  const ending = Promise.all([
+    session && supabase.auth.admin.signOut(session.access_token),
+    supabase.auth.signOut({ scope: 'local' }),
+  ]);
+  await completesWithin(ending, SIGN_OUT_WAIT_MS).catch((error) => logAuthError('Error signing out:', error));
+}

@@ -1,0 +1,10 @@
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+
+export const logAuthError = (message: string, ...details: unknown[]): void =>
+  logger.error({ context: LOG_CONTEXTS.AUTH }, message, ...details);
+
+/** What a failure says of itself; the backend's replies carry a message without being errors. */
+export function failureMessage(failure: unknown): string | undefined {
+  const message = (failure as { message?: unknown } | null | undefined)?.message;
+  return typeof message === 'string' && message ? message : undefined;
+}

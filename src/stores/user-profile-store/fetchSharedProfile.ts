@@ -1,0 +1,98 @@
+import { isAuthApiError, type User } from '@supabase/supabase-js';
+
+import { captureProviderPicture } from '@/lib/auth/captureProviderPicture';
+import { failureMessage } from '@/lib/auth/failures';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { supabase } from '@/lib/supabase';
+
+import { claimProfile, useUserProfileStore } from './store';
+import { buildUserProfile, type ProfileSources, type UserProfile, type UserRow } from './userProfile';
+
+const UI = { context: LOG_CONTEXTS.UI };
+const NO_ROWS = 'PGRST116';
+
+let running: { isCurrent: () => boolean; createsReferral: boolean; done: Promise<void> } | undefined;
+
+/** Fills the store, with one load however many ask. Never fails, and drops what arrives for a former shopper. */
+export async function fetchSharedProfile(
+  userId: string,
+  createsReferral: boolean,
+  force: boolean,
+  fallbackText: () => string,
+): Promise<void> {
+  const isCurrent = claimProfile(userId);
+  if (running?.isCurrent()) {
+    const awaited = running;
+    await awaited.done;
+    if (createsReferral && !awaited.createsReferral && isCurrent()) {
+      await fetchSharedProfile(userId, true, false, fallbackText);
+    }
+    return;
+  }
+  if (!useUserProfileStore.getState().shouldRefetch(userId, force, createsReferral)) return;
+
+  const done: Promise<void> = Promise.resolve()
+    .then(() => load(userId, isCurrent, fallbackText))
+    .finally(() => {
+      if (running?.done === done) running = undefined;
+    });
+  running = { isCurrent, createsReferral, done };
+  return done;
+}
+
+async function load(userId: string, isCurrent: () => boolean, fallbackText: () => string): Promise<void> {
+  if (!isCurrent()) return;
+  const { profile: held, setLoading, setError, setProfile } = useUserProfileStore.getState();
+  setLoading(held === null);
+  setError(null);
+  try {
+    const user = await readUser();
+    if (user?.id !== userId || !isCurrent()) return;
+    const profile = await readProfile(user, isCurrent);
+    if (isCurrent()) setProfile(profile);
+  } catch (error) {
+    if (!isCurrent()) return;
+    logger.error(UI, 'Error fetching user profile:', error);
+    setError(failureMessage(error) ?? fallbackText());
+  } finally {
+    if (isCurrent()) setLoading(false);
+  }
+}
+
+/** A refused token gets one renewal; where the backend refuses that too, the client ends the session. */
+async function readUser(): Promise<User | null> {
+  const { data, error } = await supabase.auth.getUser();
+  if (!error) return data.user;
+  if (!isAuthApiError(error) || (error.status !== 401 && error.status !== 403)) throw error;
+  const renewed = await supabase.auth.refreshSession();
+  if (renewed.error && !isAuthApiError(renewed.error)) throw renewed.error;
+  return renewed.data.user;
+}
+
+async function readProfile(user: User, isCurrent: () => boolean): Promise<UserProfile> {
+  const pendingRow = readRow(user.id);
+  const [row, points, referral, avatarUrl] = await Promise.all([
+    pendingRow,
+    supabase.rpc('total_points'),
+    readReferralCode(user.id),
+    pendingRow.then((found) => found?.avatar_url ?? (isCurrent() ? captureProviderPicture(user) : null)),
+  ]);
+  if (points.error && isCurrent()) logger.error(UI, 'Error fetching total points:', points.error);
+  return buildUserProfile({ user, row, avatarUrl, points: points.data, referral });
+}
+
+async function readRow(userId: string): Promise<UserRow | null> {
+  const { data, error } = await supabase.from('users').select('*').eq('id', userId).single();
+  if (error && error.code !== NO_ROWS) throw error;
+  return data;
+}
+
+async function readReferralCode(userId: string): Promise<ProfileSources['referral']> {
+  const { data } = await supabase
+    .from('referral_codes')
+    .select('code, version')
+    .eq('referrer_user_id', userId)
+    .order('version', { ascending: false })
+    .limit(1);
+  return data?.[0] ?? null;
+}

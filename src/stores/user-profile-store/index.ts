@@ -1,0 +1,2 @@
+export { useIsAdmin, useProfileSettled, useUserProfileStore } from './store';
+export type { UserProfile } from './userProfile';
