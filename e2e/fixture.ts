@@ -50,7 +50,12 @@ async function openApp(): Promise<App> {
     },
     async visit(path, { as, ...options } = {}) {
       const storageState = as ? await signedInBrowser(backend.url, as) : undefined;
-      const context = await browser.newContext({ viewport: PHONE, locale: 'en-US', storageState, ...options });
+      const context = await browser.newContext({
+        viewport: PHONE,
+        locale: 'en-US',
+        storageState,
+        ...options,
+      });
       const page = await context.newPage();
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(String(error)));

@@ -53,5 +53,6 @@ export const getDefaultAvatarByUrl = (value?: string | null): AvatarPreset | und
   value ? BY_URL.get(value) : undefined;
 
 /** The picture to draw for a stored value: a preset's own, or the value as it is. */
-export const resolveAvatarImageUrl = <Value extends string | null | undefined>(value: Value): Value | string =>
-  getDefaultAvatarByUrl(value)?.imageUrl ?? value;
+export const resolveAvatarImageUrl = <Value extends string | null | undefined>(
+  value: Value,
+): Value | string => getDefaultAvatarByUrl(value)?.imageUrl ?? value;

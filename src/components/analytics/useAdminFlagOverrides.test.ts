@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { useUserProfileStore, type UserProfile } from '@/stores/user-profile-store';
 import { useFeatureFlagOverridesStore } from '@/stores/feature-flag-overrides';
+import { useUserProfileStore, type UserProfile } from '@/stores/user-profile-store';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 import { useAdminFlagOverrides } from './useAdminFlagOverrides';

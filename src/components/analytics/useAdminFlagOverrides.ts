@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { useIsAdmin, useProfileSettled, useUserProfileStore } from '@/stores/user-profile-store';
 import { applyFeatureFlagOverrides, useFeatureFlagOverridesStore } from '@/stores/feature-flag-overrides';
+import { useIsAdmin, useProfileSettled, useUserProfileStore } from '@/stores/user-profile-store';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 /** Lays an admin's stored flags over the loaded ones, and takes them off for anybody else. */

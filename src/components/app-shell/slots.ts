@@ -43,7 +43,7 @@ export const ROUTE_WATCHERS = present<ComponentType>([
 /** Around the navigation root, outermost first. */
 export const ROOT_PROVIDERS = present<Provider>([
   // Who is signed in.
-  require('@/components/auth/AuthProvider').AuthProvider,
+  (require('@/components/auth/AuthProvider') as typeof import('@/components/auth/AuthProvider')).AuthProvider,
 
   // The deal that a tapped notification leads to.
   undefined,
@@ -55,7 +55,8 @@ export const ROOT_PROVIDERS = present<Provider>([
 /** Hooks that say whether the app may show its first screen; the skeleton stays until all of them do. */
 export const READY_GATES = present<() => boolean>([
   // The sign-in state has settled.
-  require('@/components/auth/AuthProvider').useAuthSettled,
+  (require('@/components/auth/AuthProvider') as typeof import('@/components/auth/AuthProvider'))
+    .useAuthSettled,
 
   // The remote configuration is there, or its defaults are.
   (require('@/stores/app-config-store') as typeof import('@/stores/app-config-store'))

@@ -1,7 +1,13 @@
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { logAuthError } from '@/lib/auth/failures';
 
-import { ARRIVAL_STEPS, IDENTIFY_STEPS, SIGN_OUT_STEPS, type Identification, type Step } from './accountSteps';
+import {
+  ARRIVAL_STEPS,
+  IDENTIFY_STEPS,
+  SIGN_OUT_STEPS,
+  type Identification,
+  type Step,
+} from './accountSteps';
 import { identifyTraits, isIdentified, markIdentified } from './identifyMarker';
 
 let signingOut: Promise<void> | undefined;

@@ -5,7 +5,12 @@ import { buildPostHogIdentifyKey, STORAGE_KEYS_AUTH } from '@korvanta/constants'
 
 export type IdentifyTraits = { email: string; full_name?: string; phone?: string; created_at: string };
 
-export const identifyTraits = ({ email, phone, created_at, user_metadata: metadata }: User): IdentifyTraits => ({
+export const identifyTraits = ({
+  email,
+  phone,
+  created_at,
+  user_metadata: metadata,
+}: User): IdentifyTraits => ({
   email: email || '',
   full_name: metadata?.full_name || metadata?.name,
   phone: phone || metadata?.phone,

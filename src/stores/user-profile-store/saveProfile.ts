@@ -9,7 +9,8 @@ import type { UserProfile } from './userProfile';
 /** All that an edit saves; any other field would only look saved. */
 export type ProfileChanges = Partial<Pick<UserProfile, 'full_name' | 'subscribed_to_emails'>>;
 
-export type ProfileUpdateResult = { success: true; error?: undefined } | { success?: undefined; error: string };
+export type ProfileUpdateResult =
+  { success: true; error?: undefined } | { success?: undefined; error: string };
 
 /** Saves changes to the held profile. Once the shopper has changed, it leaves the store alone. */
 export async function saveProfile(

@@ -33,7 +33,13 @@ export interface ProfileSources {
   referral: { code: string; version: number } | null;
 }
 
-export const buildUserProfile = ({ user, row, avatarUrl, points, referral }: ProfileSources): UserProfile => ({
+export const buildUserProfile = ({
+  user,
+  row,
+  avatarUrl,
+  points,
+  referral,
+}: ProfileSources): UserProfile => ({
   id: user.id,
   email: user.email ?? '',
   full_name: row?.full_name || user.user_metadata?.full_name || '',
