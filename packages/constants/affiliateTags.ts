@@ -8,3 +8,7 @@ export const ADS_PAGES_AFFILIATE_TAG = getEnv(
   'korvantatopdealsad-20',
 );
 export const BLOG_AFFILIATE_TAG = getEnv(['NEXT_PUBLIC_BLOG_AFFILIATE_TAG'], 'korvantablog-20');
+
+/** The partner's collection, whose Amazon deals are credited to the partner. */
+export const PARTNER_COLLECTION_SLUG = 'harlid_reports';
+export const PARTNER_AFFILIATE_TAG = getEnv(['NEXT_PUBLIC_PARTNER_AFFILIATE_TAG'], 'korvantaharlid-20');

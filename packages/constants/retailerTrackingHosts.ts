@@ -20,3 +20,14 @@ export const BEST_BUY_WEB_HOSTS: readonly string[] = ['bestbuy.com', 'www.bestbu
 /** Where Walmart's affiliate links start. */
 export const WALMART_TRACKING_HOST = getEnv(['NEXT_PUBLIC_WALMART_TRACKING_HOST'], 'goto.walmart.com');
 export const WALMART_WEB_DOMAIN = 'walmart.com';
+
+/** The product's accounts in the two programmes. */
+export const BEST_BUY_TRACKING_BASE = getEnv(
+  ['NEXT_PUBLIC_BEST_BUY_TRACKING_BASE'],
+  `https://${BEST_BUY_TRACKING_HOST}/c/1000001/2000002/30003`,
+);
+export const WALMART_TRACKING_BASE = getEnv(
+  ['NEXT_PUBLIC_WALMART_TRACKING_BASE'],
+  `https://${WALMART_TRACKING_HOST}/c/1000001/4000004/50005`,
+);
+export const WALMART_SOURCE_ID = getEnv(['NEXT_PUBLIC_WALMART_SOURCE_ID'], 'imp_korvanta');

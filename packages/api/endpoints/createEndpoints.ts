@@ -16,7 +16,7 @@ import { userSavingsEndpoints } from './savings';
 import { aiSearchEndpoints, searchEndpoints, trendingEndpoints } from './search';
 import { attributionEndpoints, dealImpressionsEndpoints, dealInteractionsEndpoints } from './tracking';
 import { userHistoryEndpoints } from './userHistory';
-import { promoEndpoints, reportEndpoints } from './webApi';
+import { promoEndpoints, reportEndpoints, visitEndpoints } from './webApi';
 import { fetchMarketplaceCapabilities } from '../marketplace/capabilities';
 import { resolveBestBuyRedirect } from '../redirects/bestBuy';
 import { resolveWalmartRedirect } from '../redirects/walmart';
@@ -36,6 +36,7 @@ export const createEndpoints = (client: ApiClient) => ({
   trending: bindEndpoints(trendingEndpoints, client),
   promo: bindEndpoints(promoEndpoints, client),
   report: bindEndpoints(reportEndpoints, client),
+  visits: bindEndpoints(visitEndpoints, client),
   brands: bindEndpoints(brandsEndpoints, client),
   search: bindEndpoints(searchEndpoints, client),
   deeplink: {

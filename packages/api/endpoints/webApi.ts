@@ -71,3 +71,33 @@ export const reportEndpoints = {
     (report: DealReportRequest): Promise<unknown> =>
       postToWebApi(client, '/api/report-deal', report),
 };
+
+export interface DealVisitData {
+  /** ISO time. */
+  installTime: string | null;
+  nativeApplicationVersion: string | null;
+  nativeBuildVersion: string | null;
+  iosApplicationReleaseType: string;
+  uniqueId: string | null;
+}
+
+export interface DealVisitRequest {
+  /** The associate tag of the link that was opened; may be empty. */
+  tag: string;
+  visitData: DealVisitData | null;
+  deal: { asin: string; merchantId?: string; platform: 'amazon' | 'walmart' };
+}
+
+export const visitEndpoints = {
+  /** Goes out while the shopper leaves, so it must outlive the page. */
+  add:
+    (_client: ApiClient) =>
+    async (visit: DealVisitRequest): Promise<void> => {
+      const reply = await fetch(`${WEB_API_BASE_URL}/api/deal/add-visit`, {
+        method: 'POST',
+        body: JSON.stringify(visit),
+        keepalive: true,
+      });
+      if (!reply.ok) throw new Error(`Failed to track ${visit.deal.platform} link click`);
+    },
+};

@@ -46,7 +46,9 @@ export const ROOT_PROVIDERS = present<Provider>([
   (require('@/components/auth/AuthProvider') as typeof import('@/components/auth/AuthProvider')).AuthProvider,
 
   // The deal that a tapped notification leads to.
-  undefined,
+  (
+    require('@/components/top-deals/NotificationRoutingProvider') as typeof import('@/components/top-deals/NotificationRoutingProvider')
+  ).NotificationRoutingProvider,
 
   // Updates over the air.
   undefined,

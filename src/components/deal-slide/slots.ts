@@ -1,0 +1,53 @@
+import type { ComponentType, PropsWithChildren, RefObject } from 'react';
+import type { View } from 'react-native';
+
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+/*
+ * Where other features take their place on a deal's slide. An empty place is absent: nothing is drawn, and no gap
+ * is left for it. Every member is mounted with its deal as key, so it starts afresh when a list reuses the slide.
+ */
+
+/** A deal, and how the shopper came to it. */
+export interface SlideDealProps {
+  deal: ProductDeal;
+  getAnalyticsSource?: () => string;
+  getAnalyticsSourcePathBreakdown?: () => string[];
+}
+
+export interface SlideLikeButtonProps extends SlideDealProps {
+  /** Over the picture (32 points, with its count) or in the row of the price (24 points). */
+  placement: 'picture' | 'priceRow';
+}
+
+export const SlideLikeButton: ComponentType<SlideLikeButtonProps> | undefined = undefined;
+
+export interface DoubleTapLikeProps extends PropsWithChildren<SlideDealProps> {
+  /** The slide's root. What is drawn beside the children, placed absolutely, lies within it. */
+  slideRef: RefObject<View | null>;
+  /** The like button that is shown; empty while there is none. */
+  likeTargetRef: RefObject<View | null>;
+  /** To be called on each accepted double tap, whose first half then opens no picture. */
+  onDoubleTap: () => void;
+}
+
+/** Around the slide's body, and alone of all members without a key: it stays while the slide shows other deals. */
+export const DoubleTapLike: ComponentType<DoubleTapLikeProps> | undefined = undefined;
+
+/** In the row of the price, for deals with an ASIN. */
+export const CommentsButton: ComponentType<{ deal: ProductDeal }> | undefined = undefined;
+
+/** Above the instructions, for deals that have articles. */
+export const EditorialsButton: ComponentType<{ deal: ProductDeal }> | undefined = undefined;
+
+export interface SlideSurveyProps extends SlideDealProps {
+  onReport: () => void;
+  /** Opens the steps for claiming this deal. */
+  onShowGuide: () => void;
+}
+
+/** Asks how the deal was, once the shopper is back from the retailer. */
+export const SlideSurvey: ComponentType<SlideSurveyProps> | undefined = undefined;
+
+/** What "Share to Community" does for this deal; without an answer the menu has no such entry. */
+export const usePostToCommunity: (deal: ProductDeal) => (() => void) | undefined = () => undefined;

@@ -1,0 +1,6 @@
+import { setStringAsync } from 'expo-clipboard';
+
+/** Completes once the text is on the clipboard. Rejects when it is not, which the library tells by a "false". */
+export async function copyToClipboard(text: string): Promise<void> {
+  if (!(await setStringAsync(text))) throw new Error('The clipboard refused the text');
+}

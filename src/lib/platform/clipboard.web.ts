@@ -1,0 +1,19 @@
+/** The old way, for pages without a secure origin. The library's own takes a refusal of it for a success. */
+function copyBySelection(text: string): boolean {
+  const fill = (event: ClipboardEvent) => {
+    event.clipboardData?.setData('text/plain', text);
+    event.preventDefault();
+  };
+  document.addEventListener('copy', fill);
+  try {
+    return document.execCommand('copy');
+  } finally {
+    document.removeEventListener('copy', fill);
+  }
+}
+
+/** Completes once the text is on the clipboard. Rejects when it is not. */
+export async function copyToClipboard(text: string): Promise<void> {
+  if (navigator.clipboard) await navigator.clipboard.writeText(text);
+  else if (!copyBySelection(text)) throw new Error('The clipboard refused the text');
+}
