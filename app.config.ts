@@ -2,44 +2,143 @@ import type { ExpoConfig } from 'expo/config';
 
 import publicEnvKeys from './packages/constants/public-env-keys.json';
 
+type Plugin = NonNullable<ExpoConfig['plugins']>[number];
+
+/** A setting of the build, see `.env.example`. An empty text counts as unset, as it does in the app. */
+const setting = (key: string) => process.env[key] || undefined;
+const pluginIf = (condition: unknown, plugin: Plugin) => (condition ? [plugin] : []);
+
 /**
  * The keys that reach the running app. Only these are copied, never the whole environment: whatever else
  * the build machine keeps in its environment stays there.
  */
-const env = Object.fromEntries(
-  publicEnvKeys.flatMap((key) => (process.env[key] ? [[key, process.env[key]]] : [])),
-);
+const env = Object.fromEntries(publicEnvKeys.flatMap((key) => (setting(key) ? [[key, setting(key)]] : [])));
 
-/** Describes the Firebase project that the Android app reports to; without it the app is built without one. */
-const googleServicesFile = process.env.GOOGLE_SERVICES_FILE;
+const NAME = 'Korvanta';
+const BRAND_COLOR = '#ff6523';
+const LANGUAGES = ['en', 'es', 'de'] as const;
+type Language = (typeof LANGUAGES)[number];
+
+/** Why the app asks, as iOS shows it in its prompts. An app that asks without a text is ended. */
+const PERMISSION_TEXTS: Record<string, Record<Language, string>> = {
+  NSUserTrackingUsageDescription: {
+    en: 'This lets us show you more relevant deals and see which ads brought you to Korvanta.',
+    es: 'Así podemos mostrarte ofertas más relevantes y saber qué anuncios te trajeron a Korvanta.',
+    de: 'So können wir dir passendere Deals zeigen und sehen, welche Anzeigen dich zu Korvanta geführt haben.',
+  },
+};
+const permissionTextsIn = (language: Language) =>
+  Object.fromEntries(Object.entries(PERMISSION_TEXTS).map(([key, texts]) => [key, texts[language]]));
+
+const webHost = setting('NEXT_PUBLIC_WEB_HOST') ?? 'korvanta.example';
+/** Links on these hosts open the app: those of `linkHosts.ts`, and below the web host those of the markets. */
+const linkHosts = [
+  ...new Set([
+    webHost,
+    `www.${webHost}`,
+    `*.${webHost}`,
+    setting('NEXT_PUBLIC_ATTRIBUTION_SERVICE_LINK_HOST') ?? 'korvanta.onelink.example',
+    setting('NEXT_PUBLIC_ATTRIBUTION_LINK_HOST') ?? `link.${webHost}`,
+    setting('NEXT_PUBLIC_SECOND_ATTRIBUTION_LINK_HOST') ?? `go.${webHost}`,
+    setting('NEXT_PUBLIC_SMS_LINK_HOST') ?? `sms.${webHost}`,
+  ]),
+];
+
+const iosFirebaseFile = setting('GOOGLE_SERVICES_IOS_FILE');
+const metaAppId = setting('NEXT_PUBLIC_META_APP_ID');
+const easProjectId = setting('EAS_PROJECT_ID');
+const allowsPlainHttp = setting('ALLOW_PLAIN_HTTP') === 'true';
 
 const config: ExpoConfig = {
-  name: 'Korvanta',
+  name: NAME,
   slug: 'korvanta',
   scheme: 'korvanta',
   version: '1.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  primaryColor: BRAND_COLOR,
   icon: './assets/images/icon.png',
-  ios: { bundleIdentifier: 'com.korvanta.app', supportsTablet: true, usesAppleSignIn: true },
+  locales: Object.fromEntries(LANGUAGES.map((language) => [language, { ios: permissionTextsIn(language) }])),
+  ios: {
+    bundleIdentifier: 'com.korvanta.app',
+    supportsTablet: true,
+    usesAppleSignIn: true,
+    googleServicesFile: iosFirebaseFile,
+    associatedDomains: linkHosts.map((host) => `applinks:${host}`),
+    infoPlist: {
+      ...permissionTextsIn('en'),
+      // iOS ignores the wider of the two where both are given.
+      NSAppTransportSecurity: allowsPlainHttp
+        ? { NSAllowsArbitraryLoads: true }
+        : { NSAllowsLocalNetworking: true },
+    },
+  },
   android: {
     package: 'com.korvanta.app',
-    googleServicesFile,
-    adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#ff6523' },
+    googleServicesFile: setting('GOOGLE_SERVICES_FILE'),
+    adaptiveIcon: {
+      foregroundImage: './assets/images/adaptive-icon.png',
+      monochromeImage: './assets/images/monochrome-icon.png',
+      backgroundColor: BRAND_COLOR,
+    },
+    intentFilters: linkHosts.map((host) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      category: ['BROWSABLE', 'DEFAULT'],
+      data: [{ scheme: 'https', host }],
+    })),
+    blockedPermissions: [
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+    ],
   },
   web: { output: 'single', bundler: 'metro', favicon: './assets/images/favicon.png' },
   plugins: [
     ['expo-router', { root: './src/routes', asyncRoutes: { web: true, default: 'development' } }],
     'expo-font',
-    'expo-localization',
-    'expo-secure-store',
     'expo-web-browser',
     'expo-apple-authentication',
-    ...(googleServicesFile ? ['@react-native-firebase/app'] : []),
-    ['expo-splash-screen', { image: './assets/images/splash-icon.png', backgroundColor: '#ffffff' }],
+    ['expo-localization', { supportedLocales: [...LANGUAGES] }],
+    ['expo-secure-store', { faceIDPermission: false }],
+    [
+      'expo-splash-screen',
+      // As wide as the circle that Android cuts out of a splash picture.
+      { image: './assets/images/splash-icon.png', imageWidth: 192, backgroundColor: '#ffffff' },
+    ],
+    'expo-tracking-transparency',
+    [
+      'expo-build-properties',
+      {
+        android: allowsPlainHttp ? { usesCleartextTraffic: true } : {},
+        ios: iosFirebaseFile ? { useFrameworks: 'dynamic' } : {},
+      },
+    ],
+    // The plugin insists on the iOS file. Android's file needs none: Expo itself builds it in.
+    ...pluginIf(iosFirebaseFile, '@react-native-firebase/app'),
+    ...pluginIf(metaAppId, [
+      'react-native-fbsdk-next',
+      {
+        appID: metaAppId,
+        clientToken: setting('NEXT_PUBLIC_META_CLIENT_TOKEN'),
+        displayName: NAME,
+        // The app starts the service itself, and tells it what the shopper allowed.
+        isAutoInitEnabled: false,
+        autoLogAppEventsEnabled: false,
+        advertiserIDCollectionEnabled: false,
+      },
+    ]),
+    // All that it adds is the upload of source maps, which fails a build that has no token.
+    ...pluginIf(setting('SENTRY_AUTH_TOKEN'), [
+      '@sentry/react-native/expo',
+      {
+        organization: setting('NEXT_PUBLIC_SENTRY_ORGANIZATION') ?? 'brimfen',
+        project: setting('SENTRY_PROJECT') ?? 'korvanta',
+      },
+    ]),
   ],
   experiments: { typedRoutes: true, reactCompiler: true },
-  extra: { env },
+  extra: { env, ...(easProjectId && { eas: { projectId: easProjectId } }) },
 };
 
 export default config;

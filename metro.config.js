@@ -1,12 +1,19 @@
 const { mkdirSync, readFileSync, writeFileSync } = require('node:fs');
 const path = require('node:path');
 
+const { unstableBeforeAssetSerializationDebugIdPlugin: withDebugId } = require('@sentry/react-native/metro');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const publicEnvKeys = require('./packages/constants/public-env-keys.json');
 const { splitByScreen } = require('./scripts/split-by-screen');
 
-const config = getDefaultConfig(__dirname);
+/** Crash reports find the source map of a phone's bundle by an id in both. The web build has no source maps. */
+const markForCrashReports = (bundle) =>
+  bundle.graph.transformOptions.platform === 'web' ? bundle.premodules : withDebugId(bundle);
+
+const config = getDefaultConfig(__dirname, {
+  unstable_beforeAssetSerializationPlugins: [markForCrashReports],
+});
 
 // Transformed files carry the settings of the web build, and where the design system defines what. A cached one
 // must not outlive a change of these.

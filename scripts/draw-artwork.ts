@@ -35,10 +35,15 @@ const draw = <Props extends object>(drawing: ComponentType<Props>, props: Props)
 
 const GROUND = 'linear-gradient(135deg, #FF8A4C, #FF6523 55%, #E5541A)';
 
+/** Launchers that tint their icons read only what is opaque: the dark face becomes holes in the white tag. */
+const STENCIL =
+  '<style>svg { filter: url(#stencil) }</style><svg width="0" height="0" style="position:absolute"><filter id="stencil" color-interpolation-filters="sRGB"><feColorMatrix values="0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  0 0 2 1 -1.5" /></filter></svg>';
+
 const ICONS = [
   { file: 'icon', size: 1024, mark: 880, tone: 'white', ground: GROUND },
   // The launcher cuts its own shape out of the middle and lays the colour from the app's settings behind it.
   { file: 'adaptive-icon', size: 1024, mark: 600, tone: 'white', ground: 'none' },
+  { file: 'monochrome-icon', size: 1024, mark: 600, tone: 'white', ground: 'none', effect: STENCIL },
   { file: 'splash-icon', size: 512, mark: 480, tone: 'orange', ground: 'none' },
   { file: 'favicon', size: 48, mark: 48, tone: 'orange', ground: 'none' },
 ];
@@ -46,10 +51,10 @@ const ICONS = [
 async function main() {
   const { chromiumPath } = await import('./chromium.mjs');
   const browser = await chromium.launch({ executablePath: chromiumPath() });
-  for (const { file, size, mark, tone, ground } of ICONS) {
+  for (const { file, size, mark, tone, ground, effect = '' } of ICONS) {
     const page = await browser.newPage({ viewport: { width: size, height: size } });
     await page.setContent(
-      `<body style="margin:0;height:100vh;display:grid;place-items:center;background:${ground}">${draw(KorvantaMark, { size: mark, tone })}`,
+      `<body style="margin:0;height:100vh;display:grid;place-items:center;background:${ground}">${effect}${draw(KorvantaMark, { size: mark, tone })}`,
     );
     await page.screenshot({ path: join(ROOT, `assets/images/${file}.png`), omitBackground: true });
     await page.close();

@@ -24,15 +24,8 @@ const CHECKS = [
     },
   },
   {
-    name: 'Android export',
-    command: [
-      ...bin('expo/bin/cli'),
-      'export',
-      '--platform',
-      'android',
-      '--output-dir',
-      join(scratch, 'android'),
-    ],
+    name: 'Android export and start',
+    command: [process.execPath, 'scripts/start-android.mjs', 'korvanta://top', 'korvanta://profile'],
   },
   { name: 'types', command: [...bin('typescript/bin/tsc'), '--noEmit'] },
   { name: 'lint', command: [...bin('eslint/bin/eslint.js'), '.', '--max-warnings', '0'] },
@@ -42,6 +35,10 @@ const CHECKS = [
     command: [...bin('dependency-cruiser/bin/dependency-cruise.mjs'), 'src', 'packages', 'dev-backend'],
   },
   { name: 'messages', command: [process.execPath, '--import', 'tsx', 'scripts/check-messages.ts'] },
+  {
+    name: 'phone projects',
+    command: [process.execPath, '--import', 'tsx', 'scripts/check-native-project.ts'],
+  },
 ];
 /** The addresses of the app as types; the type check needs them, and they are not kept in git. */
 const ROUTE_TYPES = { name: 'route types', command: [...bin('expo/bin/cli'), 'customize', 'tsconfig.json'] };

@@ -9,6 +9,8 @@ const SOURCES = [
   'src',
   'packages',
   'assets',
+  '.env',
+  '.env.local',
   'app.config.ts',
   'babel.config.js',
   'metro.config.js',

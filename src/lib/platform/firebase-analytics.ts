@@ -1,3 +1,5 @@
+import { TurboModuleRegistry } from 'react-native';
+
 import { FIREBASE_APP_ID } from '@korvanta/constants';
 
 import { type FirebaseAnalytics, silentFirebaseAnalytics } from './silent-firebase-analytics';
@@ -6,7 +8,8 @@ export type * from './silent-firebase-analytics';
 
 /** Analytics of the app that the build's Firebase file describes. */
 export async function openFirebaseAnalytics(): Promise<FirebaseAnalytics> {
-  if (!FIREBASE_APP_ID) return silentFirebaseAnalytics;
+  // iOS is built without the library until there is an account for it.
+  if (!FIREBASE_APP_ID || !TurboModuleRegistry.get('NativeRNFBTurboApp')) return silentFirebaseAnalytics;
   const firebase = await import('@react-native-firebase/analytics');
   const analytics = firebase.getAnalytics();
   return {
