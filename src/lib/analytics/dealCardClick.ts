@@ -1,6 +1,7 @@
 import type { AnalyticsSource } from '@korvanta/analytics/analyticsSource';
 import type { EventProperties } from '@korvanta/analytics/client';
-import { getActiveExploreVariant, getLastSearchVariant } from '@korvanta/api';
+import { getActiveExploreVariant, getLastRerankStatus, getLastSearchVariant } from '@korvanta/api';
+import { generateDealAnalytics } from '@korvanta/utils/deals/dealAnalytics';
 import { dealVisibilityTracking } from '@korvanta/utils/deals/dealVisibility';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { retailerMixAnalytics } from '@korvanta/utils/deals/retailerMix';
@@ -70,5 +71,15 @@ export function buildDealCardClickEvent({
       getSimilarSessionAnalytics(analyticsSource, deal.asin)),
     searchVariant: getLastSearchVariant(),
     exploreVariant: getActiveExploreVariant(),
+  };
+}
+
+/** The same event from a list row, which says more of the deal and names how its list was ranked. */
+export function buildDealRowClickEvent(click: Parameters<typeof buildDealCardClickEvent>[0]): EventProperties {
+  const rerankStatus = getLastRerankStatus();
+  return {
+    ...buildDealCardClickEvent(click),
+    ...generateDealAnalytics(click.deal, click.analyticsSource, click.sourcePathBreakdown),
+    ...(rerankStatus && { rerank_status: rerankStatus }),
   };
 }

@@ -1,0 +1,174 @@
+import { memo } from 'react';
+import { PixelRatio, Pressable, type PressableStateCallbackType, StyleSheet, View } from 'react-native';
+import { useLocale, useTranslations } from 'use-intl';
+
+import { AppText } from '@/components/design-system/AppText';
+import { CachedImage } from '@/components/design-system/CachedImage';
+import { useIsTablet } from '@/components/design-system/useIsTablet';
+import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
+import { useSeasonalBadges } from '@/hooks/useSeasonalBadges';
+import { triggerSelection } from '@/lib/platform/haptics';
+import { calculateCountdownProgress, getRemainingTime } from '@korvanta/utils/deals/dealExpiry';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+import { formatHumanReadable } from '@korvanta/utils/formats';
+
+import { StoreLine } from './badges/StoreLine';
+import { DealBadges } from './DealBadges';
+import { PaidShippingLabel } from './PaidShippingLabel';
+import { dealPictureAddress } from './picture/dealPicture';
+import { dealIdentity } from './press/dealPress';
+import { rowPrices } from './prices/dealPrices';
+import { spokenDeal } from './prices/spokenDeal';
+import { PriceSection } from './PriceSection';
+import { ProductEditorials } from './ProductEditorials';
+import { COUNTDOWN_BAR_HEIGHT, CountdownProgressBar } from './row/CountdownProgressBar';
+import { ACTION_GAP, actionSide, countActions, DealActions } from './row/DealActions';
+import { ROW_PADDING, rowFrame } from './row/rowFrame';
+import { type DealListItemProps, isSameRow } from './row/rowProps';
+import { useDealNavigation } from './useDealNavigation';
+
+export type { DealListItemProps };
+
+const PIXEL_RATIO = PixelRatio.get();
+const PICTURE_SIDE = { phone: 140, tablet: 168 };
+const BADGES = { phone: { size: 'sm' }, tablet: { size: 'md' } } as const;
+const COUNTDOWN_GAP = 10.5;
+
+/** A deal in a vertical list. Its controls lie over the press area, not within it. */
+export const DealListItem = memo(function DealListItem(props: DealListItemProps) {
+  const { deal, showActions = true, showShare = false, showQualityBadges = true, OverflowButton } = props;
+  const t = useTranslations('common');
+  const locale = useLocale();
+  const isTablet = useIsTablet();
+  const { activeBadges } = useSeasonalBadges();
+  const route = useAnalyticsSource();
+  const getters = {
+    getAnalyticsSource: props.getAnalyticsSource ?? route.getCurrentSource,
+    getAnalyticsSourcePathBreakdown: props.getAnalyticsSourcePathBreakdown ?? route.getCurrentSourcePathBreakdown,
+  };
+  const { handlePress } = useDealNavigation({ ...props, ...getters });
+
+  const device = isTablet ? 'tablet' : 'phone';
+  const title = deal.title || t('productTitleUnavailable');
+  const remainingTime = getRemainingTime(deal.expired_at, locale);
+
+  const isAtTop = props.actionsPosition !== 'bottom-right';
+  const actionCount = showActions ? countActions(showShare) : 0;
+  const actionsWidth = actionCount * (actionSide(isTablet) + ACTION_GAP);
+  const hasMenu = isAtTop && OverflowButton !== undefined;
+  const keepsClear = isAtTop && (actionCount > 0 || (hasMenu && showActions));
+  const twoButtonsClear = isAtTop && actionCount > 1 && { paddingRight: actionsWidth };
+  const atBottom = { bottom: ROW_PADDING + (remainingTime ? COUNTDOWN_GAP + COUNTDOWN_BAR_HEIGHT : 0) };
+
+  const badges = showQualityBadges && (
+    <DealBadges
+      deal={deal}
+      surface="list"
+      seasonalBadges={activeBadges}
+      formatNumber={formatHumanReadable}
+      collectionSlug={props.collectionSlug}
+      badgesAppearance={BADGES[device]}
+    />
+  );
+
+  return (
+    <View style={rowFrame.row}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={spokenDeal(title, rowPrices(deal).price, deal.currency, locale)}
+        testID="deal-list-item"
+        style={pressAreaStyle}
+        onPress={() => {
+          triggerSelection();
+          handlePress();
+        }}
+      >
+        <View style={[rowFrame[device], !!remainingTime && styles.aboveCountdown]}>
+          <RowPicture deal={deal} device={device} />
+          <View style={[rowFrame.texts, styles.texts]}>
+            <StoreLine
+              deal={deal}
+              size={BADGES[device].size}
+              showDealType
+              style={[keepsClear && styles.clear, twoButtonsClear]}
+            />
+            <View
+              testID="deal-title-text"
+              accessibilityLabel={title}
+              style={[styles.titleBlock, keepsClear && (isTablet ? styles.wideClear : styles.clear), twoButtonsClear]}
+            >
+              <AppText size={isTablet ? 'lg' : 'sm'} numberOfLines={3} style={titleStyles[device]}>
+                {title}
+              </AppText>
+            </View>
+            <ProductEditorials editorials={deal.editorials} compact />
+            <PriceSection deal={deal} />
+            {isAtTop || actionCount === 0 ? (
+              badges
+            ) : (
+              <View style={[styles.besideActions, { minHeight: actionSide(isTablet), paddingRight: actionsWidth }]}>
+                {badges}
+              </View>
+            )}
+          </View>
+        </View>
+        {remainingTime && (
+          <CountdownProgressBar
+            remainingTime={remainingTime}
+            progress={calculateCountdownProgress(deal.expired_at, remainingTime)}
+          />
+        )}
+      </Pressable>
+      {(actionCount > 0 || hasMenu) && (
+        <View style={[styles.actions, isAtTop ? styles.atTop : atBottom]}>
+          {actionCount > 0 && <DealActions deal={deal} showShare={showShare} isTablet={isTablet} {...getters} />}
+          {hasMenu && <OverflowButton deal={deal} position={props.overflowPosition} />}
+        </View>
+      )}
+    </View>
+  );
+}, isSameRow);
+
+function RowPicture({ deal, device }: { deal: ProductDeal; device: keyof typeof PICTURE_SIDE }) {
+  return (
+    <View style={[styles.panel, panelStyles[device]]}>
+      <CachedImage
+        source={dealPictureAddress(deal, PICTURE_SIDE[device], PIXEL_RATIO, 'native-deal-list')}
+        recycleKey={deal.asin || dealIdentity(deal)}
+        style={styles.picture}
+      />
+      {deal.requires_paid_shipping && (
+        <View style={styles.shipping}>
+          <PaidShippingLabel />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const pressAreaStyle = ({ pressed }: PressableStateCallbackType) => [rowFrame.padded, pressed && styles.pressed];
+
+const panelStyles = StyleSheet.create({
+  phone: { width: PICTURE_SIDE.phone, minHeight: PICTURE_SIDE.phone },
+  tablet: { width: PICTURE_SIDE.tablet, minHeight: PICTURE_SIDE.tablet },
+});
+
+const titleStyles = StyleSheet.create({
+  phone: { fontWeight: '600', lineHeight: 19.25, color: '#111827' },
+  tablet: { fontWeight: '600', lineHeight: 24.75, color: '#111827' },
+});
+
+const styles = StyleSheet.create({
+  pressed: { backgroundColor: '#F9FAFB' },
+  aboveCountdown: { marginBottom: COUNTDOWN_GAP },
+  panel: { paddingHorizontal: 8, paddingVertical: 7, borderRadius: 14, backgroundColor: '#F9FAFB' },
+  picture: { flex: 1, borderRadius: 10 },
+  shipping: { position: 'absolute', left: 6, right: 6, bottom: 6 },
+  texts: { gap: 5.25 },
+  titleBlock: { paddingRight: 7 },
+  clear: { paddingRight: 35 },
+  wideClear: { paddingRight: 70 },
+  besideActions: { marginTop: 'auto', justifyContent: 'center' },
+  actions: { position: 'absolute', right: ROW_PADDING - 4, alignItems: 'flex-end', gap: 5.25, pointerEvents: 'box-none' },
+  atTop: { top: ROW_PADDING - 4 },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from 'use-intl';
+
+import { AppText } from '@/components/design-system/AppText';
+import { useIsTablet } from '@/components/design-system/useIsTablet';
+import { formatPrice } from '@korvanta/utils/currency';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+import { PercentageBadge } from './PercentageBadge';
+import { rowPrices } from './prices/dealPrices';
+
+/** Discount, price and former price in one row. */
+export function PriceSection({ deal }: { deal: ProductDeal }) {
+  const locale = useLocale();
+  const isTablet = useIsTablet();
+  const { price, crossedOffPrice, percentage } = rowPrices(deal);
+  if (price === undefined) return null;
+
+  const priceText = formatPrice(price, deal.currency, locale);
+  return (
+    <View style={styles.row}>
+      {percentage !== undefined && <PercentageBadge percentage={percentage} style={styles.pill} />}
+      <View testID="deal-price-text" accessibilityLabel={priceText} collapsable={false}>
+        <AppText size={isTablet ? '3xl' : 'xl'} style={styles.price}>
+          {priceText}
+        </AppText>
+      </View>
+      {crossedOffPrice !== undefined && (
+        <AppText size={isTablet ? 'base' : 'xs'} style={styles.crossedOff}>
+          {formatPrice(crossedOffPrice, deal.currency, locale)}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 7 },
+  pill: { alignSelf: 'center' },
+  price: { fontWeight: '800', color: '#111827' },
+  crossedOff: { color: '#6B7280', textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,71 @@
+import RulerGlyph from '@hugeicons/core-free-icons/RulerIcon';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { AppText } from '@/components/design-system/AppText';
+import { Glyph } from '@/components/design-system/Glyph';
+import { normalizeProductAttribute } from '@korvanta/utils/deals/productAttributes';
+
+interface ProductAttributesProps {
+  size?: unknown;
+  material?: unknown;
+  /** A thumbnail shows the bare size. */
+  variant?: 'default' | 'thumbnail';
+  /** Of the size alone. */
+  numberOfLines?: number;
+}
+
+/** A product's size and material, where the retailer names them. */
+export function ProductAttributes(props: ProductAttributesProps) {
+  const size = normalizeProductAttribute(props.size);
+  const material = normalizeProductAttribute(props.material);
+  return size || material ? <Attributes {...props} size={size} material={material} /> : null;
+}
+
+const value = (text: ReactNode) => (
+  <AppText size="sm" style={styles.value}>
+    {text}
+  </AppText>
+);
+
+function Attributes({
+  size,
+  material,
+  variant,
+  numberOfLines,
+}: ProductAttributesProps & { size?: string; material?: string }) {
+  const t = useTranslations('components.deals.productAttributes');
+  const isBare = variant === 'thumbnail';
+  return (
+    <View testID="product-attributes" style={styles.row}>
+      {size && (
+        <View style={[styles.size, isBare && styles.bareSize]}>
+          {!isBare && <Glyph shapes={RulerGlyph} size={16} strokeWidth={1.75} color="#6B7280" />}
+          <AppText
+            size="sm"
+            numberOfLines={numberOfLines}
+            testID="product-size-label"
+            style={isBare ? styles.bare : styles.label}
+          >
+            {isBare ? size : t.rich('size', { size, value })}
+          </AppText>
+        </View>
+      )}
+      {material && (
+        <AppText size="sm" testID="product-material-label" style={styles.label}>
+          {t.rich('material', { material, value })}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4, marginBottom: 6 },
+  size: { flexDirection: 'row', alignItems: 'center', gap: 5, maxWidth: '100%' },
+  bareSize: { flexGrow: 1, justifyContent: 'center' },
+  label: { flexShrink: 1, color: '#6B7280' },
+  value: { fontWeight: '600', color: '#111827' },
+  bare: { flexShrink: 1, textAlign: 'center', fontWeight: '500', color: '#374151' },
+});

@@ -1,0 +1,79 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { Share2 } from '@/components/design-system/icons';
+import { useAnalytics } from '@/hooks/useAnalytics';
+import { triggerLightImpact } from '@/lib/platform/haptics';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+import { shareFromRow, type SourceGetters } from '../menu/sharing';
+import { RowLikeButton } from '../slots';
+
+interface DealActionsProps extends SourceGetters {
+  deal: ProductDeal;
+  showShare: boolean;
+  isTablet: boolean;
+}
+
+export const ACTION_GAP = 7;
+export const actionSide = (isTablet: boolean) => (isTablet ? 42 : 38.5);
+const iconSize = (isTablet: boolean) => (isTablet ? 24 : 20);
+
+/** How many buttons `DealActions` draws. */
+export const countActions = (showShare: boolean) => Number(Boolean(RowLikeButton)) + Number(showShare);
+
+/** The heart and the share button of a row. */
+export function DealActions(props: DealActionsProps) {
+  const { deal, showShare, isTablet } = props;
+  return (
+    <View style={styles.row}>
+      {RowLikeButton && (
+        <View style={isTablet ? styles.tablet : styles.phone}>
+          <RowLikeButton
+            deal={deal}
+            size={iconSize(isTablet)}
+            color="#6B7280"
+            likedColor="#EF4444"
+            layout="vertical"
+            countSize="xs"
+            getAnalyticsSource={props.getAnalyticsSource}
+            getAnalyticsSourcePathBreakdown={props.getAnalyticsSourcePathBreakdown}
+            testID="like-button"
+          />
+        </View>
+      )}
+      {showShare && <ShareButton {...props} />}
+    </View>
+  );
+}
+
+function ShareButton(props: DealActionsProps) {
+  const { deal, isTablet } = props;
+  const t = useTranslations('components.deals.productDetailContent.actions');
+  const { track } = useAnalytics();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t('shareDeal')}
+      hitSlop={3}
+      onPress={() => {
+        triggerLightImpact();
+        void shareFromRow(deal, props, track);
+      }}
+      style={({ pressed }) => [isTablet ? styles.tablet : styles.phone, styles.share, pressed && styles.pressed]}
+    >
+      <Share2 size={iconSize(isTablet)} color="#6B7280" />
+    </Pressable>
+  );
+}
+
+const button = (side: number) =>
+  ({ width: side, minHeight: side, alignItems: 'center', justifyContent: 'center' }) as const;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: ACTION_GAP },
+  phone: button(actionSide(false)),
+  tablet: button(actionSide(true)),
+  share: { borderRadius: 9999, backgroundColor: '#F3F4F6' },
+  pressed: { backgroundColor: '#E5E7EB' },
+});

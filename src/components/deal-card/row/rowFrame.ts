@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+
+export const ROW_PADDING = 14;
+
+/** What a row and its placeholder have in common. */
+export const rowFrame = StyleSheet.create({
+  row: {
+    width: '100%',
+    maxWidth: 920,
+    alignSelf: 'center',
+    backgroundColor: '#FFFFFF',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: '#E5E7EB',
+  },
+  padded: { padding: ROW_PADDING },
+  phone: { flexDirection: 'row', gap: 12.25 },
+  tablet: { flexDirection: 'row', gap: 17.5 },
+  texts: { flex: 1, minWidth: 0, justifyContent: 'center' },
+});
