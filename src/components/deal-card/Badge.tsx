@@ -1,3 +1,4 @@
+import { greys } from '@/components/design-system/greys';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
 
@@ -36,9 +37,9 @@ export function Badge({
   iconColor,
   iconSize,
   size = 'sm',
-  backgroundColor = '#F3F4F6',
+  backgroundColor = greys.fill,
   withBackground = true,
-  textColor = '#1F2937',
+  textColor = greys.charcoal,
   borderColor,
   textStyle,
   maxWidth,

@@ -1,3 +1,4 @@
+import { greys } from '@/components/design-system/greys';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -25,22 +26,22 @@ export function DealInstructions({ deal, onPress, style = styles.spacing }: Deal
       onPress={() => onPress()}
       style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
     >
-      <Info size={16} color="#111827" />
+      <Info size={16} color={greys.ink} />
       <AppText size="sm" style={styles.text}>
         <AppText size="sm" style={styles.label}>
           Instructions:
         </AppText>{' '}
         {text}
       </AppText>
-      <ChevronRight size={16} color="#9CA3AF" />
+      <ChevronRight size={16} color={greys.faint} />
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 7 },
-  spacing: { minHeight: 44, paddingVertical: 7, marginBottom: 7, borderTopWidth: 1, borderTopColor: '#F3F4F6' },
+  spacing: { minHeight: 44, paddingVertical: 7, marginBottom: 7, borderTopWidth: 1, borderTopColor: greys.fill },
   pressed: { opacity: 0.6 },
-  text: { flex: 1, color: '#374151' },
-  label: { fontWeight: '700', color: '#111827' },
+  text: { flex: 1, color: greys.label },
+  label: { fontWeight: '700', color: greys.ink },
 });

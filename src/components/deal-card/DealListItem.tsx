@@ -1,3 +1,4 @@
+import { greys } from '@/components/design-system/greys';
 import { memo } from 'react';
 import { PixelRatio, Pressable, type PressableStateCallbackType, StyleSheet, View } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
@@ -6,7 +7,6 @@ import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
-import { useSeasonalBadges } from '@/hooks/useSeasonalBadges';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { calculateCountdownProgress, getRemainingTime } from '@korvanta/utils/deals/dealExpiry';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -40,7 +40,6 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
   const t = useTranslations('common');
   const locale = useLocale();
   const isTablet = useIsTablet();
-  const { activeBadges } = useSeasonalBadges();
   const route = useAnalyticsSource();
   const getters = {
     getAnalyticsSource: props.getAnalyticsSource ?? route.getCurrentSource,
@@ -64,7 +63,6 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
     <DealBadges
       deal={deal}
       surface="list"
-      seasonalBadges={activeBadges}
       formatNumber={formatHumanReadable}
       collectionSlug={props.collectionSlug}
       badgesAppearance={BADGES[device]}
@@ -154,8 +152,8 @@ const panelStyles = StyleSheet.create({
 });
 
 const titleStyles = StyleSheet.create({
-  phone: { fontWeight: '600', lineHeight: 19.25, color: '#111827' },
-  tablet: { fontWeight: '600', lineHeight: 24.75, color: '#111827' },
+  phone: { fontWeight: '600', lineHeight: 19.25, color: greys.ink },
+  tablet: { fontWeight: '600', lineHeight: 24.75, color: greys.ink },
 });
 
 const styles = StyleSheet.create({

@@ -1,3 +1,4 @@
+import { greys } from '@/components/design-system/greys';
 import { StyleSheet, View } from 'react-native';
 
 import { SkeletonLoader } from '@/components/design-system/SkeletonLoader';
@@ -32,7 +33,7 @@ export function DealListItemSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  panel: { padding: 7, borderRadius: 14, backgroundColor: '#f3f4f6' },
+  panel: { padding: 7, borderRadius: 14, backgroundColor: greys.fill },
   store: { marginBottom: 3.5 },
   firstLine: { marginBottom: 4 },
   secondLine: { marginBottom: 8 },

@@ -1,3 +1,4 @@
+import { greys } from '@/components/design-system/greys';
 import { StyleSheet } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
@@ -22,9 +23,9 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     borderRadius: 6,
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: '#e5e7eb',
+    borderColor: greys.line,
     backgroundColor: 'rgba(255, 255, 255, 0.92)',
     fontWeight: '500',
-    color: '#374151',
+    color: greys.label,
   },
 });

@@ -1,3 +1,4 @@
+import { greys } from '@/components/design-system/greys';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from 'use-intl';
 
@@ -37,6 +38,6 @@ export function PriceSection({ deal }: { deal: ProductDeal }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 7 },
   pill: { alignSelf: 'center' },
-  price: { fontWeight: '800', color: '#111827' },
-  crossedOff: { color: '#6B7280', textDecorationLine: 'line-through' },
+  price: { fontWeight: '800', color: greys.ink },
+  crossedOff: { color: greys.muted, textDecorationLine: 'line-through' },
 });

@@ -1,3 +1,4 @@
+import { greys } from '@/components/design-system/greys';
 import RulerGlyph from '@hugeicons/core-free-icons/RulerIcon';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -41,7 +42,7 @@ function Attributes({
     <View testID="product-attributes" style={styles.row}>
       {size && (
         <View style={[styles.size, isBare && styles.bareSize]}>
-          {!isBare && <Glyph shapes={RulerGlyph} size={16} strokeWidth={1.75} color="#6B7280" />}
+          {!isBare && <Glyph shapes={RulerGlyph} size={16} strokeWidth={1.75} color={greys.muted} />}
           <AppText
             size="sm"
             numberOfLines={numberOfLines}
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4, marginBottom: 6 },
   size: { flexDirection: 'row', alignItems: 'center', gap: 5, maxWidth: '100%' },
   bareSize: { flexGrow: 1, justifyContent: 'center' },
-  label: { flexShrink: 1, color: '#6B7280' },
-  value: { fontWeight: '600', color: '#111827' },
-  bare: { flexShrink: 1, textAlign: 'center', fontWeight: '500', color: '#374151' },
+  label: { flexShrink: 1, color: greys.muted },
+  value: { fontWeight: '600', color: greys.ink },
+  bare: { flexShrink: 1, textAlign: 'center', fontWeight: '500', color: greys.label },
 });

@@ -1,3 +1,4 @@
+import { greys } from '@/components/design-system/greys';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
@@ -72,7 +73,7 @@ function Article({ item, onRead }: { item: ProductEditorial; onRead?: (item: Pro
           <AppText size={15} style={styles.linkText}>
             {t('readArticle')}
           </AppText>
-          <ArrowRight size={20} color="#111827" />
+          <ArrowRight size={20} color={greys.ink} />
         </Pressable>
       )}
     </View>
@@ -89,14 +90,14 @@ const styles = StyleSheet.create({
   label: { lineHeight: 16, fontWeight: '600', color: '#78716C' },
   humanLabel: { color: '#9A3412' },
   list: { gap: 24 },
-  ruled: { paddingTop: 24, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: '#E5E7EB' },
+  ruled: { paddingTop: 24, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: greys.line },
   article: { gap: 12 },
-  panel: { padding: 18, borderRadius: 20, backgroundColor: '#F3F4F6' },
+  panel: { padding: 18, borderRadius: 20, backgroundColor: greys.fill },
   cover: { width: '100%', aspectRatio: 40 / 21, borderRadius: 20 },
-  title: { fontSize: 18, lineHeight: 24, letterSpacing: -0.3, fontWeight: '700', color: '#111827' },
+  title: { fontSize: 18, lineHeight: 24, letterSpacing: -0.3, fontWeight: '700', color: greys.ink },
   humanTitle: { fontSize: 24, lineHeight: 30, letterSpacing: -0.7 },
-  byline: { fontWeight: '500', color: '#6B7280' },
-  summary: { lineHeight: 23, color: '#374151' },
+  byline: { fontWeight: '500', color: greys.muted },
+  summary: { lineHeight: 23, color: greys.label },
   link: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -106,6 +107,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: '#F9FAFB',
   },
-  pressedLink: { backgroundColor: '#E5E7EB' },
-  linkText: { fontWeight: '600', textDecorationLine: 'underline', color: '#111827' },
+  pressedLink: { backgroundColor: greys.line },
+  linkText: { fontWeight: '600', textDecorationLine: 'underline', color: greys.ink },
 });

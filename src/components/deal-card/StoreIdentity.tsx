@@ -1,3 +1,4 @@
+import { greys } from '@/components/design-system/greys';
 import { StyleSheet } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
@@ -19,5 +20,5 @@ export function StoreIdentity({ deal, size = 'sm', testID }: StoreIdentityProps)
 }
 
 const styles = StyleSheet.create({
-  name: { flexShrink: 0, maxWidth: '100%', fontWeight: '700', color: '#111827' },
+  name: { flexShrink: 0, maxWidth: '100%', fontWeight: '700', color: greys.ink },
 });

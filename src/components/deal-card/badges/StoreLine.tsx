@@ -1,3 +1,4 @@
+import { greys } from '@/components/design-system/greys';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -34,5 +35,5 @@ const styles = StyleSheet.create({
   // As tall without a label as with one, so that the titles of a shelf stand on one line.
   sm: { minHeight: 23 },
   md: { minHeight: 26 },
-  divider: { width: 1, height: 17.5, backgroundColor: '#E5E7EB' },
+  divider: { width: 1, height: 17.5, backgroundColor: greys.line },
 });

@@ -1,4 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { greys } from '@/components/design-system/greys';
+import { StyleSheet, View } from 'react-native';
+import { AppPressable } from '@/components/design-system/AppPressable';
 import { useTranslations } from 'use-intl';
 
 import { Share2 } from '@/components/design-system/icons';
@@ -32,7 +34,7 @@ export function DealActions(props: DealActionsProps) {
           <RowLikeButton
             deal={deal}
             size={iconSize(isTablet)}
-            color="#6B7280"
+            color={greys.muted}
             likedColor="#EF4444"
             layout="vertical"
             countSize="xs"
@@ -52,7 +54,7 @@ function ShareButton(props: DealActionsProps) {
   const t = useTranslations('components.deals.productDetailContent.actions');
   const { track } = useAnalytics();
   return (
-    <Pressable
+    <AppPressable
       accessibilityRole="button"
       accessibilityLabel={t('shareDeal')}
       hitSlop={3}
@@ -62,8 +64,8 @@ function ShareButton(props: DealActionsProps) {
       }}
       style={({ pressed }) => [isTablet ? styles.tablet : styles.phone, styles.share, pressed && styles.pressed]}
     >
-      <Share2 size={iconSize(isTablet)} color="#6B7280" />
-    </Pressable>
+      <Share2 size={iconSize(isTablet)} color={greys.muted} />
+    </AppPressable>
   );
 }
 
@@ -74,6 +76,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: ACTION_GAP },
   phone: button(actionSide(false)),
   tablet: button(actionSide(true)),
-  share: { borderRadius: 9999, backgroundColor: '#F3F4F6' },
-  pressed: { backgroundColor: '#E5E7EB' },
+  share: { borderRadius: 9999, backgroundColor: greys.fill },
+  pressed: { backgroundColor: greys.line },
 });

@@ -1,3 +1,4 @@
+import { greys } from '@/components/design-system/greys';
 import { StyleSheet } from 'react-native';
 
 export const ROW_PADDING = 14;
@@ -10,7 +11,7 @@ export const rowFrame = StyleSheet.create({
     alignSelf: 'center',
     backgroundColor: '#FFFFFF',
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: '#E5E7EB',
+    borderBottomColor: greys.line,
   },
   padded: { padding: ROW_PADDING },
   phone: { flexDirection: 'row', gap: 12.25 },
