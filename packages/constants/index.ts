@@ -14,3 +14,4 @@ export * from './retailerTrackingHosts';
 export * from './reviewPrompts';
 export * from './serviceAddresses';
 export * from './storageKeys';
+export * from './stores';

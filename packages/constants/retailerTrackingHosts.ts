@@ -31,3 +31,4 @@ export const WALMART_TRACKING_BASE = getEnv(
   `https://${WALMART_TRACKING_HOST}/c/1000001/4000004/50005`,
 );
 export const WALMART_SOURCE_ID = getEnv(['NEXT_PUBLIC_WALMART_SOURCE_ID'], 'imp_korvanta');
+export const HOME_DEPOT_WEB_DOMAIN = getEnv(['NEXT_PUBLIC_HOME_DEPOT_WEB_DOMAIN'], 'homedepot.com');

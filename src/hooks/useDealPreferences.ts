@@ -1,0 +1,21 @@
+import { DEAL_PREFERENCES_FORMAT, type DealPreferences, emptyDealPreferences } from '@/lib/preferences/dealPreferences';
+import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
+
+import { useAuth } from './useAuth';
+import { useFeatureFlag } from './useFeatureFlag';
+import { useStoredPreferences } from './useStoredPreferences';
+
+const NO_PREFERENCES = emptyDealPreferences();
+const NO_STORES: readonly string[] = [];
+
+export const useShoppingPreferencesEnabled = (): boolean =>
+  useFeatureFlag(FEATURE_FLAG_KEYS.SHOPPING_PREFERENCES) === true;
+
+/** What the shopper wants of deals; nothing while the feature is off. The same object until it changes. */
+export function useDealPreferences(): DealPreferences {
+  const preferences = useStoredPreferences(DEAL_PREFERENCES_FORMAT, useAuth().user);
+  return useShoppingPreferencesEnabled() ? preferences : NO_PREFERENCES;
+}
+
+/** The stores whose deals no list shows. */
+export const useBlockedStores = (): readonly string[] => useDealPreferences().blockedStores?.value ?? NO_STORES;

@@ -1,0 +1,229 @@
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { type DealListCursor, getDealErrorDiagnostics, getLastSearchCorrection } from '@korvanta/api';
+import { appendUniqueDealVariants } from '@korvanta/utils/deals/dealKeys';
+import { getDealsSearchId } from '@korvanta/utils/searchSession';
+
+import type { DealListContinuation, DealPage } from '../fetchDealsPage';
+import { saveLastPageToCache } from '../homeLastPage';
+import { FallbackLoader, hasBrandFallback } from './FallbackLoader';
+import type { FeedRanking } from './feedRanking';
+import type { DealListInputs } from './listInputs';
+import {
+  buildMainPageQuery,
+  fetchAllowedPage,
+  isCollectionPage,
+  isLastPage,
+  mainFiltersOf,
+  takeEarlySearchPage,
+} from './listPages';
+import { createDealListStore, type DealListStore } from './listState';
+import { reportPage } from './reportPage';
+
+const LOG = { context: LOG_CONTEXTS.DEALS };
+/** How many pages in a row are passed over for bringing nothing new, before the list counts as ended. */
+const MAX_SKIPPED_PAGES = 3;
+
+const normalize = (searchQuery: string) => searchQuery.trim().toLowerCase();
+/** What a list is asked, whichever of its pages. */
+const questionOf = (inputs: DealListInputs) => buildMainPageQuery(inputs, 1).toString();
+
+interface PageRequest {
+  page: number;
+  /** It replaces the list. */
+  isFirstPage: boolean;
+  query: URLSearchParams;
+  inputs: DealListInputs;
+}
+
+/**
+ * Pages one list of deals for as long as its screen lives. Loads are not queued: the newest owns the state, and
+ * the answer to an older one is dropped.
+ */
+export class DealListLoader {
+  readonly store: DealListStore;
+  readonly fallback: FallbackLoader;
+  readonly continuationRef: { current: DealListContinuation | null } = { current: null };
+
+  private readonly ownSequence = { current: 0 };
+  private lastRequest?: PageRequest;
+  private answeredQuestion?: string;
+  private cursor: DealListCursor | null = null;
+  private skippedPages = 0;
+  /** The search that the shopper wants as it was typed. */
+  private spellOverride: string | null = null;
+  private nextTriggerReason: string | null = null;
+  /** What the first page was asked for with. */
+  private firstPage?: { ranking: FeedRanking; blockedStores: string };
+
+  constructor(private inputs: DealListInputs) {
+    this.store = createDealListStore(inputs.initialLoadingMore);
+    this.fallback = new FallbackLoader(this.store, () => this.inputs);
+  }
+
+  /** What the next load goes by. */
+  setInputs(inputs: DealListInputs): void {
+    this.inputs = inputs;
+  }
+
+  /** Starts anew when the blocked stores have changed, or when the flags bring another ranking in time. */
+  followInputs(): void {
+    if (!this.firstPage) return;
+    const { blockedStores, ranking, filters, platform } = this.inputs;
+    const isPlainFeed = !filters.searchQuery.trim() && !platform && !isCollectionPage(this.inputs);
+    const isRankedAnew =
+      ranking.exploreVariant !== this.firstPage.ranking.exploreVariant ||
+      ranking.retailerMixVariant !== this.firstPage.ranking.retailerMixVariant;
+    if (
+      blockedStores.join() !== this.firstPage.blockedStores ||
+      (isPlainFeed && isRankedAnew && this.store.getState().currentPage === 1)
+    ) {
+      void this.loadDeals(1);
+    }
+  }
+
+  /** Page 1, or any page with `reset`, replaces the list; others are appended. Never fails. */
+  readonly loadDeals = async (page: number, reset = false): Promise<void> => {
+    const { inputs } = this;
+    const sequence = inputs.loadSeq ?? this.ownSequence;
+    const number = ++sequence.current;
+    const request = this.begin(page, page === 1 || reset);
+
+    try {
+      const deals = await this.fetchPage(request);
+      if (sequence.current !== number) return;
+      const shouldSkip = this.land(request, deals);
+      if (shouldSkip) return await this.loadDeals(page + 1);
+    } catch (error) {
+      if (sequence.current !== number) return;
+      logger.error(LOG, '[useDealsLoader] Failed to load deals:', {
+        ...getDealErrorDiagnostics(error),
+        page,
+        platform: inputs.platform ?? null,
+        collection: inputs.selectedCollection?.slug,
+        filterCount: Object.keys(inputs.filters).length,
+        query: request.query.toString(),
+      });
+      this.store.setState({ hasError: true, hasMore: false });
+    }
+    this.store.setState({ loading: false, isReloading: false, isRefreshing: false, isLoadingMore: false });
+  };
+
+  /** The next page of the main list, after its end of the fallback; nothing while another is on its way. */
+  readonly loadMoreDeals = async (): Promise<void> => {
+    const state = this.store.getState();
+    if (state.loading || state.isReloading || state.isLoadingMore || state.isLoadingFallback) return;
+    if (state.hasMore) {
+      this.store.setState({ isLoadingMore: true });
+      await this.loadDeals(state.currentPage + 1);
+    } else if (state.hasFallbackMore && this.fallback.isShown()) {
+      await this.fallback.load(state.fallbackPage);
+    }
+  };
+
+  /** For a pull: the deals stay until page `page` has come to replace them. */
+  readonly refresh = (page = 1): Promise<void> => {
+    this.store.setState({ isRefreshing: true });
+    return this.loadDeals(page, true);
+  };
+
+  /** Asks again for the page that failed; a second press while it runs does nothing. */
+  readonly retry = async (): Promise<void> => {
+    if (!this.lastRequest || !this.store.getState().hasError) return;
+    const { page, isFirstPage } = this.lastRequest;
+    this.store.setState({ isLoadingMore: !isFirstPage });
+    await this.loadDeals(page, isFirstPage);
+  };
+
+  /** Searches for what the shopper typed, declining the catalog's correction. */
+  readonly searchInsteadFor = (searchQuery: string): Promise<void> => {
+    this.spellOverride = normalize(searchQuery);
+    this.nextTriggerReason = 'spell_override';
+    return this.loadDeals(1);
+  };
+
+  readonly setNextSearchTriggerReason = (reason: string): void => {
+    this.nextTriggerReason = reason;
+  };
+
+  private begin(page: number, isFirstPage: boolean): PageRequest {
+    const { inputs } = this;
+    const { deals, searchCorrection: correction, isRefreshing } = this.store.getState();
+    const search = normalize(mainFiltersOf(inputs).searchQuery);
+    const query = buildMainPageQuery(inputs, page);
+
+    if (isFirstPage) {
+      if (this.spellOverride !== search) this.spellOverride = null;
+      this.firstPage = { ranking: inputs.ranking, blockedStores: inputs.blockedStores.join() };
+      this.cursor = null;
+      this.skippedPages = 0;
+    } else {
+      const isCorrected = correction?.mode === 'auto' && normalize(correction.query) === search;
+      if (isCorrected) query.set('query', correction.correctedQuery);
+      const searchId = getDealsSearchId(deals);
+      if (searchId) query.set('searchId', searchId);
+    }
+    if (search && search === this.spellOverride) query.set('spellcheck', 'false');
+    logger.debug(LOG, '[useDealsLoader] API params from filters:', query.toString());
+
+    this.store.setState({
+      currentPage: page,
+      hasError: false,
+      isReloading: isFirstPage,
+      ...(!isRefreshing && { loading: true }),
+      ...(isFirstPage && { isOutdated: deals.length > 0 && questionOf(inputs) !== this.answeredQuestion }),
+    });
+    return (this.lastRequest = { page, isFirstPage, query, inputs });
+  }
+
+  private async fetchPage({ query, isFirstPage, inputs }: PageRequest): Promise<DealPage> {
+    const { cursor } = this;
+    const earlyPage = isFirstPage ? takeEarlySearchPage(query, inputs) : null;
+    const earlyDeals = earlyPage && (await earlyPage);
+    if (earlyDeals) return earlyDeals;
+    const { isInExperiment, retailerMixVariant } = inputs.ranking;
+    return fetchAllowedPage(query, inputs, {
+      cursor,
+      isCollectionPage: isCollectionPage(inputs),
+      mix: isInExperiment ? false : retailerMixVariant,
+    });
+  }
+
+  /** Takes a page in, and tells whether to go straight on to the next because it brought nothing new. */
+  private land({ page, isFirstPage, query, inputs }: PageRequest, fetchedDeals: DealPage): boolean {
+    const filters = mainFiltersOf(inputs);
+    const earlierDeals = isFirstPage ? [] : this.store.getState().deals;
+    const deals = appendUniqueDealVariants(earlierDeals, fetchedDeals);
+    const newDeals = deals.slice(earlierDeals.length);
+    const isLast = isLastPage(fetchedDeals, filters, inputs);
+    this.skippedPages = newDeals.length > 0 ? 0 : this.skippedPages + 1;
+    const hasMore = !isLast && this.skippedPages <= MAX_SKIPPED_PAGES;
+
+    this.cursor = fetchedDeals.nextCursor ?? null;
+    this.continuationRef.current = {
+      query: query.toString(),
+      nextPage: page + 1,
+      cursor: this.cursor,
+      exploreVariant: inputs.ranking.exploreVariant,
+      isCollectionPage: isCollectionPage(inputs),
+    };
+    this.store.setState({ deals, hasMore });
+    if (inputs.savesHomeLastPage) void saveLastPageToCache(page);
+
+    if (isFirstPage) {
+      const typed = filters.searchQuery.trim();
+      const correction = typed ? getLastSearchCorrection(typed) : null;
+      this.answeredQuestion = questionOf(inputs);
+      this.store.setState({ isOutdated: false, searchCorrection: correction && { ...correction, query: typed } });
+      // Similar brands wait for the end of the brand's own deals.
+      this.fallback.reset(isLast || !hasBrandFallback(inputs));
+    } else if (isLast && hasBrandFallback(inputs)) {
+      void this.fallback.load(1);
+    }
+
+    const triggerReason = isFirstPage ? this.nextTriggerReason : null;
+    if (isFirstPage) this.nextTriggerReason = null;
+    const baseRank = earlierDeals.length;
+    reportPage({ page, isFirstPage, fetchedDeals, newDeals, baseRank, triggerReason }, inputs);
+    return hasMore && newDeals.length === 0;
+  }
+}

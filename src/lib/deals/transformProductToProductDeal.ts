@@ -1,0 +1,75 @@
+import { NO_EXPIRY_SENTINEL } from '@korvanta/utils/deals/dealExpiry';
+import type { MoneyContext, ProductDeal } from '@korvanta/utils/deals/productDeal';
+import type { BackendDeal } from '@korvanta/utils/deals/rawDeals';
+
+/** A product of the name-brand listings. */
+export type CatalogProduct = BackendDeal;
+
+const positive = (price: number | null | undefined) => (price && price > 0 ? price : undefined);
+
+export function transformProductToProductDeal(product: CatalogProduct): ProductDeal {
+  const deal = withoutVariants(product);
+  return { ...deal, variants: (product.variants ?? []).map((variant) => withoutVariants(variant, deal)) };
+}
+
+function withoutVariants(product: CatalogProduct, parent?: MoneyContext): ProductDeal {
+  const asin = product.asin ?? '';
+  const title = product.title ?? '';
+  const createdAt = product.created_at instanceof Date ? product.created_at.toISOString() : product.created_at;
+  return {
+    id: asin,
+    asin,
+    currency: product.currency ?? parent?.currency ?? 'USD',
+    marketplace_id: product.marketplace_id ?? parent?.marketplace_id ?? '',
+    title,
+    summarized_title: title,
+    codes: product.codes ?? [],
+    discounts: product.discounts ?? [],
+    coupon_value: product.coupon_value ?? undefined,
+    bitwise_type: product.bitwise_type ?? 0,
+    quality_badges: [],
+    is_manual: false,
+    is_bestseller: false,
+    is_good_deal: false,
+    is_clip_coupon: Boolean(product.coupon_value),
+    is_lightning: product.is_lightning_deal === 1,
+    is_amazon_choice: product.is_amazon_choice === true || product.is_amazon_choice === 1,
+    is_name_brand: product.is_brand_name,
+    requires_paid_shipping: product.requires_paid_shipping || undefined,
+    percentage: product.discount_percentage,
+    retail_price: positive(product.retail_price) ?? positive(product.price) ?? -1,
+    new_price: product.discounted_price,
+    added_at: createdAt,
+    start_time: createdAt,
+    end_time: createdAt,
+    expired_at: product.expired_at || NO_EXPIRY_SENTINEL,
+    score: product.avg_rating,
+    num_variations: product.num_variations ?? null,
+    variations_list: product.variation_asins ?? null,
+    variants: [],
+    commission: product.input_commission,
+    lowest_price_3_months: product.lowest_price_3_months ?? false,
+    likes_count: product.likes_count ?? 0,
+
+    parent_asin: product.parent_asin,
+    image: product.image,
+    image_ids: product.image_ids,
+    merchant_id: product.merchant_id,
+    merchant_name: product.merchant_name,
+    ratings_count: product.ratings_count,
+    category: product.category,
+    deal_hash: product.deal_hash,
+    extra_discount_amount: product.extra_discount_amount,
+    list_price_savings_percentage: product.list_price_savings_percentage,
+    price_drop_percentage: product.price_drop_percentage,
+    list_price: product.list_price,
+    bought_past_month: product.bought_past_month,
+    custom_text: product.custom_text,
+    sns_base_discount: product.sns_base_discount,
+    sns_coupon_value: product.sns_coupon_value,
+    stacking_discount_percentage: product.stacking_discount_percentage,
+    is_deal: product.is_deal,
+    today_top_deals_position: product.today_top_deals_position,
+    promo_code: product.promo_code,
+  };
+}

@@ -1,0 +1,28 @@
+import { appPreferencesMmkv } from '@/lib/storage';
+import { supabase } from '@/lib/supabase';
+
+import { createDealPreferencesRepository, DEAL_PREFERENCES_KEY } from './dealPreferences';
+import type { PreferenceServices } from './preferenceCopies';
+import { createShoppingPreferencesRepository, SHOPPING_PREFERENCES_KEY } from './shoppingPreferences';
+
+const servicesFor = (metadataKey: string): PreferenceServices<unknown> => ({
+  storage: appPreferencesMmkv,
+
+  async getUser() {
+    const { data, error } = await supabase.auth.getUser();
+    if (error) throw error;
+    return data.user;
+  },
+
+  async upload(userId, preferences) {
+    // Somebody else may have signed in meanwhile.
+    const { data } = await supabase.auth.getSession();
+    if (data.session?.user.id !== userId) return;
+    const { error } = await supabase.auth.updateUser({ data: { [metadataKey]: preferences } });
+    if (error) throw error;
+  },
+});
+
+export const shoppingPreferencesStorage = createShoppingPreferencesRepository(servicesFor(SHOPPING_PREFERENCES_KEY));
+
+export const dealPreferencesStorage = createDealPreferencesRepository(servicesFor(DEAL_PREFERENCES_KEY));

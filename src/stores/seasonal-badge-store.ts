@@ -1,0 +1,72 @@
+import type { SupabaseClient } from '@supabase/supabase-js';
+import { create } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
+
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+
+/** A label that the deals of a holiday or an event wear while it lasts. */
+export interface SeasonalBadge {
+  id: string | number;
+  is_active: boolean;
+  badge_text: string;
+  /** The first is the label's background. */
+  background_colors: string[] | null;
+  text_color: string | null;
+  icon: string | null;
+  created_at: string;
+  updated_at: string;
+}
+
+interface SeasonalBadgeState {
+  /** Newest first. */
+  badges: SeasonalBadge[];
+  activeBadges: SeasonalBadge[];
+  isLoading: boolean;
+  error: string | null;
+  setBadges(badges: SeasonalBadge[]): void;
+  setLoading(isLoading: boolean): void;
+  setError(error: string | null): void;
+}
+
+export const useSeasonalBadgeStore = create<SeasonalBadgeState>()((set) => ({
+  badges: [],
+  activeBadges: [],
+  isLoading: false,
+  error: null,
+  setBadges: (badges) => set({ badges, activeBadges: badges.filter((badge) => badge.is_active) }),
+  setLoading: (isLoading) => set({ isLoading }),
+  setError: (error) => set({ error }),
+}));
+
+export const useSeasonalBadges = (): SeasonalBadge[] =>
+  useSeasonalBadgeStore(useShallow((state) => state.activeBadges));
+
+const COLUMNS = 'id, is_active, badge_text, background_colors, text_color, icon, created_at, updated_at';
+const LOG = { context: LOG_CONTEXTS.DEBUG };
+
+/** Never fails: a load that does keeps the badges that are held. One that starts during another does nothing. */
+export async function loadSeasonalBadges(client: Pick<SupabaseClient, 'from'>): Promise<void> {
+  const { badges, isLoading, setBadges, setLoading, setError } = useSeasonalBadgeStore.getState();
+  if (isLoading) return;
+  setLoading(true);
+  setError(null);
+  try {
+    const { data, error } = await client
+      .from('seasonal_badges')
+      .select(COLUMNS)
+      .eq('is_active', true)
+      .order('created_at', { ascending: false });
+    if (error) {
+      logger.error(LOG, '[SeasonalBadges] Error fetching badges:', error);
+      setError(error.message);
+    } else if (Array.isArray(data) && JSON.stringify(data) !== JSON.stringify(badges)) {
+      // The same badges again would draw every deal anew.
+      setBadges(data);
+    }
+  } catch (error) {
+    logger.error(LOG, '[SeasonalBadges] Unexpected error loading badges:', error);
+    setError(error instanceof Error ? error.message : 'Unknown error');
+  } finally {
+    setLoading(false);
+  }
+}
