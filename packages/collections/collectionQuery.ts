@@ -16,7 +16,10 @@ export const isSyntheticBrandCollection = (collection: MaybeCollection): boolean
   !!collection && (collection.slug === 'name_brand_deals' || collection.slug.startsWith('name_brand::'));
 
 /** Whether a request for deals names the collection; otherwise its filters alone make the list. */
-export function shouldUseCollectionSlugForDeals(collection: MaybeCollection, filtersChanged: boolean): boolean {
+export function shouldUseCollectionSlugForDeals(
+  collection: MaybeCollection,
+  filtersChanged: boolean,
+): boolean {
   if (!collection || collection.isFilteredView || isSyntheticBrandCollection(collection)) return false;
   return !(filtersChanged && isPromoCodesCollection(collection));
 }

@@ -1,4 +1,8 @@
-import { DEAL_PREFERENCES_FORMAT, type DealPreferences, emptyDealPreferences } from '@/lib/preferences/dealPreferences';
+import {
+  DEAL_PREFERENCES_FORMAT,
+  type DealPreferences,
+  emptyDealPreferences,
+} from '@/lib/preferences/dealPreferences';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 
 import { useAuth } from './useAuth';
@@ -18,4 +22,5 @@ export function useDealPreferences(): DealPreferences {
 }
 
 /** The stores whose deals no list shows. */
-export const useBlockedStores = (): readonly string[] => useDealPreferences().blockedStores?.value ?? NO_STORES;
+export const useBlockedStores = (): readonly string[] =>
+  useDealPreferences().blockedStores?.value ?? NO_STORES;

@@ -71,7 +71,10 @@ export const READY_GATES = present<() => boolean>([
 /** Started when the navigation root mounts, in this order; nobody waits for them. */
 export const START_LOADS = present<() => unknown>([
   // Seasonal badges.
-  undefined,
+  () =>
+    (
+      require('@/stores/seasonal-badge-store') as typeof import('@/stores/seasonal-badge-store')
+    ).loadSeasonalBadges((require('@/lib/supabase') as typeof import('@/lib/supabase')).supabase),
 
   // The remote configuration.
   () =>
@@ -167,7 +170,7 @@ export const APP_OVERLAYS = present<ComponentType>([
   undefined,
 
   // Seasonal badges.
-  undefined,
+  later(async () => (await import('@/components/seasonal-badges/SeasonalBadgesLoader')).SeasonalBadgesLoader),
 
   // The remote configuration, each time the app comes back.
   (

@@ -2,10 +2,14 @@ import { type PropsWithChildren, useCallback, useMemo, useState } from 'react';
 
 import { type Filters, FiltersContext, useSizeFilterEnabled } from '@/hooks/useFilters';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
-import { useAdminStatusStore } from '@/stores/admin-status-store';
+import { useIsAdmin } from '@/stores/user-profile-store';
 import type { FilterLocks } from '@korvanta/filter-locks';
 import { isRetailerVisible } from '@korvanta/marketplace';
-import { type FilterInput, type FilterState, mergeFiltersWithDefaults } from '@korvanta/utils/deals/filterState';
+import {
+  type FilterInput,
+  type FilterState,
+  mergeFiltersWithDefaults,
+} from '@korvanta/utils/deals/filterState';
 import { DEFAULT_STORE_FILTER, parseStoreSelection } from '@korvanta/utils/deals/storeFilters';
 import { withoutUnset } from '@korvanta/utils/withoutUnset';
 
@@ -22,11 +26,13 @@ export function FiltersProvider({ children, defaultValues, lockedFilters }: Filt
   const [state, setState] = useState(() => mergeFiltersWithDefaults(defaultValues));
   const [collection, setCollection] = useState<Filters['collection']>(null);
   const market = useMarketplaceCapabilities();
-  const isAdmin = useAdminStatusStore((status) => status.isAdmin === true);
+  const isAdmin = useIsAdmin();
   const isSizeFilterEnabled = useSizeFilterEnabled();
 
   // What is hidden stays in the state, and comes back when the market or the flag allows it.
-  const hidesStore = !parseStoreSelection(state.store).every((key) => isRetailerVisible(market, key, isAdmin));
+  const hidesStore = !parseStoreSelection(state.store).every((key) =>
+    isRetailerVisible(market, key, isAdmin),
+  );
   const hidesSizes = !isSizeFilterEnabled && state.preferredSizes.length > 0;
   const values = useMemo(
     () => ({

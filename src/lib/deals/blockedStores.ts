@@ -20,7 +20,10 @@ export const isDealAllowed = (deal: SoldDeal, blockedStores: readonly string[]):
   !blockedStores.includes(retailerOf(deal));
 
 /** The very list, while no store is blocked. */
-export const visibleDeals = <Deal extends SoldDeal>(deals: Deal[], blockedStores: readonly string[]): Deal[] =>
+export const visibleDeals = <Deal extends SoldDeal>(
+  deals: Deal[],
+  blockedStores: readonly string[],
+): Deal[] =>
   blockedStores.length === 0 ? deals : deals.filter((deal) => isDealAllowed(deal, blockedStores));
 
 /** The query without the blocked stores; null where they are all it asks for, and no request is to be made. */

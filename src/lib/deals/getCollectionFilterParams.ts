@@ -3,7 +3,11 @@ import { getMarketBoardFilters, isMarketBoard } from '@/lib/market-boards/boards
 import { api } from '@korvanta/api';
 import { isSyntheticBrandCollection } from '@korvanta/collections/collectionQuery';
 import { getSelectedMarket, type Market } from '@korvanta/marketplace';
-import { type FilterState, mergeFiltersWithDefaults, NO_MAXIMUM_PRICE } from '@korvanta/utils/deals/filterState';
+import {
+  type FilterState,
+  mergeFiltersWithDefaults,
+  NO_MAXIMUM_PRICE,
+} from '@korvanta/utils/deals/filterState';
 import { isRecord } from '@korvanta/utils/isRecord';
 
 const LOG = { context: LOG_CONTEXTS.DEALS };

@@ -15,7 +15,8 @@ export function transformProductToProductDeal(product: CatalogProduct): ProductD
 function withoutVariants(product: CatalogProduct, parent?: MoneyContext): ProductDeal {
   const asin = product.asin ?? '';
   const title = product.title ?? '';
-  const createdAt = product.created_at instanceof Date ? product.created_at.toISOString() : product.created_at;
+  const createdAt =
+    product.created_at instanceof Date ? product.created_at.toISOString() : product.created_at;
   return {
     id: asin,
     asin,

@@ -1,4 +1,9 @@
-import { DEAL_CATEGORY_IDS, type DealCategoryId, FAVORITE_STORE_KEYS, type FavoriteStoreKey } from '@korvanta/constants';
+import {
+  DEAL_CATEGORY_IDS,
+  type DealCategoryId,
+  FAVORITE_STORE_KEYS,
+  type FavoriteStoreKey,
+} from '@korvanta/constants';
 
 import {
   answersOf,

@@ -23,6 +23,8 @@ const servicesFor = (metadataKey: string): PreferenceServices<unknown> => ({
   },
 });
 
-export const shoppingPreferencesStorage = createShoppingPreferencesRepository(servicesFor(SHOPPING_PREFERENCES_KEY));
+export const shoppingPreferencesStorage = createShoppingPreferencesRepository(
+  servicesFor(SHOPPING_PREFERENCES_KEY),
+);
 
 export const dealPreferencesStorage = createDealPreferencesRepository(servicesFor(DEAL_PREFERENCES_KEY));

@@ -213,7 +213,10 @@ export class DealListLoader {
       const typed = filters.searchQuery.trim();
       const correction = typed ? getLastSearchCorrection(typed) : null;
       this.answeredQuestion = questionOf(inputs);
-      this.store.setState({ isOutdated: false, searchCorrection: correction && { ...correction, query: typed } });
+      this.store.setState({
+        isOutdated: false,
+        searchCorrection: correction && { ...correction, query: typed },
+      });
       // Similar brands wait for the end of the brand's own deals.
       this.fallback.reset(isLast || !hasBrandFallback(inputs));
     } else if (isLast && hasBrandFallback(inputs)) {

@@ -1,7 +1,11 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { api } from '@korvanta/api';
 import { appendUniqueDealVariants } from '@korvanta/utils/deals/dealKeys';
-import { type FilterState, haveFiltersChanged, mergeFiltersWithDefaults } from '@korvanta/utils/deals/filterState';
+import {
+  type FilterState,
+  haveFiltersChanged,
+  mergeFiltersWithDefaults,
+} from '@korvanta/utils/deals/filterState';
 
 import type { DealListContinuation } from '../fetchDealsPage';
 import type { DealListInputs } from './listInputs';

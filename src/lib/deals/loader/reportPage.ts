@@ -1,4 +1,9 @@
-import { getLastFeedSlateId, getLastSearchCorrection, getLastSearchId, getLastSearchVariant } from '@korvanta/api';
+import {
+  getLastFeedSlateId,
+  getLastSearchCorrection,
+  getLastSearchId,
+  getLastSearchVariant,
+} from '@korvanta/api';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { retailerMixExposure } from '@korvanta/utils/deals/retailerMix';
@@ -46,7 +51,14 @@ export function reportPage(landed: LandedPage, inputs: DealListInputs): void {
   const slateId = getLastFeedSlateId();
   if (selectedCollection || platform || !slateId || deals.length === 0 || !inputs.logsFeedSlates) return;
   const { exploreVariant } = ranking;
-  const slate = buildFeedSlateViewEvent({ slateId, page, deals, pageSize: PAGE_SIZE, exploreVariant, baseRank });
+  const slate = buildFeedSlateViewEvent({
+    slateId,
+    page,
+    deals,
+    pageSize: PAGE_SIZE,
+    exploreVariant,
+    baseRank,
+  });
   track('feed_slate_view', { ...slate, source: SOURCE });
 }
 
