@@ -4,7 +4,8 @@ module.exports = function (api) {
   return {
     presets: [['babel-preset-expo', { web: { worklets: false, reanimated: false } }]],
     plugins: [
-      isExport && './scripts/direct-imports',
+      './scripts/router-patch',
+      isWeb && isExport && './scripts/direct-imports',
       // In a browser a worklet is a plain function, and needs no copy of its source text for another engine.
       isWeb && [
         'react-native-worklets/plugin',

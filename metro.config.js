@@ -15,21 +15,47 @@ const config = getDefaultConfig(__dirname, {
   unstable_beforeAssetSerializationPlugins: [markForCrashReports],
 });
 
-// Transformed files carry the settings of the web build, and where the design system defines what. A cached one
-// must not outlive a change of these.
+// Transformed files carry the settings of the web build, and the work of our own plugins. A cached one must not
+// outlive a change of these.
 config.cacheVersion = JSON.stringify([
-  publicEnvKeys.map((key) => process.env[key] ?? ''),
-  readFileSync(path.join(__dirname, 'src/components/design-system/index.ts'), 'utf8'),
+  publicEnvKeys.filter((key) => process.env[key]).map((key) => [key, process.env[key]]),
+  ['direct-imports', 'router-patch'].map((name) =>
+    readFileSync(require.resolve(`./scripts/${name}`), 'utf8'),
+  ),
 ]);
 
-/** What libraries bring along and the app never runs: gestures of old browsers, a check for developers. */
-const NEVER_RUN = /\/web_hammer\/|^react-native-reanimated\/scripts\/validate-worklets-version$/;
+// A module runs when something of it is first used. One that is imported for its effect needs a bare import.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+config.transformer.minifierPath = require.resolve('./scripts/minify');
+
+/** What libraries bring along and the app never runs, by the library that asks for it. */
+const NEVER_RUN = {
+  // Gestures of old browsers.
+  'react-native-gesture-handler': /\/web_hammer\//,
+  // A check for developers.
+  'react-native-reanimated': /\/scripts\/validate-worklets-version$/,
+  // Lists are animated by Reanimated.
+  'react-native-web': /\/Animated(Flat|Section)List$/,
+};
+
+/** Our own files in the place of what a library would load at every start. */
+const STAND_INS = {
+  '@supabase/supabase-js': {
+    '@supabase/realtime-js': 'src/lib/supabase/noRealtime.ts',
+    '@supabase/storage-js': 'src/lib/supabase/lateClients.ts',
+    '@supabase/functions-js': 'src/lib/supabase/lateClients.ts',
+  },
+};
+
+const libraryOf = (file) => /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file.replaceAll(path.sep, '/'))?.[1];
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (!context.dev && NEVER_RUN.test(name)) return { type: 'empty' };
-  if (name === '@supabase/realtime-js') {
-    return { type: 'sourceFile', filePath: path.join(__dirname, 'src/lib/supabase/noRealtime.ts') };
-  }
+  const library = libraryOf(context.originModulePath);
+  if (!context.dev && NEVER_RUN[library]?.test(name)) return { type: 'empty' };
+  const standIn = STAND_INS[library]?.[name];
+  if (standIn) return { type: 'sourceFile', filePath: path.join(__dirname, standIn) };
   return context.resolveRequest(context, name, platform);
 };
 

@@ -7,8 +7,6 @@
 const { createHash } = require('node:crypto');
 const vm = require('node:vm');
 
-const { minify_sync: minify } = require('terser');
-
 /** Smaller pieces join others: a request costs more than some code that a screen could do without. */
 const SMALLEST_PIECE = 16 * 1024;
 
@@ -143,8 +141,8 @@ function splitByScreen(artifacts, sources, isFirstScreen) {
   });
 
   const startScript = (like, name, lines, requires) => {
-    // Each module has short names of its own by now; names that go by the whole script pack better.
-    const source = minify(lines.join('\n'), { compress: false, mangle: true }).code;
+    // Tells the browser to compile all of it while it arrives, beside the main thread.
+    const source = ['//# allFunctionsCalledOnLoad', ...lines].join('\n');
     const filename = `${folder}${name}-${hashOf(source)}.js`;
     return { ...like, source, filename, metadata: { ...like.metadata, requires } };
   };

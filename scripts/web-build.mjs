@@ -11,10 +11,13 @@ const SOURCES = [
   'assets',
   '.env',
   '.env.local',
+  'public',
   'app.config.ts',
   'babel.config.js',
   'metro.config.js',
   'scripts/direct-imports.js',
+  'scripts/minify.js',
+  'scripts/router-patch.js',
   'scripts/split-by-screen.js',
   'package-lock.json',
   'tsconfig.json',
@@ -49,7 +52,12 @@ export function exportWeb(folder, output) {
   const { status, stdout, stderr } = spawnSync(
     process.execPath,
     [join(ROOT, 'node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', output],
-    { cwd: folder, env: { ...process.env, CI: '1' }, encoding: 'utf8', maxBuffer: 1e8 },
+    {
+      cwd: folder,
+      env: { ...process.env, CI: '1', EXPO_IMAGE_UTILS_NO_SHARP: '1' },
+      encoding: 'utf8',
+      maxBuffer: 1e8,
+    },
   );
   if (status !== 0) console.error(`${stdout}\n${stderr}`);
   return status === 0;

@@ -2,13 +2,10 @@ import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react
 
 import { type AnalyticsConnection, connectAnalytics } from '@/lib/analytics/connectAnalytics';
 import { PostHogContext } from '@/lib/analytics/PostHogContext';
-import { installSessionInterceptors } from '@/lib/analytics/sessionInterceptors';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 
 import { useAdminFlagOverrides } from './useAdminFlagOverrides';
 import { useBackendUrlFlag } from './useBackendUrlFlag';
-
-installSessionInterceptors();
 
 /** Null while the client's code is being fetched. */
 function useAnalyticsConnection(): AnalyticsConnection | null {

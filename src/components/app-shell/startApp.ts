@@ -1,6 +1,12 @@
+// A module runs when something of it is first used. These have to run before that, for their effect.
+import '@/components/design-system/useAppFonts';
+import '@/hooks/useReducedMotion';
+import '@/lib/platform/intl';
+
 import * as Application from 'expo-application';
 import * as SplashScreen from 'expo-splash-screen';
 
+import { installSessionInterceptors } from '@/lib/analytics/sessionInterceptors';
 import { logger } from '@/lib/logger';
 import { listenForChoiceKeys } from '@/lib/platform/choice-keys';
 import { setCrashTags, startCrashReporting } from '@/lib/platform/crash-reporting';
@@ -18,6 +24,7 @@ export function startApp(): void {
     logger.error('Backend env init failed:', error);
   }
   installRedirectClient();
+  installSessionInterceptors();
   listenForChoiceKeys();
 
   const {
