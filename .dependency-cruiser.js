@@ -37,7 +37,7 @@ module.exports = {
       name: 'app-knows-no-backend',
       severity: 'error',
       from: { path: '^(src|packages)', pathNot: '\\.test\\.tsx?$' },
-      to: { path: '^(dev-backend|e2e|scripts)' },
+      to: { path: '^(dev-backend|e2e|scripts|src/testing)' },
     },
     {
       name: 'no-unresolvable',

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { describe, test } from 'node:test';
 
+import { findBarriers } from './accessibility';
 import { testApp } from './fixture';
 
 const CATALOG = '/admin/design-system';
@@ -35,7 +36,13 @@ describe('the catalog', { concurrency: 3 }, () => {
     }
   });
 
-  for (const slug of ['action-menu-sheet', 'PromptDialog', 'CelebrationOverlay', 'SheetTextInput']) {
+  for (const slug of [
+    'action-menu-sheet',
+    'PromptDialog',
+    'CelebrationOverlay',
+    'SheetTextInput',
+    'AppBottomSheet',
+  ]) {
     test(`${slug} opened and closed in haste keeps the focus inside, and gives it back`, async () => {
       const { page } = await app.visit(`${CATALOG}/${slug}`);
       const opener = page.getByTestId('design-system-example').getByRole('button').first();
@@ -62,6 +69,56 @@ describe('the catalog', { concurrency: 3 }, () => {
       await page.keyboard.press('Escape');
       await page.waitForURL(`**${CATALOG}`);
     }
+  });
+
+  test('a sheet within a screen goes by backdrop and drag, unless it waits for an answer', async () => {
+    const { page, errors } = await app.visit(`${CATALOG}/AppBottomSheet`, { hasTouch: true });
+    const opener = page.getByRole('button', { name: 'Open the sheet' });
+    const sheet = page.getByRole('dialog', { name: 'Price alert' });
+    const question = page.getByRole('dialog', { name: 'This one waits for an answer' });
+    await opener.tap();
+    await sheet.getByRole('button', { name: 'Open another' }).tap();
+    await question.getByRole('button').tap({ trial: true });
+    await page.touchscreen.tap(200, 100);
+    await page.keyboard.press('Escape');
+    await question.getByRole('button').tap();
+    await question.waitFor({ state: 'detached' });
+    await page.getByTestId('sheet-backdrop').tap({ position: { x: 200, y: 100 } });
+    await sheet.waitFor({ state: 'detached' });
+
+    await opener.tap();
+    await sheet.getByRole('heading').hover();
+    await page.mouse.down();
+    await page.mouse.move(200, 840, { steps: 8 });
+    await page.mouse.up();
+    await sheet.waitFor({ state: 'detached' });
+    assert.deepEqual(errors, []);
+  });
+
+  test('sheet, dialog and toast have German names and no barriers; a close button reaches past its edge', async () => {
+    const { page } = await app.visit('/region', { locale: 'de-DE' });
+    await page
+      .getByRole('dialog', { name: /Region/ })
+      .getByRole('radio')
+      .first()
+      .hover();
+    assert.deepEqual(await findBarriers(page), []);
+
+    const example = page.getByTestId('design-system-example').getByRole('button').first();
+    await page.goto(`${app.url}${CATALOG}/PromptDialog`);
+    await example.click();
+    const dialog = page.getByRole('dialog', { name: /./ });
+    const close = dialog.getByRole('button', { name: 'Ausblenden' });
+    await close.hover();
+    assert.deepEqual(await findBarriers(page, '[role=dialog]'), []);
+    const box = (await close.boundingBox())!;
+    await page.mouse.click(box.x - 4, box.y + box.height / 2);
+    await dialog.waitFor({ state: 'detached' });
+
+    await page.goto(`${app.url}${CATALOG}/toast`);
+    await example.click();
+    await page.getByRole('region', { name: 'Mitteilungen' }).getByRole('listitem').hover();
+    assert.deepEqual(await findBarriers(page, '[data-sonner-toaster]'), []);
   });
 
   test('a list refreshes when it is pulled far enough', async () => {

@@ -13,7 +13,7 @@ test('screens share what the backend last said of the market, for ten minutes', 
   jest.useFakeTimers();
   setSelectedMarket('CA');
   const request = jest.spyOn(apiClient, 'get').mockRejectedValue(new Error('down'));
-  const settle = () => act(async () => {});
+  const settle = () => act(() => jest.advanceTimersByTimeAsync(0));
   const open = () => renderHook(() => useMarketplaceCapabilities().features.top_deals).result;
 
   const answered = renderHook(() => useHasMarketplaceAnswer('CA')).result;

@@ -1,5 +1,7 @@
-import { createContext, useContext, useEffect, useSyncExternalStore } from 'react';
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { createContext, useContext, useSyncExternalStore } from 'react';
 
+import { queryClient } from '@/lib/queryClient';
 import { apiClient, fetchMarketplaceCapabilities } from '@korvanta/api';
 import {
   DEFAULT_MARKET,
@@ -14,39 +16,25 @@ const LIFETIME_MS = 10 * 60 * 1000;
 
 interface Answer {
   descriptor: MarketplaceCapabilities;
-  /** When the backend last gave it; never, for what the app was built with. */
-  at?: number;
+  /** False when the backend did not answer the last time; the next screen then asks again. */
+  isLive: boolean;
 }
 
-const answers = new Map<Market, Answer>();
-const fetches = new Map<Market, Promise<void>>();
-const listeners = new Set<() => void>();
-
-function subscribeAnswers(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
-
-function isFresh({ at }: Answer): boolean {
-  const age = Date.now() - (at ?? -Infinity);
-  return age >= 0 && age < LIFETIME_MS;
-}
-
-/** A backend that doesn't answer leaves what is known as it is, and is asked again by the next screen. */
-async function fetchAnswer(market: Market): Promise<void> {
-  const descriptor = await fetchMarketplaceCapabilities(apiClient, market);
-  fetches.delete(market);
-  const isLive = descriptor !== getMarketplaceCapabilities(market);
-  if (!isLive && answers.has(market)) return;
-  answers.set(market, isLive ? { descriptor, at: Date.now() } : { descriptor });
-  for (const listener of [...listeners]) listener();
-}
-
-function refresh(market: Market): void {
-  const answer = answers.get(market);
-  if (fetches.has(market) || (answer && isFresh(answer))) return;
-  fetches.set(market, fetchAnswer(market));
-}
+const capabilitiesQuery = (market: Market) =>
+  queryOptions({
+    queryKey: ['marketplace-capabilities', market],
+    async queryFn({ client, queryKey }): Promise<Answer> {
+      const descriptor = await fetchMarketplaceCapabilities(apiClient, market);
+      if (descriptor !== getMarketplaceCapabilities(market)) return { descriptor, isLive: true };
+      return { descriptor: client.getQueryData<Answer>(queryKey)?.descriptor ?? descriptor, isLive: false };
+    },
+    // An answer from the future means that the clock was set back.
+    staleTime: ({ state }) => (state.data?.isLive && state.dataUpdatedAt <= Date.now() ? LIFETIME_MS : 0),
+    gcTime: Infinity,
+    // Without a network, too, those who wait must learn that the backend has been asked.
+    networkMode: 'always',
+    refetchOnWindowFocus: false,
+  });
 
 /** The market where no live one can be asked for, as when a page is drawn ahead on a server. */
 export const ServerMarketContext = createContext<Market>(DEFAULT_MARKET);
@@ -56,23 +44,23 @@ export function useSelectedMarket(): Market {
   return useSyncExternalStore(subscribeMarket, getSelectedMarket, () => serverMarket);
 }
 
+const descriptorOf = (answer: Answer) => answer.descriptor;
+
 /**
  * What the selected market offers: what the app was built with until the backend has answered, then its
  * answer, which is renewed at most every ten minutes, when a screen that asks for it opens.
  */
 export function useMarketplaceCapabilities(): MarketplaceCapabilities {
   const market = useSelectedMarket();
-  const readAnswer = () => answers.get(market);
-  const answer = useSyncExternalStore(subscribeAnswers, readAnswer, readAnswer);
-  useEffect(() => refresh(market), [market]);
-  return answer?.descriptor ?? getMarketplaceCapabilities(market);
+  const { data } = useQuery({ ...capabilitiesQuery(market), select: descriptorOf }, queryClient);
+  return data ?? getMarketplaceCapabilities(market);
 }
 
 /** Whether the backend has been asked about a market, answer or no answer. */
-export const hasMarketplaceAnswer = (market: Market): boolean => answers.has(market);
+export const hasMarketplaceAnswer = (market: Market): boolean =>
+  queryClient.getQueryData(capabilitiesQuery(market).queryKey) !== undefined;
 
-/** The same for screens, which are drawn again when it changes. */
+/** The same for screens, which are drawn again when it changes. It asks nobody itself. */
 export function useHasMarketplaceAnswer(market: Market): boolean {
-  const read = () => hasMarketplaceAnswer(market);
-  return useSyncExternalStore(subscribeAnswers, read, read);
+  return useQuery({ ...capabilitiesQuery(market), enabled: false }, queryClient).isSuccess;
 }

@@ -9,6 +9,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { Mascot, mascotAspect } from '@/components/design-system/artwork/Mascot';
 import { greys } from '@/components/design-system/greys';
 import { PrimaryAction } from '@/components/design-system/primary-action';
+import { usePromptHold } from '@/hooks/usePromptTurn';
 
 import { useOfflineGate } from './useOfflineGate';
 
@@ -21,6 +22,7 @@ export function OfflineGate() {
   const { isOffline, isRetrying, retry } = useOfflineGate();
   const [isDrawn, setIsDrawn] = useState(false);
   if (isOffline && !isDrawn) setIsDrawn(true);
+  usePromptHold('sheet', isDrawn);
   if (!isDrawn) return null;
   return (
     <OfflineSheet

@@ -50,11 +50,12 @@ function AppTree() {
       <BottomSheetModalProvider>
         {nest(
           SCREEN_PROVIDERS,
-          <>
+          // A sheet is drawn by the nearest provider: from this one, those of screens reach likes, favorites and the rest.
+          <BottomSheetModalProvider>
             <RootStack />
             <StatusBar style="dark" />
             {mountAll(SCREEN_OVERLAYS)}
-          </>,
+          </BottomSheetModalProvider>,
         )}
       </BottomSheetModalProvider>
       {mountAll(APP_OVERLAYS)}

@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { renderScreen } from '@/testing/renderScreen';
 
 import { ActionMenuSheet } from './action-menu-sheet';
 
@@ -8,27 +9,21 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
-const metrics = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, right: 0, bottom: 0, left: 0 },
-};
 
 /** A menu whose caller closes and opens it, as a screen would. */
 async function openMenu() {
   const share = jest.fn();
   const onClose = jest.fn(() => setVisible(false));
   const menu = (visible: boolean) => (
-    <SafeAreaProvider initialMetrics={metrics}>
-      <ActionMenuSheet
-        visible={visible}
-        onClose={onClose}
-        actions={[{ key: 'share', label: 'Share', onPress: share }]}
-        cancelLabel="Cancel"
-        testID="menu"
-      />
-    </SafeAreaProvider>
+    <ActionMenuSheet
+      visible={visible}
+      onClose={onClose}
+      actions={[{ key: 'share', label: 'Share', onPress: share }]}
+      cancelLabel="Cancel"
+      testID="menu"
+    />
   );
-  const { rerender, unmount } = render(menu(true));
+  const { rerender, unmount } = renderScreen(menu(true));
   const setVisible = (visible: boolean) => rerender(menu(visible));
   await pass(1000);
   return { share, onClose, setVisible, unmount };

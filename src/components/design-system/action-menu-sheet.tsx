@@ -8,6 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslations } from 'use-intl';
 
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
@@ -63,6 +64,7 @@ export function ActionMenuSheet({
   cancelLabel,
   testID,
 }: ActionMenuSheetProps) {
+  const t = useTranslations('common');
   const insets = useSafeAreaInsets();
   const { mounted, progress } = useModalPresence(visible, useReducedMotion() ? REDUCED_MOTION : MOTION);
   const { queueAction, onDismiss } = useModalDismissAction(mounted);
@@ -81,7 +83,12 @@ export function ActionMenuSheet({
   }));
 
   return (
-    <AppModal visible={mounted} onRequestClose={() => close()} onDismiss={onDismiss}>
+    <AppModal
+      accessibilityLabel={t('menu')}
+      visible={mounted}
+      onRequestClose={() => close()}
+      onDismiss={onDismiss}
+    >
       <Animated.View ref={layer} style={[styles.layer, { pointerEvents: visible ? 'auto' : 'none' }, fade]}>
         <Animated.View
           style={[styles.sheet, { paddingTop: insets.top, paddingBottom: Math.max(insets.bottom, 12) }, rise]}
@@ -90,7 +97,7 @@ export function ActionMenuSheet({
           <View style={[styles.card, styles.actions]}>
             {!!title && (
               <View style={styles.title}>
-                <AppText size="xs" numberOfLines={2} style={styles.titleText}>
+                <AppText accessibilityRole="header" size="xs" numberOfLines={2} style={styles.titleText}>
                   {title}
                 </AppText>
               </View>

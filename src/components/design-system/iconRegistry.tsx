@@ -17,6 +17,8 @@ import Tick01Glyph from '@hugeicons/core-free-icons/Tick01Icon';
 import Ticket01Glyph from '@hugeicons/core-free-icons/Ticket01Icon';
 import { HugeiconsIcon, type HugeiconsProps } from '@hugeicons/react-native';
 
+import './steadyIcons';
+
 /** Glyphs that are asked for by a name; their look is the caller's, down to the stroke. */
 const REGISTRY = {
   Trophy: ChampionGlyph,

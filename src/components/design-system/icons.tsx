@@ -82,6 +82,7 @@ import type { ColorValue } from 'react-native';
 import { ShareSymbol } from '@/lib/platform/ShareSymbol';
 
 import { POINTER_GLYPH } from './pointerGlyph';
+import './steadyIcons';
 
 /**
  * The app's icons by name. Each glyph is imported by its own path, for its library holds thousands. The

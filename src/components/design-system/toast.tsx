@@ -1,3 +1,5 @@
+import { useTranslations } from 'use-intl';
+
 import { ToastHost, toastPresenters, type ToastHostProps, type ToastOptions } from '@/lib/platform/toasts';
 
 export interface ShowToastOptions {
@@ -34,5 +36,6 @@ export const TOAST_VIEWPORT_PROPS: ToastHostProps = {
 
 /** Where toasts appear. Mounted once, at the root. */
 export function ToastViewport() {
-  return <ToastHost {...TOAST_VIEWPORT_PROPS} />;
+  const t = useTranslations('common');
+  return <ToastHost {...TOAST_VIEWPORT_PROPS} label={t('toasts')} />;
 }

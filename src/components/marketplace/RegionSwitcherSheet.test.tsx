@@ -1,10 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { IntlProvider } from 'use-intl';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { getMessages } from '@/lib/locale';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { switchNativeMarketplace } from '@/stores/marketplace-store';
+import { renderScreen } from '@/testing/renderScreen';
 
 import { RegionSwitcherSheet } from './RegionSwitcherSheet';
 
@@ -24,13 +22,7 @@ test('a switch that fails says so and leaves the choice open', async () => {
       fail = reject;
     }),
   );
-  render(
-    <IntlProvider locale="en" messages={getMessages('en')} timeZone="UTC">
-      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-        <RegionSwitcherSheet />
-      </SafeAreaInsetsContext>
-    </IntlProvider>,
-  );
+  renderScreen(<RegionSwitcherSheet />);
   const save = () => screen.getByTestId('region-save');
   expect(save()).toBeDisabled();
   fireEvent.press(screen.getByTestId('region-option-CA'));

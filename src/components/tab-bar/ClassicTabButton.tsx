@@ -13,16 +13,13 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { Colors } from '@/components/design-system/layout/Colors';
 
 import { CLASSIC_SLIDE_SPRING, ClassicTabBarContext, type ClassicTabBarValues } from './ClassicTabBarContext';
-import { ACTIVE_TAB_TINT, BOTTOM_TAB_LABEL_STYLE } from './tabBarMetrics';
+import { ACTIVE_TAB_TINT, BOTTOM_TAB_LABEL_STYLE, TAB_LABEL_SIZE } from './tabBarMetrics';
 import { TAB_NAVIGATION_STUCK_MS } from './tabNavigationGate';
 import type { TabBarItem } from './tabs';
 
 const ACTIVE_LABEL_TINT = Colors.light.tint;
 const INACTIVE_TINT = Colors.light.tabIconDefault;
 const GLYPH_SIZE = 22;
-const LABEL_SIZE = 10;
-/** Points times letters that fit into a fifth of a small phone's width; longer names, as Spanish has them, are set smaller. */
-const LABEL_ROOM = 144;
 const PRESS_SLIDE_TIMING = { duration: 100, easing: Easing.out(Easing.cubic) };
 const TINT_FADE = { duration: 100 };
 const PRESS_OUT_REVERT_MS = 120;
@@ -31,6 +28,8 @@ export interface ClassicTabButtonProps extends PressableProps {
   item: TabBarItem;
   /** The button's place in the bar. */
   index: number;
+  /** The size that all labels of the bar share. */
+  labelSize: number;
   isFocused?: boolean;
 }
 
@@ -59,6 +58,7 @@ function isAwaitingOther({ pressedIndex, pressedAt }: ClassicTabBarValues, index
 export function ClassicTabButton({
   item,
   index,
+  labelSize,
   isFocused = false,
   onPress,
   ...props
@@ -122,8 +122,6 @@ export function ClassicTabButton({
     color: interpolateColor(selected.get(), [0, 1], [INACTIVE_TINT, ACTIVE_LABEL_TINT]),
   }));
 
-  const labelSize = Math.min(LABEL_SIZE, LABEL_ROOM / item.label.length);
-
   return (
     <AppPressable
       {...props}
@@ -147,7 +145,7 @@ export function ClassicTabButton({
         numberOfLines={1}
         style={[
           styles.label,
-          labelSize < LABEL_SIZE && { fontSize: labelSize, letterSpacing: -0.3 },
+          labelSize < TAB_LABEL_SIZE && { fontSize: labelSize, letterSpacing: -0.3 },
           labelColor,
         ]}
       >
@@ -163,7 +161,7 @@ const styles = StyleSheet.create({
   overlay: { position: 'absolute' },
   label: {
     ...BOTTOM_TAB_LABEL_STYLE,
-    fontSize: LABEL_SIZE,
+    fontSize: TAB_LABEL_SIZE,
     lineHeight: 12,
     marginTop: 2,
     textAlign: 'center',

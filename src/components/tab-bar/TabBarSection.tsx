@@ -6,6 +6,7 @@ import { subscribeRevylTabBurst } from '@/lib/revyl/tabBurst';
 import { ClassicTabBar } from './ClassicTabBar';
 import { ClassicTabButton } from './ClassicTabButton';
 import { createTabSwitcher } from './createTabSwitcher';
+import { getTabLabelSize } from './tabBarMetrics';
 import { tabFromPathname } from './tabNavigationGate';
 import type { TabBarItem } from './tabs';
 
@@ -36,6 +37,7 @@ export function TabBarSection({ items, pathname, hidden = false }: TabBarSection
   }, [switcher]);
 
   if (hidden) return null;
+  const labelSize = getTabLabelSize(items.map((item) => item.label));
   return (
     <ClassicTabBar>
       {items.map((item, index) => (
@@ -51,7 +53,7 @@ export function TabBarSection({ items, pathname, hidden = false }: TabBarSection
             switcher.press(item.name);
           }}
         >
-          <ClassicTabButton item={item} index={index} />
+          <ClassicTabButton item={item} index={index} labelSize={labelSize} />
         </TabTrigger>
       ))}
     </ClassicTabBar>

@@ -11,6 +11,14 @@ export const BOTTOM_TAB_LABEL_STYLE = {
   lineHeight: 13,
 } as const;
 
+export const TAB_LABEL_SIZE = 10;
+/** Points times letters that fit into a fifth of a small phone's width. */
+const LABEL_ROOM = 144;
+
+/** One size for all labels of the bar: smaller than usual where the longest, as in Spanish, would not fit. */
+export const getTabLabelSize = (labels: readonly string[]): number =>
+  Math.min(TAB_LABEL_SIZE, ...labels.map((label) => LABEL_ROOM / label.length));
+
 /** The tint that asks a tab's icon for its selected look. */
 export const ACTIVE_TAB_TINT = '#171717';
 

@@ -5,11 +5,16 @@ import { presentersOf, type ToastHostProps } from './toastPresenters';
 export const toastPresenters = presentersOf(toast);
 
 /** Draws all toasts; mounted once, at the root. */
-export function ToastHost({ offset, ...props }: ToastHostProps) {
+export function ToastHost({ offset, label, ...props }: ToastHostProps) {
   return (
     <>
       <style>{STYLES}</style>
-      <Toaster {...props} offset={offset} mobileOffset={{ bottom: offset, top: offset }} />
+      <Toaster
+        {...props}
+        customAriaLabel={label}
+        offset={offset}
+        mobileOffset={{ bottom: offset, top: offset }}
+      />
     </>
   );
 }

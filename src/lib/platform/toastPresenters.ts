@@ -10,6 +10,8 @@ export interface ToastHostProps {
   offset: number;
   position: 'top-center' | 'bottom-center';
   theme: 'light';
+  /** What a browser calls the place where toasts appear. */
+  label?: string;
 }
 
 type Show = (

@@ -10,7 +10,7 @@ const FONT = { fontFamily: 'PlusJakartaSansSemiBold' } as const;
 const BUTTON = { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center', borderRadius: 22 } as const;
 
 /** Draws all toasts; mounted once, at the root. */
-export function ToastHost(props: ToastHostProps) {
+export function ToastHost({ label: _label, ...props }: ToastHostProps) {
   return (
     <Toaster
       {...props}

@@ -1,19 +1,12 @@
-import {
-  BottomSheetBackdrop,
-  type BottomSheetBackdropProps,
-  BottomSheetModal,
-  BottomSheetView,
-} from '@gorhom/bottom-sheet';
-import { useRef, useState } from 'react';
+import { BottomSheetView } from '@gorhom/bottom-sheet';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '../AppText';
 import { greys } from '../greys';
-import { popupTokens } from '../popup/popup-tokens';
 import { PrimaryAction } from '../primary-action';
-import { useSheetBackHandler } from '../sheet/useSheetBackHandler';
-import { SheetFocusTrap } from '../SheetFocusTrap';
+import { AppBottomSheet } from '../sheet/AppBottomSheet';
 import { SheetHeader } from '../SheetHeader';
 import { SheetTextInput } from '../SheetTextInput';
 import { ToggleSwitch } from '../ToggleSwitch';
@@ -22,30 +15,15 @@ import { ToggleSwitch } from '../ToggleSwitch';
 export default function SheetControlsExample() {
   const t = useTranslations('native.designSystem');
   const close = useTranslations('common')('close');
-  const sheet = useRef<BottomSheetModal>(null);
   const [open, setOpen] = useState(false);
   const [dealsOnly, setDealsOnly] = useState(false);
-  useSheetBackHandler(open, () => sheet.current?.dismiss());
   const label = t('filterSheetToggleLabel');
   return (
     <>
-      <PrimaryAction label={t('filterSheetOpen')} size="medium" onPress={() => sheet.current?.present()} />
-      <BottomSheetModal
-        ref={sheet}
-        accessible={false}
-        onAnimate={(_from, to) => setOpen(to >= 0)}
-        backdropComponent={Backdrop}
-        backgroundStyle={styles.surface}
-        style={styles.sheet}
-        handleIndicatorStyle={styles.handle}
-      >
-        <SheetFocusTrap />
+      <PrimaryAction label={t('filterSheetOpen')} size="medium" onPress={() => setOpen(true)} />
+      <AppBottomSheet visible={open} onClose={() => setOpen(false)}>
         <BottomSheetView>
-          <SheetHeader
-            title={t('filterSheetTitle')}
-            closeLabel={close}
-            onClose={() => sheet.current?.dismiss()}
-          />
+          <SheetHeader title={t('filterSheetTitle')} closeLabel={close} onClose={() => setOpen(false)} />
           <View style={styles.content}>
             <SheetTextInput
               accessibilityLabel={t('catalog.searchLabel')}
@@ -65,21 +43,12 @@ export default function SheetControlsExample() {
             </View>
           </View>
         </BottomSheetView>
-      </BottomSheetModal>
+      </AppBottomSheet>
     </>
   );
 }
 
-function Backdrop(props: BottomSheetBackdropProps) {
-  return <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} />;
-}
-
-const { surface, handleIndicator, topRadius } = popupTokens.sheet;
-
 const styles = StyleSheet.create({
-  sheet: { borderTopLeftRadius: topRadius, borderTopRightRadius: topRadius, overflow: 'hidden' },
-  surface: { backgroundColor: surface },
-  handle: { backgroundColor: handleIndicator },
   content: { gap: 16, padding: 20, paddingBottom: 40 },
   field: {
     minHeight: 48,

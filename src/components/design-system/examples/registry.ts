@@ -43,6 +43,7 @@ const UNDOCUMENTED: Readonly<Record<string, Example>> = {
   PinnedGlassBackdrop: lazy(() => import('./GlassBackdropExample')),
   GlassSegmentedControl: lazy(() => import('./GlassSegmentedControlExample')),
   EmptyStates: lazy(() => import('./EmptyStatesExample')),
+  AppBottomSheet: lazy(() => import('./AppBottomSheetExample')),
   RouteBottomSheet: lazy(() => import('./RouteBottomSheetExample')),
   PageHeader: lazy(() => import('./PageHeaderExample')),
   VideoPlayerWithPoster: lazy(() => import('./VideoPlayerExample')),

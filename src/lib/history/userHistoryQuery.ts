@@ -1,0 +1,28 @@
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
+
+import { fetchUserHistoryDeals } from './fetchUserHistoryDeals';
+import type { UserHistoryKind, UserHistoryPrincipal } from './historyPages';
+
+/** Every query loads as many, whatever its screen shows, so that all screens share one result. */
+export const USER_HISTORY_SHARED_LIMIT = 60;
+export const USER_HISTORY_STALE_TIME = 60_000;
+export const USER_HISTORY_QUERY_ROOT = ['user-history'] as const;
+
+export const getUserHistoryQueryKey = (principal: UserHistoryPrincipal | undefined, kind: UserHistoryKind) =>
+  [...USER_HISTORY_QUERY_ROOT, principal ?? 'pending', kind] as const;
+
+/** Key, times and load of one history. It rests until it is known whose history it is. */
+export const userHistoryQuery = (principal: UserHistoryPrincipal | undefined, kind: UserHistoryKind) =>
+  queryOptions({
+    queryKey: getUserHistoryQueryKey(principal, kind),
+    // Read from the key, the answer belongs to it even when somebody has signed in or out meanwhile.
+    queryFn: ({ queryKey: [, whose, which] }) =>
+      fetchUserHistoryDeals(which, USER_HISTORY_SHARED_LIMIT, whose),
+    enabled: principal !== undefined,
+    staleTime: USER_HISTORY_STALE_TIME,
+    refetchOnMount: 'always',
+    refetchOnWindowFocus: false,
+  });
+
+export const refetchUserHistoryQueries = (cache: QueryClient): Promise<void> =>
+  cache.refetchQueries({ queryKey: USER_HISTORY_QUERY_ROOT });
