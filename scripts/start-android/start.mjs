@@ -13,6 +13,7 @@ const OPTIONAL = new Set([
   'EXDevLauncher',
   'ExpoGo',
   'ExpoObserve',
+  'FBAuthenticationToken',
   'FrameRateLogger',
   'KeyboardObserver',
   'LinkingManager',
