@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { useTranslations } from 'use-intl';
+
+import { useAnalytics } from '@/hooks/useAnalytics';
+import { completeOAuthLogin, type OAuthProvider } from '@/lib/auth/afterSignIn';
+import { failureMessage } from '@/lib/auth/failures';
+import type { LastLoginMethod } from '@/lib/auth/lastLoginMethod';
+import { performAppleOAuth, performGoogleOAuth } from '@/lib/auth/oauth';
+import { isAppleSignInAvailable } from '@/lib/platform/apple-sign-in';
+import { showSystemAlert } from '@/lib/platform/system-alert';
+
+import { GoogleIcon } from './GoogleIcon';
+import { MethodButton } from './MethodButton';
+
+const PROVIDERS = {
+  google: {
+    perform: performGoogleOAuth,
+    label: 'oauth.continueWithGoogle',
+    variant: 'neutral',
+    icon: <GoogleIcon />,
+  },
+  apple: { perform: performAppleOAuth, label: 'oauth.continueWithApple', variant: 'black', icon: null },
+} as const;
+
+interface ProviderButtonsProps {
+  highlighted: LastLoginMethod | null;
+  onSignedIn: (provider: OAuthProvider) => void;
+}
+
+/** Google, and Apple on the devices that offer it. */
+export function ProviderButtons(props: ProviderButtonsProps) {
+  const [hasApple, setHasApple] = useState(false);
+  useEffect(() => void isAppleSignInAvailable().then(setHasApple), []);
+  return (
+    <>
+      {hasApple && <ProviderButton provider="apple" {...props} />}
+      <ProviderButton provider="google" {...props} />
+    </>
+  );
+}
+
+function ProviderButton({ provider, highlighted, onSignedIn }: ProviderButtonsProps & { provider: OAuthProvider }) {
+  const t = useTranslations('components.auth');
+  const analytics = useAnalytics();
+  const [isBusy, setIsBusy] = useState(false);
+  const { perform, label, variant, icon } = PROVIDERS[provider];
+
+  async function signIn() {
+    const user = (await perform())?.user;
+    if (!user) return;
+    completeOAuthLogin({ user, provider, analytics });
+    onSignedIn(provider);
+  }
+
+  function alertFailure(failure: unknown) {
+    void analytics.track(`login_${provider}_failed`, { error: failureMessage(failure) ?? 'Unknown error' });
+    showSystemAlert(t(`errors.${provider}SignIn.title`), t(`errors.${provider}SignIn.message`));
+  }
+
+  async function press() {
+    setIsBusy(true);
+    await signIn().catch(alertFailure);
+    setIsBusy(false);
+  }
+
+  return (
+    <MethodButton
+      label={t(label)}
+      icon={icon}
+      variant={variant}
+      isBusy={isBusy}
+      isLastUsed={highlighted === provider}
+      onPress={() => void press()}
+      testID={`continue-with-${provider}-button`}
+    />
+  );
+}

@@ -1,0 +1,99 @@
+import { useRef, useState } from 'react';
+import { useTranslations } from 'use-intl';
+
+import { useAnalytics } from '@/hooks/useAnalytics';
+import { requestResetLink, resetAddressProblem, signIn, signUp } from '@/lib/auth/emailAuth';
+import { failureMessage } from '@/lib/auth/failures';
+import { showSystemAlert } from '@/lib/platform/system-alert';
+import { getNativeMarketplaceId } from '@/stores/marketplace-store';
+import { useUserProfileStore } from '@/stores/user-profile-store';
+
+export type EmailAuth = ReturnType<typeof useEmailAuth>;
+
+/** The entries of one e-mail form and its three actions, of which one runs at a time. */
+export function useEmailAuth() {
+  const t = useTranslations('components.auth');
+  const tReset = useTranslations('components.login.forgotPasswordModal');
+  const analytics = useAnalytics();
+  const setSignupFlag = useUserProfileStore((state) => state.setSignupFlag);
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
+  const [fullName, setFullName] = useState('');
+  const [passwordVisible, setPasswordVisible] = useState(false);
+  const [forgotError, setForgotError] = useState('');
+  const [loading, setLoading] = useState(false);
+  const isRunning = useRef(false);
+
+  async function run(action: () => Promise<boolean>, onFailure: (error: unknown) => void): Promise<boolean> {
+    if (isRunning.current) return false;
+    isRunning.current = true;
+    setLoading(true);
+    const isDone = await action().catch((error) => {
+      onFailure(error);
+      return false;
+    });
+    isRunning.current = false;
+    setLoading(false);
+    return isDone;
+  }
+
+  const alertFailure = (event: string) => (failure: unknown) => {
+    const error = failureMessage(failure) ?? 'Unknown error';
+    void analytics.track(event, { error });
+    showSystemAlert(error);
+    setSignupFlag(false);
+  };
+
+  const signInWithEmail = () =>
+    run(async () => {
+      setSignupFlag(false);
+      await signIn(email, password, analytics);
+      return true;
+    }, alertFailure('login_email_failed'));
+
+  /** True once the new account is signed in; `onAwaitsConfirmation` runs where its mail must be opened first. */
+  const signUpWithEmail = (onAwaitsConfirmation?: () => void) =>
+    run(async () => {
+      setSignupFlag(true);
+      const account = { email, password, fullName, marketplaceId: getNativeMarketplaceId() };
+      const { awaitsConfirmation } = await signUp(account, analytics);
+      if (!awaitsConfirmation) return true;
+      showSystemAlert(t('messages.checkEmail'));
+      onAwaitsConfirmation?.();
+      return false;
+    }, alertFailure('signup_email_failed'));
+
+  async function sendResetLink(): Promise<void> {
+    const problem = resetAddressProblem(email);
+    setForgotError(problem ? tReset(`errors.${problem}`) : '');
+    if (problem) return;
+    await run(
+      async () => {
+        await requestResetLink(email, analytics);
+        showSystemAlert(tReset('success'));
+        return true;
+      },
+      (failure) => {
+        const error = failureMessage(failure) ?? 'Failed to send reset link';
+        void analytics.track('forgot_password_failed', { error });
+        setForgotError(error);
+      },
+    );
+  }
+
+  return {
+    email,
+    setEmail,
+    password,
+    setPassword,
+    fullName,
+    setFullName,
+    passwordVisible,
+    setPasswordVisible,
+    loading,
+    forgotError,
+    signInWithEmail,
+    signUpWithEmail,
+    sendResetLink,
+  };
+}

@@ -1,0 +1,104 @@
+import type { User } from '@supabase/supabase-js';
+
+import type { Analytics } from '@/lib/analytics/createAnalytics';
+import { appLink } from '@/lib/platform/app-links';
+import { storage } from '@/lib/storage';
+import { supabase } from '@/lib/supabase';
+import { STORAGE_KEYS_NOTIFICATIONS, STORAGE_KEYS_ONBOARDING } from '@korvanta/constants';
+
+import { linkDeviceInBackground, reportLogin } from './afterSignIn';
+import { logAuthError } from './failures';
+import { expectSessionLink } from './sessionLinks';
+
+/* The three things that the e-mail form does. Each fails with the backend's error. */
+
+export async function signIn(email: string, password: string, analytics: Analytics): Promise<void> {
+  const { data, error } = await supabase.auth.signInWithPassword({ email, password });
+  if (error) throw error;
+  await supabase.from('users').update({ is_onboarded: true }).eq('id', data.user.id);
+  reportLogin(analytics, data.user.id, 'email');
+  void analytics.track('user_logged_in', { method: 'email' });
+  linkDeviceInBackground(data.user.id, 'sign in');
+}
+
+export interface NewAccount {
+  email: string;
+  password: string;
+  fullName: string;
+  /** Absent where the market sends no notifications. */
+  marketplaceId?: string;
+}
+
+export async function signUp(
+  { email, password, fullName, marketplaceId }: NewAccount,
+  analytics: Analytics,
+): Promise<{ awaitsConfirmation: boolean }> {
+  // Until the address is confirmed the row cannot be written, and the name would be lost.
+  const options = fullName ? { data: { full_name: fullName } } : undefined;
+  const { data, error } = await supabase.auth.signUp({ email, password, options });
+  if (error) throw error;
+  if (!data.user) return { awaitsConfirmation: false };
+  if (!data.session) expectSessionLink('signup', email);
+
+  const results = await storage.getItem(STORAGE_KEYS_ONBOARDING.RESULTS);
+  const row = { full_name: fullName, is_onboarded: true, ...(results && preferenceColumns(results)) };
+  const update = await supabase.from('users').update(row).eq('id', data.user.id);
+  if (update.error) logAuthError('Profile update failed after signup (continuing)', update.error);
+  await takeOverPushToken(marketplaceId).catch((failure) =>
+    logAuthError('Failed to upsert push token: ', failure),
+  );
+
+  reportSignUp(analytics, data.user, Boolean(results));
+  linkDeviceInBackground(data.user.id, 'sign up');
+  return { awaitsConfirmation: !data.session };
+}
+
+/** What the shopper answered in the tutorial, as columns of their row. */
+function preferenceColumns(results: string): object {
+  try {
+    const { selectedGender, selectedCategories, selectedPreferences } = JSON.parse(results);
+    const likes = (preference: string) => Boolean(selectedPreferences?.includes(preference));
+    return {
+      gender_shopping_preference: selectedGender ?? null,
+      interested_categories: selectedCategories ?? [],
+      likes_high_discount: likes('highDiscount'),
+      likes_brand_name: likes('brandNames'),
+      likes_low_price: likes('lowPrices'),
+    };
+  } catch (error) {
+    logAuthError('Failed parsing onboarding results', error);
+    return {};
+  }
+}
+
+/** The device's token may still belong to the account that was here before. */
+async function takeOverPushToken(marketplaceId: string | undefined): Promise<void> {
+  const token = await storage.getItem(STORAGE_KEYS_NOTIFICATIONS.PUSH_TOKEN);
+  if (!token || !marketplaceId) return;
+  const { data, error } = await supabase.rpc('reassign_push_token', {
+    p_push_token: token,
+    p_marketplace_id: marketplaceId,
+  });
+  if (error) logAuthError('Failed to reassign push token after signup:', error);
+  else if (data === false) logAuthError('Push token still owned by previous account after signup');
+}
+
+function reportSignUp({ identify, track }: Analytics, user: User, has_onboarding_data: boolean): void {
+  identify(user.id);
+  void track('signup_email_success', { user_id: user.id, has_onboarding_data });
+  void track('user_signed_up', { method: 'email', has_onboarding_data });
+  if (user.email_confirmed_at) void track('email_verified', { af_customer_user_id: user.id, email: user.email });
+}
+
+/** Why no reset link can be asked for with this entry. */
+export function resetAddressProblem(email: string): 'emailRequired' | 'invalidEmail' | null {
+  if (!email.trim()) return 'emailRequired';
+  return /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email) ? null : 'invalidEmail';
+}
+
+export async function requestResetLink(email: string, analytics: Analytics): Promise<void> {
+  const { error } = await supabase.auth.resetPasswordForEmail(email, { redirectTo: appLink('/reset-password') });
+  if (error) throw error;
+  expectSessionLink('recovery', email);
+  void analytics.track('forgot_password_success', { email });
+}

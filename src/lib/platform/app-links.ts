@@ -1,0 +1,13 @@
+import { addEventListener, getInitialURL } from 'expo-linking';
+
+/** The link by which a mail or a sign-in page leads back to this path of the app. */
+export const appLink = (path: string): string => `korvanta://${path.replace(/^\//, '')}`;
+
+/** Tells the link that started the app and every later one, for as long as the app runs. */
+export function listenForLinks(receive: (link: string) => void): void {
+  getInitialURL().then(
+    (link) => link && receive(link),
+    () => undefined,
+  );
+  addEventListener('url', ({ url }) => receive(url));
+}

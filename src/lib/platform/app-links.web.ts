@@ -1,0 +1,7 @@
+export const appLink = (path: string): string => window.location.origin + path;
+
+/** A link pasted over the open page loads nothing anew when only its fragment differs. */
+export function listenForLinks(receive: (link: string) => void): void {
+  receive(window.location.href);
+  window.addEventListener('hashchange', ({ newURL }) => receive(newURL));
+}
