@@ -12,7 +12,7 @@ const app = testApp();
 
 describe('the catalog', { concurrency: 3 }, () => {
   test('every component can be opened, and fits phones and tablets', async () => {
-    const { page, errors } = await app.visit(CATALOG);
+    const { page, errors } = await app.visit(CATALOG, { as: 'admin' });
     const cards = page.locator('[data-testid^="design-system-entry-"]');
     await cards.first().waitFor();
     const slugs = await cards.evaluateAll((found) =>
@@ -44,7 +44,7 @@ describe('the catalog', { concurrency: 3 }, () => {
     'AppBottomSheet',
   ]) {
     test(`${slug} opened and closed in haste keeps the focus inside, and gives it back`, async () => {
-      const { page } = await app.visit(`${CATALOG}/${slug}`);
+      const { page } = await app.visit(`${CATALOG}/${slug}`, { as: 'admin' });
       const opener = page.getByTestId('design-system-example').getByRole('button').first();
       const dialog = page.getByRole('dialog');
       for (let round = 0; round < 4; round += 1) {
@@ -60,7 +60,7 @@ describe('the catalog', { concurrency: 3 }, () => {
   }
 
   test('a sheet with a route of its own leaves it once, however often it is closed', async () => {
-    const { page } = await app.visit(CATALOG);
+    const { page } = await app.visit(CATALOG, { as: 'admin' });
     for (let round = 0; round < 3; round += 1) {
       await page.getByTestId('design-system-entry-RouteBottomSheet').click();
       await page.getByRole('button', { name: 'As tall as its content' }).click();
@@ -122,7 +122,7 @@ describe('the catalog', { concurrency: 3 }, () => {
   });
 
   test('a list refreshes when it is pulled far enough', async () => {
-    const { page } = await app.visit(`${CATALOG}/BrandedPullToRefresh`);
+    const { page } = await app.visit(`${CATALOG}/BrandedPullToRefresh`, { as: 'admin' });
     const box = await page.getByTestId('pull-FlashList').boundingBox();
     const [x, y] = [box!.x + 100, box!.y + 40];
     for (const travel of [90, 140]) {
@@ -135,7 +135,7 @@ describe('the catalog', { concurrency: 3 }, () => {
   });
 
   test('a video that cannot be played offers another try', async () => {
-    const { page } = await app.visit(`${CATALOG}/VideoPlayerWithPoster`);
+    const { page } = await app.visit(`${CATALOG}/VideoPlayerWithPoster`, { as: 'admin' });
     await page.getByRole('button', { name: 'Play tutorial video' }).last().click();
     await page.getByRole('button', { name: 'Retry tutorial video' }).waitFor();
   });

@@ -127,7 +127,7 @@ async function receiveLink(page: Page, link: string) {
 }
 
 test('a link opens its screen', async () => {
-  const { page } = await app.visit('/admin/deeplink-test');
+  const { page } = await app.visit('/admin/deeplink-test', { as: 'admin' });
   await receiveLink(page, 'korvanta://af/top?from=mail');
   assert.equal(await page.getByTestId('mapped-route').innerText(), '/(tabs)/top?from=mail');
   await page.getByRole('button', { name: 'Open' }).click();
@@ -135,7 +135,7 @@ test('a link opens its screen', async () => {
 });
 
 test('a link of another market starts the app anew there, with home below its screen', async () => {
-  const { page, errors } = await app.visit('/admin/deeplink-test');
+  const { page, errors } = await app.visit('/admin/deeplink-test', { as: 'admin' });
   await receiveLink(page, `https://ca.${WEB_HOST}/dp/B0ABCDEF12?ref=mail`);
   await page.waitForURL('**/deal/B0ABCDEF12?ref=mail');
   await page.goBack();

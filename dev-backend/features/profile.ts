@@ -13,11 +13,14 @@ export default defineFeature(({ accounts, clock, database }) => {
 
   accounts.onAccount(({ id, email, createdAt, metadata }) => {
     const seed = shoppers.find((shopper) => shopper.id === id);
+    if (seed?.hasNoRow) return;
     users.push({
       id,
       email,
-      full_name: metadata.full_name ?? null,
-      avatar_url: seed ? `media://people/${seed.fullName.split(' ')[0]?.toLowerCase()}/public` : null,
+      full_name: metadata.full_name || null,
+      avatar_url: seed?.fullName
+        ? `media://people/${seed.fullName.split(' ')[0]?.toLowerCase()}/public`
+        : null,
       is_admin: seed?.isAdmin ?? false,
       is_influencer: seed?.isInfluencer ?? false,
       can_access_ota: seed?.isAdmin ?? false,

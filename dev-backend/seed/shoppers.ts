@@ -5,6 +5,8 @@ export interface Shopper {
   fullName: string;
   isAdmin?: boolean;
   isInfluencer?: boolean;
+  /** An account from before there were profile rows. */
+  hasNoRow?: boolean;
 }
 
 /** Accounts to sign in with. */
@@ -34,5 +36,18 @@ export const shoppers: Shopper[] = [
     password: 'nora-likes-deals',
     fullName: 'Nora Castellan',
     isInfluencer: true,
+  },
+  {
+    id: '55555555-5555-4555-8555-555555555555',
+    email: 'nameless@korvanta.example',
+    password: 'nameless-likes-deals',
+    fullName: '',
+  },
+  {
+    id: '66666666-6666-4666-8666-666666666666',
+    email: 'otto@korvanta.example',
+    password: 'otto-likes-deals',
+    fullName: 'Otto Brandvold',
+    hasNoRow: true,
   },
 ];

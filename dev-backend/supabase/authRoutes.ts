@@ -7,6 +7,9 @@ import type { Account } from './Accounts';
 
 type Body = Record<string, unknown>;
 
+/** The app takes only an https address, which nobody serves here: it goes on to the shopper's letters. */
+const GOOGLE_PICTURE = 'https://pictures.korvanta.example/robin.png';
+
 /** Sign-in, sessions and the signed-in account, as the backend project's auth service answers. */
 export function authRoutes(backend: Backend): Hono {
   const { accounts, clock } = backend;
@@ -31,7 +34,7 @@ export function authRoutes(backend: Backend): Hono {
     link.search = new URLSearchParams({
       token: code,
       type: purpose,
-      redirect_to: redirectTo ?? 'korvanta://profile',
+      redirect_to: redirectTo ?? homeOfCaller(c),
     }).toString();
     backend.sendMail({ to: newEmail ?? account.email, subject, text: `Your code: ${code}\n\n${link}` });
   };
@@ -77,7 +80,11 @@ export function authRoutes(backend: Backend): Hono {
       email,
       password: null,
       provider: provider === 'apple' ? 'apple' : 'google',
-      metadata: { full_name: 'Robin Newcomer', name: 'Robin Newcomer' },
+      metadata: {
+        full_name: 'Robin Newcomer',
+        name: 'Robin Newcomer',
+        ...(provider !== 'apple' && { avatar_url: GOOGLE_PICTURE, picture: GOOGLE_PICTURE }),
+      },
       now: clock.iso(),
     });
 
@@ -224,6 +231,12 @@ export function authRoutes(backend: Backend): Hono {
     });
     return c.redirect(`${redirectTo}#${fragment}`);
   }
+}
+
+/** A browser names its origin, and cannot follow a link of the app's own scheme. */
+function homeOfCaller(c: Context): string {
+  const origin = c.req.header('origin');
+  return origin ? `${origin}/profile` : 'korvanta://profile';
 }
 
 const refuse = (c: Context, status: ContentfulStatusCode, code: string, message: string): Response =>

@@ -7,6 +7,10 @@ export const STORAGE_KEYS_AUTH = {
   AUTH_PROMPT_VIEWED: 'auth_flow:is_viewed',
   /** In the preferences store, so that it survives sign-out. */
   LAST_LOGIN_METHOD: 'auth_flow:last_login_method',
+  /** The owner appends what the link is awaited for. */
+  AWAITED_LINK_PREFIX: 'auth_flow:awaited_link:',
+  /** In the preferences store, so that no link signs in again after a sign-out. */
+  USED_LINKS: 'auth_flow:used_links',
 } as const;
 
 export const STORAGE_KEYS_ONBOARDING = {

@@ -4,6 +4,7 @@ import { PostHogProviderWrapper } from '@/components/analytics/PostHogProviderWr
 import { getPreferredLocale, loadTranslation } from '@/lib/locale';
 import { withCrashReporting } from '@/lib/platform/crash-reporting';
 import { showSystemAlert } from '@/lib/platform/system-alert';
+import { completeAuthSession } from '@/lib/platform/web-browser';
 import { initializeNativeMarketplace } from '@/stores/marketplace-store';
 
 import { mountAll, nest } from './mountSlots';
@@ -15,7 +16,9 @@ import { startApp } from './startApp';
 import { StartupSkeleton } from './StartupSkeleton';
 import { TranslationProvider } from './TranslationProvider';
 
-startApp();
+/** The window of a sign-in page only hands its link to the app that opened it. */
+const isSignInWindow = completeAuthSession();
+if (!isSignInWindow) startApp();
 
 /** There is no way past a market that cannot be loaded: the dialog offers another try, as often as it takes. */
 const chooseMarket = (): Promise<void> =>
@@ -59,4 +62,4 @@ function ReadyAppRootLayout() {
   );
 }
 
-export const RootLayout = withCrashReporting(MarketplaceRootLayout);
+export const RootLayout = isSignInWindow ? StartupSkeleton : withCrashReporting(MarketplaceRootLayout);

@@ -138,7 +138,7 @@ export const SCREEN_OVERLAYS = present<ComponentType>([
   undefined,
 
   // Sign-in.
-  undefined,
+  later(async () => (await import('@/components/auth/GlobalAuthSheet')).GlobalAuthSheet),
 
   // Badges that were just won.
   undefined,

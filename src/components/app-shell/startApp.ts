@@ -7,6 +7,7 @@ import * as Application from 'expo-application';
 import * as SplashScreen from 'expo-splash-screen';
 
 import { installSessionInterceptors } from '@/lib/analytics/sessionInterceptors';
+import { listenForSessionLinks } from '@/lib/auth/listenForSessionLinks';
 import { logger } from '@/lib/logger';
 import { listenForChoiceKeys } from '@/lib/platform/choice-keys';
 import { setCrashTags, startCrashReporting } from '@/lib/platform/crash-reporting';
@@ -26,6 +27,7 @@ export function startApp(): void {
   installRedirectClient();
   installSessionInterceptors();
   listenForChoiceKeys();
+  listenForSessionLinks();
 
   const {
     updateId,

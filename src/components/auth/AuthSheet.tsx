@@ -1,6 +1,6 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { useAuth } from '@/hooks/useAuth';
@@ -31,13 +31,17 @@ export function AuthSheet({ visible, mode, onClose }: AuthSheetProps) {
       visible={visible}
       onClose={onClose}
       backgroundStyle={styles.background}
-      handleIndicatorStyle={styles.indicator}
+      handleComponent={Handle}
     >
       <BottomSheetScrollView keyboardShouldPersistTaps="handled">
         <AuthForm mode={mode} onAuthSuccess={onClose} />
       </BottomSheetScrollView>
     </AppBottomSheet>
   );
+}
+
+function Handle() {
+  return <View style={styles.indicator} />;
 }
 
 const styles = StyleSheet.create({
@@ -50,5 +54,13 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
     boxShadow: '0px -8px 24px rgba(0, 0, 0, 0.14)',
   },
-  indicator: { width: 36, height: 5, borderRadius: 3, backgroundColor: '#C7C7CC' },
+  indicator: {
+    alignSelf: 'center',
+    marginTop: 12,
+    marginBottom: 8,
+    width: 36,
+    height: 5,
+    borderRadius: 3,
+    backgroundColor: '#C7C7CC',
+  },
 });

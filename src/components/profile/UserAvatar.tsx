@@ -47,7 +47,11 @@ function FirstLoadingPicture(props: UserAvatarProps & { candidates: string[] }) 
         <CachedImage
           key={address}
           source={preset?.imageUrl ?? address}
-          style={[styles.picture, disc, { backgroundColor: preset?.backgroundColor, opacity: isLoaded ? 1 : 0 }]}
+          style={[
+            styles.picture,
+            disc,
+            { backgroundColor: preset?.backgroundColor, opacity: isLoaded ? 1 : 0 },
+          ]}
           contentFit="cover"
           showLoadingPlaceholder={false}
           accessibilityLabel={name || email || undefined}

@@ -28,7 +28,11 @@ export function reportLogin(analytics: Analytics, userId: string, method: OAuthP
   void analytics.track('af_login', { af_customer_user_id: userId, method });
 }
 
-export function completeOAuthLogin(login: { user: User; provider: OAuthProvider; analytics: Analytics }): void {
+export function completeOAuthLogin(login: {
+  user: User;
+  provider: OAuthProvider;
+  analytics: Analytics;
+}): void {
   const { user, provider, analytics } = login;
   reportLogin(analytics, user.id, provider);
   void analytics.track(isFirstTimeUser(user) ? 'user_signed_up' : 'user_logged_in', { method: provider });

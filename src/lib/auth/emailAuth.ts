@@ -87,7 +87,8 @@ function reportSignUp({ identify, track }: Analytics, user: User, has_onboarding
   identify(user.id);
   void track('signup_email_success', { user_id: user.id, has_onboarding_data });
   void track('user_signed_up', { method: 'email', has_onboarding_data });
-  if (user.email_confirmed_at) void track('email_verified', { af_customer_user_id: user.id, email: user.email });
+  if (user.email_confirmed_at)
+    void track('email_verified', { af_customer_user_id: user.id, email: user.email });
 }
 
 /** Why no reset link can be asked for with this entry. */
@@ -97,7 +98,9 @@ export function resetAddressProblem(email: string): 'emailRequired' | 'invalidEm
 }
 
 export async function requestResetLink(email: string, analytics: Analytics): Promise<void> {
-  const { error } = await supabase.auth.resetPasswordForEmail(email, { redirectTo: appLink('/reset-password') });
+  const { error } = await supabase.auth.resetPasswordForEmail(email, {
+    redirectTo: appLink('/reset-password'),
+  });
   if (error) throw error;
   expectSessionLink('recovery', email);
   void analytics.track('forgot_password_success', { email });

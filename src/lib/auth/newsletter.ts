@@ -52,7 +52,9 @@ export async function performSubscribeToNewsletter(
 
   const market = getSelectedMarket();
   const isSubscribed =
-    optIn && getMarketplaceCapabilities(market).features.newsletter && (await subscribe(user, fullName, market));
+    optIn &&
+    getMarketplaceCapabilities(market).features.newsletter &&
+    (await subscribe(user, fullName, market));
   const { error } = await supabase.auth.updateUser({ data: { subscribed_to_emails: isSubscribed } });
   if (!error) return { success: true, error: null };
   logAuthError('Error updating user', error);

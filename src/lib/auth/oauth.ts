@@ -69,6 +69,7 @@ export async function performAppleOAuth(): Promise<SignInResult | undefined> {
   const { data, error } = await supabase.auth.signInWithIdToken({ provider: 'apple', token, nonce });
   if (error) throw error;
   const name = credential.nameParts.filter(Boolean).join(' ');
-  if (name) await supabase.from('users').update({ full_name: name, is_onboarded: true }).eq('id', data.user.id);
+  if (name)
+    await supabase.from('users').update({ full_name: name, is_onboarded: true }).eq('id', data.user.id);
   return data;
 }

@@ -35,7 +35,8 @@ export function expectSessionLink(purpose: SessionLinkPurpose, email?: string): 
   mmkv.set(keyOf(purpose), JSON.stringify({ since: Date.now(), address: email && addressDigest(email) }));
 }
 
-export const stopExpectingSessionLink = (purpose: SessionLinkPurpose): void => void mmkv.remove(keyOf(purpose));
+export const stopExpectingSessionLink = (purpose: SessionLinkPurpose): void =>
+  void mmkv.remove(keyOf(purpose));
 
 function awaitedLinks() {
   return PURPOSES.flatMap((purpose) => {

@@ -20,7 +20,15 @@ interface MethodButtonProps {
 }
 
 /** One way to sign in, marked where it is the one used last. */
-export function MethodButton({ label, icon, variant, isBusy, isLastUsed, onPress, testID }: MethodButtonProps) {
+export function MethodButton({
+  label,
+  icon,
+  variant,
+  isBusy,
+  isLastUsed,
+  onPress,
+  testID,
+}: MethodButtonProps) {
   const t = useTranslations('components.auth');
   const color = variant === 'black' ? '#FFFFFF' : greys.ink;
   return (

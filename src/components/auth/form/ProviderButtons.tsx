@@ -39,7 +39,11 @@ export function ProviderButtons(props: ProviderButtonsProps) {
   );
 }
 
-function ProviderButton({ provider, highlighted, onSignedIn }: ProviderButtonsProps & { provider: OAuthProvider }) {
+function ProviderButton({
+  provider,
+  highlighted,
+  onSignedIn,
+}: ProviderButtonsProps & { provider: OAuthProvider }) {
   const t = useTranslations('components.auth');
   const analytics = useAnalytics();
   const [isBusy, setIsBusy] = useState(false);

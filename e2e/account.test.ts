@@ -1,0 +1,142 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { testApp } from './fixture';
+
+const app = testApp();
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const waitForGuest = (page: Page) => button(page, 'Create free account').waitFor();
+
+async function signUp(page: Page, email: string, password: string) {
+  await button(page, 'Create free account').click();
+  await button(page, 'continue with email').click();
+  await page.getByLabel('Full name').fill('Lena Okafor');
+  await page.getByTestId('email-input').fill(email);
+  await page.getByTestId('password-input').fill(password);
+  await page.getByTestId('email-submit-button').click();
+}
+
+async function acknowledge(page: Page, message: string) {
+  await page.getByRole('alertdialog', { name: message }).getByRole('button').click();
+}
+
+async function signOut(page: Page) {
+  await button(page, 'Sign Out').click();
+  await button(page, 'Yes, Sign Out').click();
+  await waitForGuest(page);
+}
+
+async function chooseGoogleAccount(page: Page, choice: RegExp) {
+  const [popup] = await Promise.all([
+    page.waitForEvent('popup'),
+    button(page, 'Continue with Google').click(),
+  ]);
+  await Promise.all([popup.waitForEvent('close'), popup.getByRole('link', { name: choice }).click()]);
+}
+
+/** What product analytics was told about accounts, oldest first, once the last of it has arrived. */
+async function accountEvents(last: string) {
+  type Event = { name: string; userId: string };
+  for (let tries = 0; tries < 300; tries++) {
+    const events = (await app.control<Event[]>('GET', 'events?service=posthog')).reverse();
+    if (events.some(({ name }) => name === last))
+      return events.filter(({ name }) => /sign|log|email/.test(name));
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  throw new Error(`${last} was not reported`);
+}
+
+async function mailedLink(): Promise<string> {
+  const [mail] = await app.control<{ text: string }[]>('GET', 'mails');
+  return /http\S+/.exec(mail!.text)![0];
+}
+
+test('a shopper signs up, stays signed in, and signs out while the backend is down', async () => {
+  const { page, errors } = await app.visit('/profile');
+  await signUp(page, 'lena@korvanta.example', 'short');
+  await acknowledge(page, 'Password should be at least 6 characters.');
+  await page.getByTestId('password-input').fill('long-enough');
+  await page.getByTestId('password-input').press('Enter');
+  await page.getByTestId('email-input').waitFor({ state: 'detached' });
+  await accountEvents('email_verified');
+  await page.reload();
+  await heading(page, 'Lena Okafor').waitFor();
+  assert.deepEqual(errors, []);
+
+  await app.control('POST', 'faults', { path: '/supabase/*', drop: true, times: 100 });
+  await signOut(page);
+  const events = await accountEvents('user_logged_out');
+  assert.deepEqual(
+    events.map(({ name }) => name),
+    [
+      'signup_email_failed',
+      'signup_email_success',
+      'user_signed_up',
+      'email_verified',
+      'profile_signed_out',
+      'user_logged_out',
+    ],
+  );
+  assert.equal(new Set(events.slice(1).map(({ userId }) => userId)).size, 1);
+
+  await app.control('DELETE', 'faults');
+  await page.reload();
+  await button(page, 'I already have an account').click();
+  await page.getByTestId('email-submit-button').locator('../..').getByText('Last used').waitFor();
+  await page.getByTestId('email-input').fill('lena@korvanta.example');
+  await page.getByTestId('password-input').fill('long-enough');
+  await page.getByTestId('email-submit-button').click();
+  await heading(page, 'Lena Okafor').waitFor();
+});
+
+test('the link of the awaited mail signs in, and that of a stranger does not', async () => {
+  const { page } = await app.visit('/profile');
+  await signUp(page, 'lena+confirm@korvanta.example', 'long-enough');
+  await acknowledge(page, 'Please check your inbox for email verification!');
+  await heading(page, 'Sign in').waitFor();
+  assert.equal(await page.getByTestId('email-input').inputValue(), 'lena+confirm@korvanta.example');
+
+  const strangers = new URLSearchParams({ account: 'theo@korvanta.example', redirect_to: `${app.url}/top` });
+  await Promise.all([
+    page.waitForResponse('**/auth/v1/user'),
+    page.goto(`${app.url}/supabase/auth/v1/authorize?${strangers}`),
+  ]);
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await waitForGuest(page);
+
+  await page.goto(await mailedLink());
+  await heading(page, 'Lena Okafor').waitFor();
+});
+
+test('Google: cancelling changes nothing, choosing an account signs in', async () => {
+  const { page, errors } = await app.visit('/profile');
+  await button(page, 'Create free account').click();
+  await chooseGoogleAccount(page, /Cancel/);
+  await chooseGoogleAccount(page, /Somebody new/);
+  await heading(page, 'Robin Newcomer').waitFor();
+  await page.getByText('RN', { exact: true }).waitFor();
+  const events = await accountEvents('user_signed_up');
+  assert.deepEqual(
+    events.map(({ name }) => name),
+    ['login_google_success', 'af_login', 'user_signed_up'],
+  );
+
+  await signOut(page);
+  await button(page, 'I already have an account').click();
+  await button(page, 'Continue with Google').locator('../..').getByText('Last used').waitFor();
+  assert.deepEqual(errors, []);
+});
+
+test('admin pages send a shopper home, and a session that the backend refuses ends quietly', async () => {
+  const { page } = await app.visit('/admin/deeplink-test', { as: 'mia' });
+  await page.waitForURL('**/home');
+
+  await app.control('POST', 'faults', { path: '/supabase/auth/*', status: 403, times: 100, body: {} });
+  await page.goto(`${app.url}/profile`);
+  await waitForGuest(page);
+  assert.equal(await page.getByRole('alertdialog').count(), 0);
+});
