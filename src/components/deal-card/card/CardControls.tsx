@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { DealCardProps } from './dealCardProps';
+import { dealIdentity } from '../press/dealPress';
+import { CardLikeButton } from '../slots';
+
+/** The heart and the menu at the top right, and the admins' buttons at the foot. */
+export function CardControls({ card }: { card: DealCardProps }) {
+  const { deal, OverflowButton } = card;
+  const LikeButton = card.hideLikeButton ? undefined : (card.LikeButton ?? CardLikeButton);
+  const adminButtons = [
+    card.PriceHistoryButton,
+    card.ReportDealButton,
+    card.AdminAddCollectionButton,
+    card.AdminNotificationButton,
+  ];
+  // Lists reuse cards: what a button holds must not pass to the next deal.
+  const key = dealIdentity(deal);
+  return (
+    <>
+      {(LikeButton || OverflowButton) && (
+        <View style={styles.corner}>
+          {LikeButton && (
+            <LikeButton
+              key={key}
+              deal={deal}
+              size={20}
+              likedColor="#ef4444"
+              likedFill="#ef4444"
+              unlikedFill="transparent"
+              showZeroCount={card.showZeroLikeCount}
+              onPress={card.onLikePress}
+              getAnalyticsSource={card.getAnalyticsSource}
+              getAnalyticsSourcePathBreakdown={card.getAnalyticsSourcePathBreakdown}
+            />
+          )}
+          {OverflowButton && <OverflowButton deal={deal} position={card.overflowPosition} />}
+        </View>
+      )}
+      {adminButtons.some(Boolean) && (
+        <View key={key} style={styles.adminRow}>
+          {adminButtons.map((Button, place) => Button && <Button key={place} deal={deal} />)}
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  corner: { position: 'absolute', top: 7, right: 7, alignItems: 'center', gap: 5.25, pointerEvents: 'box-none' },
+  adminRow: { flexDirection: 'row', gap: 7, paddingHorizontal: 14, paddingBottom: 14 },
+});

@@ -1,0 +1,42 @@
+import { useTranslations } from 'use-intl';
+
+import { showToast } from '@/components/design-system/toast';
+import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
+import { useAuth } from '@/hooks/useAuth';
+import { useAuthSheetStore } from '@/stores/auth-sheet-store';
+import { getActiveExploreVariant } from '@korvanta/api';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+import { useDislikes } from '../slots';
+
+const UNDO_MS = 5000;
+
+const useDislikesIfAny = useDislikes ?? (() => undefined);
+
+/** "Not interested", with a moment to take it back; nothing while the app cannot hide deals. */
+export function useHideDeal() {
+  const t = useTranslations('components.deals.productCard.notInterested');
+  const errors = useTranslations('contexts.dislikes.errors');
+  const { user } = useAuth();
+  const route = useAnalyticsSource();
+  const dislikes = useDislikesIfAny();
+  if (!dislikes) return undefined;
+
+  return async (deal: ProductDeal, position?: number) => {
+    if (!user) return useAuthSheetStore.getState().presentAuthSheet('register');
+    const context = {
+      source: route.getCurrentSource(),
+      sourcePathBreakdown: route.getCurrentSourcePathBreakdown(),
+      position,
+      exploreVariant: getActiveExploreVariant() ?? undefined,
+    };
+    const hidden = dislikes.dislike(deal, context);
+    const undo = async () => {
+      // The undo must not overtake what it undoes.
+      await hidden;
+      if (!(await dislikes.undislike(deal, context))) showToast(errors('undislikeFailed'), { tone: 'error' });
+    };
+    showToast(t('toast'), { duration: UNDO_MS, action: { label: t('undo'), onPress: undo } });
+    if (!(await hidden)) showToast(errors('dislikeFailed'), { tone: 'error' });
+  };
+}
