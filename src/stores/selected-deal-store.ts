@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { create } from 'zustand';
 
+import type { DealListContinuation } from '@/lib/deals/fetchDealsPage';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 /** A second feed that follows the liked deals once their own pages are used up. */
@@ -15,13 +16,7 @@ export interface FunnelTail {
 }
 
 /** How to fetch the next page of a paged deal list. */
-export interface FunnelContinuation {
-  /** The query string of the request that gave the last page. */
-  query: string;
-  nextPage: number;
-  cursor: string | null;
-  exploreVariant: string;
-  isCollectionPage: boolean;
+export interface FunnelContinuation extends DealListContinuation {
   tail?: FunnelTail;
 }
 

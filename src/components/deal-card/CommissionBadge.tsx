@@ -43,7 +43,11 @@ function LinkedRetailerIcons({ retailers }: { retailers?: readonly unknown[] }) 
         </View>
       ))}
       {overflow.length > 0 && (
-        <AppText size="xs" accessibilityLabel={overflow.map(({ label }) => label).join(', ')} style={styles.pill}>
+        <AppText
+          size="xs"
+          accessibilityLabel={overflow.map(({ label }) => label).join(', ')}
+          style={styles.pill}
+        >
           {`+${overflow.length}`}
         </AppText>
       )}

@@ -73,7 +73,8 @@ export const DealCard = memo(function DealCard(card: DealCardProps) {
   });
   const markers = {
     card,
-    floatingPercentage: pillMode === 'float-on-top-left' || pillMode === 'both' ? prices.percentage : undefined,
+    floatingPercentage:
+      pillMode === 'float-on-top-left' || pillMode === 'both' ? prices.percentage : undefined,
     isSponsored: plan.showSponsored,
   };
 
@@ -124,7 +125,9 @@ export const DealCard = memo(function DealCard(card: DealCardProps) {
               code={promoCodeOf(deal)}
               revealed={promoCodeReveal?.revealed ?? false}
               isTablet={isTablet}
-              onPress={() => (promoCodeReveal ? promoCodeReveal.onReveal(handleCardPress) : handleCardPress())}
+              onPress={() =>
+                promoCodeReveal ? promoCodeReveal.onReveal(handleCardPress) : handleCardPress()
+              }
             />,
           )}
         </View>
@@ -143,7 +146,8 @@ export const DealCard = memo(function DealCard(card: DealCardProps) {
   );
 });
 
-const pressAreaStyle = ({ pressed }: PressableStateCallbackType) => (pressed ? styles.pressed : styles.pressArea);
+const pressAreaStyle = ({ pressed }: PressableStateCallbackType) =>
+  pressed ? styles.pressed : styles.pressArea;
 
 const pressArea = { flex: 1, borderRadius: CARD_RADIUS, overflow: 'hidden' } as const;
 

@@ -1,6 +1,8 @@
 import { memo } from 'react';
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { greys } from '@/components/design-system/greys';
+
 import { cardFrame } from './card/cardFrame';
 
 interface SimpleSkeletonProps {
@@ -52,9 +54,9 @@ export const DealCardSkeleton = memo(function DealCardSkeleton({
 const PANEL_INSET = 3.5;
 
 const styles = StyleSheet.create({
-  block: { backgroundColor: '#e5e7eb' },
+  block: { backgroundColor: greys.line },
   card: { overflow: 'hidden' },
-  panel: { margin: PANEL_INSET, padding: 7, borderRadius: 20, backgroundColor: '#f3f4f6' },
+  panel: { margin: PANEL_INSET, padding: 7, borderRadius: 20, backgroundColor: greys.fill },
   content: { flexGrow: 1, paddingHorizontal: 17.5, paddingTop: 10.5, paddingBottom: 12.25 },
   firstLine: { marginBottom: 4 },
   secondLine: { marginBottom: 7 },

@@ -65,7 +65,12 @@ export function DealCarousel({
       {isLoading ? (
         <View style={[styles.shelf, styles.placeholders]}>
           {[0, 1, 2].map((place) => (
-            <DealCardSkeleton key={place} width={width} height={LAYOUT.height} imageHeightRatio={LAYOUT.imageHeightRatio} />
+            <DealCardSkeleton
+              key={place}
+              width={width}
+              height={LAYOUT.height}
+              imageHeightRatio={LAYOUT.imageHeightRatio}
+            />
           ))}
         </View>
       ) : (

@@ -1,13 +1,14 @@
-import { greys } from '@/components/design-system/greys';
 import { memo } from 'react';
 import { PixelRatio, Pressable, type PressableStateCallbackType, StyleSheet, View } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
+import { greys } from '@/components/design-system/greys';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { triggerSelection } from '@/lib/platform/haptics';
+import { useSeasonalBadges } from '@/stores/seasonal-badge-store';
 import { calculateCountdownProgress, getRemainingTime } from '@korvanta/utils/deals/dealExpiry';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { formatHumanReadable } from '@korvanta/utils/formats';
@@ -40,10 +41,12 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
   const t = useTranslations('common');
   const locale = useLocale();
   const isTablet = useIsTablet();
+  const seasonalBadges = useSeasonalBadges();
   const route = useAnalyticsSource();
   const getters = {
     getAnalyticsSource: props.getAnalyticsSource ?? route.getCurrentSource,
-    getAnalyticsSourcePathBreakdown: props.getAnalyticsSourcePathBreakdown ?? route.getCurrentSourcePathBreakdown,
+    getAnalyticsSourcePathBreakdown:
+      props.getAnalyticsSourcePathBreakdown ?? route.getCurrentSourcePathBreakdown,
   };
   const { handlePress } = useDealNavigation({ ...props, ...getters });
 
@@ -63,6 +66,7 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
     <DealBadges
       deal={deal}
       surface="list"
+      seasonalBadges={seasonalBadges}
       formatNumber={formatHumanReadable}
       collectionSlug={props.collectionSlug}
       badgesAppearance={BADGES[device]}
@@ -93,7 +97,11 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
             <View
               testID="deal-title-text"
               accessibilityLabel={title}
-              style={[styles.titleBlock, keepsClear && (isTablet ? styles.wideClear : styles.clear), twoButtonsClear]}
+              style={[
+                styles.titleBlock,
+                keepsClear && (isTablet ? styles.wideClear : styles.clear),
+                twoButtonsClear,
+              ]}
             >
               <AppText size={isTablet ? 'lg' : 'sm'} numberOfLines={3} style={titleStyles[device]}>
                 {title}
@@ -104,7 +112,12 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
             {isAtTop || actionCount === 0 ? (
               badges
             ) : (
-              <View style={[styles.besideActions, { minHeight: actionSide(isTablet), paddingRight: actionsWidth }]}>
+              <View
+                style={[
+                  styles.besideActions,
+                  { minHeight: actionSide(isTablet), paddingRight: actionsWidth },
+                ]}
+              >
                 {badges}
               </View>
             )}
@@ -119,7 +132,9 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
       </Pressable>
       {(actionCount > 0 || hasMenu) && (
         <View style={[styles.actions, isAtTop ? styles.atTop : atBottom]}>
-          {actionCount > 0 && <DealActions deal={deal} showShare={showShare} isTablet={isTablet} {...getters} />}
+          {actionCount > 0 && (
+            <DealActions deal={deal} showShare={showShare} isTablet={isTablet} {...getters} />
+          )}
           {hasMenu && <OverflowButton deal={deal} position={props.overflowPosition} />}
         </View>
       )}
@@ -144,7 +159,10 @@ function RowPicture({ deal, device }: { deal: ProductDeal; device: keyof typeof 
   );
 }
 
-const pressAreaStyle = ({ pressed }: PressableStateCallbackType) => [rowFrame.padded, pressed && styles.pressed];
+const pressAreaStyle = ({ pressed }: PressableStateCallbackType) => [
+  rowFrame.padded,
+  pressed && styles.pressed,
+];
 
 const panelStyles = StyleSheet.create({
   phone: { width: PICTURE_SIDE.phone, minHeight: PICTURE_SIDE.phone },
@@ -167,6 +185,12 @@ const styles = StyleSheet.create({
   clear: { paddingRight: 35 },
   wideClear: { paddingRight: 70 },
   besideActions: { marginTop: 'auto', justifyContent: 'center' },
-  actions: { position: 'absolute', right: ROW_PADDING - 4, alignItems: 'flex-end', gap: 5.25, pointerEvents: 'box-none' },
+  actions: {
+    position: 'absolute',
+    right: ROW_PADDING - 4,
+    alignItems: 'flex-end',
+    gap: 5.25,
+    pointerEvents: 'box-none',
+  },
   atTop: { top: ROW_PADDING - 4 },
 });

@@ -6,7 +6,10 @@ import {
   type ProductCardPresetLayout,
 } from './productCardPresets';
 
-export interface ProductCardProps extends Omit<DealCardProps, 'customWidth' | 'customHeight' | 'imageHeightRatio'> {
+export interface ProductCardProps extends Omit<
+  DealCardProps,
+  'customWidth' | 'customHeight' | 'imageHeightRatio'
+> {
   preset: ProductCardPreset;
   /** -1 fills the place that the card stands in. */
   width?: number;

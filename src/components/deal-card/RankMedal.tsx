@@ -31,8 +31,15 @@ export const RankMedal = memo(function RankMedal({ rank, theme }: { rank: number
   return (
     <View style={styles.medal}>
       <Svg width={28} height={36} viewBox="0 0 28 36">
-        <Path d="M11.5 20.5L5.5 33.5L10.2 30.2L14 22ZM16.5 20.5L22.5 33.5L17.8 30.2L14 22Z" fill={theme.ribbon} />
-        <Path d="M11.5 20.5L10.2 30.2L14 22ZM16.5 20.5L17.8 30.2L14 22Z" fill={theme.ribbonShade} opacity={0.55} />
+        <Path
+          d="M11.5 20.5L5.5 33.5L10.2 30.2L14 22ZM16.5 20.5L22.5 33.5L17.8 30.2L14 22Z"
+          fill={theme.ribbon}
+        />
+        <Path
+          d="M11.5 20.5L10.2 30.2L14 22ZM16.5 20.5L17.8 30.2L14 22Z"
+          fill={theme.ribbonShade}
+          opacity={0.55}
+        />
         <Circle cx={14} cy={13.5} r={11.5} fill={theme.fill} stroke={theme.stroke} strokeWidth={2} />
         <Path d="M4.5 16.5A9.5 9.5 0 0 0 23.5 16.5Z" fill={theme.stroke} opacity={0.22} />
       </Svg>

@@ -1,7 +1,9 @@
 import { ProductCard, type ProductCardProps } from './ProductCard';
 
-export interface SimilarDealCardProps
-  extends Pick<ProductCardProps, 'deal' | 'onPress' | 'LikeButton' | 'seasonalBadges' | 'debugIndex'> {
+export interface SimilarDealCardProps extends Pick<
+  ProductCardProps,
+  'deal' | 'onPress' | 'LikeButton' | 'seasonalBadges' | 'debugIndex'
+> {
   analyticsSource?: string;
   analyticsSourcePathBreakdown?: string[];
   customWidth?: number;

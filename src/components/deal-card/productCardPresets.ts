@@ -18,8 +18,16 @@ interface Preset {
 
 const { DEFAULT: HALF, FEATURED: LESS_THAN_HALF } = IMAGE_HEIGHT_RATIOS;
 const GRID = { height: CARD_HEIGHTS.DEFAULT, imageHeightRatio: HALF, width: 'default' } as const;
-const CAROUSEL = { height: CARD_HEIGHTS.CAROUSEL_DEFAULT, imageHeightRatio: LESS_THAN_HALF, width: 'carousel' } as const;
-const FEATURED = { height: CARD_HEIGHTS.CAROUSEL_FEATURED, imageHeightRatio: LESS_THAN_HALF, width: 'featured' } as const;
+const CAROUSEL = {
+  height: CARD_HEIGHTS.CAROUSEL_DEFAULT,
+  imageHeightRatio: LESS_THAN_HALF,
+  width: 'carousel',
+} as const;
+const FEATURED = {
+  height: CARD_HEIGHTS.CAROUSEL_FEATURED,
+  imageHeightRatio: LESS_THAN_HALF,
+  width: 'featured',
+} as const;
 const ONE_BADGE = { badgeSurface: 'card-without-overflow' } as const;
 
 const preset = (layout: Preset['layout'], textRoom: number, props?: Preset['props']): Preset => ({
@@ -35,7 +43,11 @@ const PRESETS = {
   carousel: preset(CAROUSEL, 32),
   'home-carousel': preset(FEATURED, 24, { showCouponBadge: true }),
   'promo-carousel': preset(FEATURED, 32, { showPromoCodeText: true }),
-  'ranked-carousel': preset(FEATURED, 12, { showRank: true, contentLayout: 'stacked', showCouponBadge: true }),
+  'ranked-carousel': preset(FEATURED, 12, {
+    showRank: true,
+    contentLayout: 'stacked',
+    showCouponBadge: true,
+  }),
   'countdown-carousel': preset(FEATURED, 24, { showCountdown: true, showCouponBadge: true }),
   similar: preset({ ...CAROUSEL, imageHeightRatio: HALF }, 32, {
     ...ONE_BADGE,
@@ -80,5 +92,8 @@ export function getProductCardPresetLayout(
 
 export function getResponsivePromoCardGeometry(windowWidth: number) {
   const width = getProductCardPresetWidth('promo-carousel', windowWidth);
-  return { width, layout: getProductCardPresetLayout('promo-carousel', windowWidth >= TABLET_BREAKPOINT, width) };
+  return {
+    width,
+    layout: getProductCardPresetLayout('promo-carousel', windowWidth >= TABLET_BREAKPOINT, width),
+  };
 }

@@ -162,3 +162,6 @@ export {
   type LinearGradientSpec,
 } from './gradients';
 export { buildCssLinearGradient } from './cssLinearGradient';
+export { DealCarousel, type DealCarouselProps } from '../deal-card/DealCarousel';
+export { PromoCodeDealCard, type PromoCodeDealCardProps } from '../deal-card/PromoCodeDealCard';
+export { usePromoCodeRevealController } from '../deal-card/usePromoCodeRevealController';

@@ -1,5 +1,5 @@
-import { linkedRetailersFromBackend } from '@korvanta/utils/deals/productAttributes';
 import { getRetailerIconColor } from '@korvanta/utils/deals/dealRetailer';
+import { linkedRetailersFromBackend } from '@korvanta/utils/deals/productAttributes';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 /** Halves go up, also where the binary fraction lies just below them. */
@@ -43,13 +43,21 @@ export const resolveLinkedRetailers = (list: unknown) =>
 export const MAX_VISIBLE_LINKED_RETAILERS = 4;
 
 /** The "+N" takes one of the places. */
-export function splitLinkedRetailers<Retailer>(list: readonly Retailer[], limit = MAX_VISIBLE_LINKED_RETAILERS) {
+export function splitLinkedRetailers<Retailer>(
+  list: readonly Retailer[],
+  limit = MAX_VISIBLE_LINKED_RETAILERS,
+) {
   const shown = list.length <= limit ? list.length : Math.max(limit - 1, 0);
   return { visible: list.slice(0, shown), overflow: list.slice(shown) };
 }
 
 export const parseCandidateSources = (text: string | null | undefined): string[] => [
-  ...new Set(text?.split(',').map((source) => source.trim()).filter(Boolean)),
+  ...new Set(
+    text
+      ?.split(',')
+      .map((source) => source.trim())
+      .filter(Boolean),
+  ),
 ];
 
 const SOURCE_KEYS = new Map([

@@ -32,8 +32,24 @@ const COMPACT_BADGES = { size: 'xs' } as const;
 const BADGES = { size: 'sm' } as const;
 
 /** All that a card says below its picture. */
-export function CardContent({ card, title, prices, plan, remainingTime, locale, compact, footRoom, mark }: CardContentProps) {
-  const { deal, showMerchant, showRatings, showQualityBadges = true, percentageBadgeMode = 'in-card-content' } = card;
+export function CardContent({
+  card,
+  title,
+  prices,
+  plan,
+  remainingTime,
+  locale,
+  compact,
+  footRoom,
+  mark,
+}: CardContentProps) {
+  const {
+    deal,
+    showMerchant,
+    showRatings,
+    showQualityBadges = true,
+    percentageBadgeMode = 'in-card-content',
+  } = card;
   const isSpread = card.contentLayout === 'spread';
   const hasPill = percentageBadgeMode === 'in-card-content' || percentageBadgeMode === 'both';
   const hasBadges = !card.showPromoCodeText && (showQualityBadges || card.showCountdown);
@@ -100,8 +116,13 @@ export function CardContent({ card, title, prices, plan, remainingTime, locale, 
 
 export const cardSideInset = (compact: boolean) => (compact ? 14 : 17.5);
 
-const content = (compact: boolean) => ({ paddingTop: 10.5, paddingBottom: 14, paddingHorizontal: cardSideInset(compact) });
-const title = (lineHeight: number) => ({ marginVertical: 3.5, lineHeight, fontWeight: '700', color: '#000000' }) as const;
+const content = (compact: boolean) => ({
+  paddingTop: 10.5,
+  paddingBottom: 14,
+  paddingHorizontal: cardSideInset(compact),
+});
+const title = (lineHeight: number) =>
+  ({ marginVertical: 3.5, lineHeight, fontWeight: '700', color: '#000000' }) as const;
 
 const styles = StyleSheet.create({
   content: content(false),

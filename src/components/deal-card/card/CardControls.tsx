@@ -47,6 +47,13 @@ export function CardControls({ card }: { card: DealCardProps }) {
 }
 
 const styles = StyleSheet.create({
-  corner: { position: 'absolute', top: 7, right: 7, alignItems: 'center', gap: 5.25, pointerEvents: 'box-none' },
+  corner: {
+    position: 'absolute',
+    top: 7,
+    right: 7,
+    alignItems: 'center',
+    gap: 5.25,
+    pointerEvents: 'box-none',
+  },
   adminRow: { flexDirection: 'row', gap: 7, paddingHorizontal: 14, paddingBottom: 14 },
 });

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { greys } from '@/components/design-system/greys';
+
 import type { DealCardProps } from './dealCardProps';
 import { Badge } from '../Badge';
 import { CandidateSourceBadge } from '../CandidateSourceBadge';
@@ -18,12 +20,12 @@ interface CardMarkersProps {
 export const hasMarkers = ({ card, floatingPercentage, isSponsored }: CardMarkersProps): boolean =>
   Boolean(
     floatingPercentage ||
-      isSponsored ||
-      card.showRank ||
-      card.showCommission ||
-      card.showLgbmScore ||
-      card.showTop50Frequency ||
-      card.showCandidateSource,
+    isSponsored ||
+    card.showRank ||
+    card.showCommission ||
+    card.showLgbmScore ||
+    card.showTop50Frequency ||
+    card.showCandidateSource,
   );
 
 /** What lies over the top left of the picture. One column, so that nothing has to be measured to stay clear. */
@@ -35,10 +37,15 @@ export function CardMarkers({ card, floatingPercentage, isSponsored }: CardMarke
       {card.showRank && <TopRankOverlay rank={card.rank ?? 0} />}
       {card.showCommission && <CommissionBadge deal={deal} />}
       {card.showLgbmScore && typeof score === 'number' && (
-        <Badge text={`lgbm: ${score.toFixed(3)}`} size="xs" backgroundColor="#111827" textColor="#FFFFFF" />
+        <Badge text={`lgbm: ${score.toFixed(3)}`} size="xs" backgroundColor={greys.ink} textColor="#FFFFFF" />
       )}
       {card.showTop50Frequency && (month ?? 0) > 0 && (
-        <Badge text={`Top 50 · 7d: ${week ?? 0} · 30d: ${month}`} size="xs" backgroundColor="#2563EB" textColor="#FFFFFF" />
+        <Badge
+          text={`Top 50 · 7d: ${week ?? 0} · 30d: ${month}`}
+          size="xs"
+          backgroundColor="#2563EB"
+          textColor="#FFFFFF"
+        />
       )}
       {card.showCandidateSource && (
         <View style={styles.cut}>

@@ -1,12 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { formatHumanReadable } from '@korvanta/utils/formats';
 
 import type { DealCardProps } from './dealCardProps';
 
-type DealCardMetadataProps = Pick<DealCardProps, 'deal' | 'showMerchant' | 'showRatings'> & { compact: boolean };
+type DealCardMetadataProps = Pick<DealCardProps, 'deal' | 'showMerchant' | 'showRatings'> & {
+  compact: boolean;
+};
 
 /** Who sells the product, where there is room for it, and how it is rated. */
 export function DealCardMetadata({ deal, showMerchant, showRatings, compact }: DealCardMetadataProps) {
@@ -37,6 +40,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 7, marginBottom: 7 },
   compact: { marginBottom: 3.5 },
   merchant: { flexShrink: 1, maxWidth: 160 },
-  rating: { fontWeight: '500', color: '#111827' },
-  grey: { color: '#6B7280' },
+  rating: { fontWeight: '500', color: greys.ink },
+  grey: { color: greys.muted },
 });

@@ -16,7 +16,10 @@ export interface PromoCodeReveal {
   onReveal: (onComplete: () => void) => void;
 }
 
-export interface ProductDetailModalProps extends Pick<DealListContext, 'allDealsRef' | 'trackSurroundingDeals'> {
+export interface ProductDetailModalProps extends Pick<
+  DealListContext,
+  'allDealsRef' | 'trackSurroundingDeals'
+> {
   deal: ProductDeal;
   open: boolean;
   onOpenChange: (open: boolean) => void;

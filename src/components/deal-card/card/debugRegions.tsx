@@ -42,7 +42,10 @@ export function regionMarker(asin: string): MarkRegion {
     const tint = DEAL_CARD_DEBUG_TINTS[region];
     return (
       <View
-        style={[OUTLINED.includes(region) ? { borderWidth: 1, borderColor: tint } : { backgroundColor: tint }, style]}
+        style={[
+          OUTLINED.includes(region) ? { borderWidth: 1, borderColor: tint } : { backgroundColor: tint },
+          style,
+        ]}
         onLayout={(event) => logRegion(region, asin, event)}
       >
         {content}

@@ -11,8 +11,10 @@ import { dealIdentity } from '../press/dealPress';
 
 const PIXEL_RATIO = PixelRatio.get();
 
-interface DealCardImageProps
-  extends Pick<DealCardProps, 'deal' | 'variant' | 'imageFetchPriority' | 'getFallbackProductImage'> {
+interface DealCardImageProps extends Pick<
+  DealCardProps,
+  'deal' | 'variant' | 'imageFetchPriority' | 'getFallbackProductImage'
+> {
   layoutWidth: number;
   /** Without it the picture takes all that the texts leave. */
   height?: number;
@@ -47,7 +49,11 @@ export function DealCardImage(props: DealCardImageProps) {
         recycleKey={deal.asin || identity}
         priority={imageFetchPriority === 'auto' ? undefined : imageFetchPriority}
         onError={askForFallback}
-        style={height === undefined ? styles.picture : [styles.picture, { maxHeight: height - INSET, flexBasis: height }]}
+        style={
+          height === undefined
+            ? styles.picture
+            : [styles.picture, { maxHeight: height - INSET, flexBasis: height }]
+        }
       />
       {deal.requires_paid_shipping && (
         <View>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
 import { formatPrice } from '@korvanta/utils/currency';
 
 import type { ShownPrices } from './dealPrices';
@@ -20,7 +21,14 @@ export function DealCardPricing(props: DealCardPricingProps) {
   const { price, crossedOffPrice, percentage, currency, locale, compact, mark } = props;
   const pill =
     percentage !== undefined &&
-    mark('percentageBadge', <PercentageBadge percentage={percentage} size={compact ? 'sm' : 'md'} style={compact ? styles.compactPill : styles.pill} />);
+    mark(
+      'percentageBadge',
+      <PercentageBadge
+        percentage={percentage}
+        size={compact ? 'sm' : 'md'}
+        style={compact ? styles.compactPill : styles.pill}
+      />,
+    );
 
   const discount = props.isHighlighted ? (
     <View style={[styles.row, styles.starred]}>
@@ -65,6 +73,6 @@ const styles = StyleSheet.create({
   pill: { lineHeight: 18, marginTop: 6, marginBottom: 3 },
   compactPill: { lineHeight: 15, marginTop: 3, marginBottom: 1 },
   star: { fontWeight: '700', color: '#F59E0B' },
-  price: { fontWeight: '700', color: '#111827' },
-  crossedOff: { color: '#6B7280', textDecorationLine: 'line-through' },
+  price: { fontWeight: '700', color: greys.ink },
+  crossedOff: { color: greys.muted, textDecorationLine: 'line-through' },
 });

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated, { type CSSStyle, cubicBezier } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { useTranslations } from 'use-intl';
@@ -31,7 +31,7 @@ const sinking = (pressed: boolean) =>
     transitionTimingFunction: pressed ? QUADRATIC_OUT : CUBIC_OUT,
   }) as const;
 
-const peeling = (revealed: boolean, atOnce: boolean): CSSStyle => ({
+const peeling = (revealed: boolean, atOnce: boolean): CSSStyle<ViewStyle> => ({
   opacity: revealed ? 0 : 1,
   transform: [{ translateX: revealed ? -48 : 0 }],
   transitionProperty: ['opacity', 'transform'],
@@ -58,9 +58,14 @@ export function DealCardPromoCode({ code, revealed, isTablet, onPress }: DealCar
         <>
           <View style={[styles.lip, { height }]} />
           <Animated.View style={[styles.face, { height }, !reducedMotion && sinking(pressed)]}>
-            <Text allowFontScaling={false} numberOfLines={1} aria-hidden={!revealed} style={[styles.code, isTablet && styles.tabletCode]}>
+            <Text
+              allowFontScaling={false}
+              numberOfLines={1}
+              aria-hidden={!revealed}
+              style={[styles.code, isTablet && styles.tabletCode]}
+            >
               {revealed ? code : promoCodePeek(code)}
-</Text>
+            </Text>
             <Animated.View style={[styles.sticker, peeling(revealed, reducedMotion)]}>
               <Sticker />
               <View style={styles.labelZone}>
@@ -102,7 +107,16 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   tabletCode: { fontSize: 16, lineHeight: 19 },
-  code: { fontFamily: 'monospace', fontWeight: '800', fontSize: 14, lineHeight: 17, paddingHorizontal: 16, textAlign: 'right', letterSpacing: 1.1, color: '#14532D' },
+  code: {
+    fontFamily: 'monospace',
+    fontWeight: '800',
+    fontSize: 14,
+    lineHeight: 17,
+    paddingHorizontal: 16,
+    textAlign: 'right',
+    letterSpacing: 1.1,
+    color: '#14532D',
+  },
   sticker: { position: 'absolute', top: -1, right: -1, bottom: -1, left: -1, pointerEvents: 'none' },
   labelZone: { position: 'absolute', top: 0, bottom: 0, left: 4, width: '58.5%', justifyContent: 'center' },
   label: { textAlign: 'center', fontWeight: '800', color: '#FFFFFF' },
