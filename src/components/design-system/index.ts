@@ -115,6 +115,7 @@ export { SectionErrorBoundary } from './SectionErrorBoundary';
 // Pages and lists
 export { PageHeader } from './page-header/PageHeader';
 export { SectionHeader, type SectionHeaderProps } from './SectionHeader';
+export { SnapScroller } from './SnapScroller';
 export { SafeAreaView } from './layout/SafeAreaView';
 export { AnimatedFlashList } from './layout/AnimatedFlashList';
 export { CarouselPaginationIndicator } from './layout/CarouselPaginationIndicator';
@@ -162,6 +163,8 @@ export {
   type LinearGradientSpec,
 } from './gradients';
 export { buildCssLinearGradient } from './cssLinearGradient';
+
+// Cards and filters that live in their features
 export { DealCarousel, type DealCarouselProps } from '../deal-card/DealCarousel';
 export { PromoCodeDealCard, type PromoCodeDealCardProps } from '../deal-card/PromoCodeDealCard';
 export { usePromoCodeRevealController } from '../deal-card/usePromoCodeRevealController';
