@@ -1,11 +1,69 @@
-/** What sign-in links carry and nobody but the sign-in may see. */
-const SECRET_NAMES = 'access_token|refresh_token|token|token_hash|code|password|otp';
-const SECRET_VALUES = new RegExp(`(^|[?&#])(${SECRET_NAMES})=[^&#]*`, 'gi');
+import { isPlainRecord } from '@korvanta/api/records';
 
-/** The link as it may be logged, reported or sent: secrets in its query and its fragment are blotted out. */
-export function redactLink(link: string): string {
-  return link.replace(SECRET_VALUES, '$1$2=[redacted]');
+const REDACTED = '[redacted]';
+
+/** What sign-in links carry and nobody but the sign-in may see. */
+const SECRET_NAMES = 'access_token|refresh_token|token|token_hash|password|otp';
+/** "code" is a promo code as often as it is a secret. */
+const PRIVATE_NAMES = `${SECRET_NAMES}|code|email|phone|phone_number`;
+
+/** A name with its value, in a query or in JSON. */
+const pairsOf = (names: string, flags: string) =>
+  new RegExp(`(^|[^\\w-])(?:(${names})=[^&#]*|(${names})"\\s*:\\s*"[^"]*)`, flags);
+
+const SECRET_PAIR = pairsOf(SECRET_NAMES, 'i');
+const CODE_PAIR = pairsOf('code', 'i');
+const PRIVATE_PAIRS = pairsOf(PRIVATE_NAMES, 'gi');
+const PRIVATE_NAME = new RegExp(`^(${PRIVATE_NAMES})$`, 'i');
+const SIGN_IN = /[?&#]type=|^type=|\/(\(?auth\)?|sign-in|sign-up|(reset|forgot|change)-password|change-email)\b/i;
+
+const EMAIL = /[^\s@/?&#=":]{1,64}@[^\s@/?&#=":]{1,255}\.[a-z]{2,}/gi;
+/** With a country code, or grouped as people write it. Bare digits are more likely a retailer's item number. */
+const PHONE = /(^|[^\w-])(?:\+\d[\d ().+-]{6,18}\d|\(?\d{3}\)?[ .+-]\d{3}[ .+-]\d{4})(?![\w-])/g;
+
+const unescapeByte = (escape: string) => String.fromCharCode(parseInt(escape.slice(1), 16));
+
+function decode(value: string): string {
+  try {
+    return decodeURIComponent(value);
+  } catch {
+    // A broken escape must not hide what stands beside it.
+    return value.replace(/%[0-7][\da-f]/gi, unescapeByte);
+  }
 }
+
+/** Lets `change` see a link, and each value within it decoded, however often it was wrapped. */
+function atAnyDepth(link: string, change: (text: string) => string): string {
+  // Letters need no escape, but a name can hide behind one.
+  const plain = link.replace(/%(?:[46][1-9a-f]|[57][\da]|5f)/gi, unescapeByte);
+  return change(plain).replace(/[^?&#=]+/g, (value) => {
+    const decoded = decode(value);
+    if (decoded === value) return value;
+    const changed = atAnyDepth(decoded, change);
+    return changed === decoded ? value : changed.replace(/[%?&#=/ ]/g, encodeURIComponent);
+  });
+}
+
+/** Whether a link holds something that signs a shopper in, and so may not be stored. */
+export function holdsSecret(link: string): boolean {
+  let isFound = false;
+  atAnyDepth(link, (text) => {
+    isFound ||= SECRET_PAIR.test(text) || (CODE_PAIR.test(text) && SIGN_IN.test(text));
+    return text;
+  });
+  return isFound;
+}
+
+/** The link as it may be logged, reported or sent: without secrets, e-mail addresses and phone numbers. */
+export const redactLink = (link: string): string =>
+  atAnyDepth(link, (text) =>
+    text
+      .replace(PRIVATE_PAIRS, (_, before: string, inQuery?: string, inJson?: string) =>
+        inQuery ? `${before}${inQuery}=${REDACTED}` : `${before}${inJson}":"${REDACTED}`,
+      )
+      .replace(EMAIL, REDACTED)
+      .replace(PHONE, `$1${REDACTED}`),
+  );
 
 const TEST_SIGN_IN_LINK = /^korvanta:\/+revyl-auth(?:[/?]|$)/i;
 
@@ -13,13 +71,21 @@ const TEST_SIGN_IN_LINK = /^korvanta:\/+revyl-auth(?:[/?]|$)/i;
 export const redactIncomingLink = (link: string): string =>
   TEST_SIGN_IN_LINK.test(link) ? 'korvanta://revyl-auth?[REDACTED]' : redactLink(link);
 
-/** The same for parameters that a router has taken apart. It hands a link's fragment on under the name "#". */
+function redactValue(value: unknown): unknown {
+  if (typeof value === 'string') return redactIncomingLink(value);
+  if (Array.isArray(value)) return value.map(redactValue);
+  return isPlainRecord(value) ? redactLinkParams(value) : value;
+}
+
+/**
+ * The same for parameters that a router has taken apart, and for any record that may hold links. The router hands
+ * a link's fragment on under the name "#".
+ */
 export function redactLinkParams<T>(params: Readonly<Record<string, T>>): Record<string, T | string> {
-  const secretName = new RegExp(`^(${SECRET_NAMES})$`, 'i');
   return Object.fromEntries(
     Object.entries(params).flatMap(([name, value]): [string, T | string][] => {
-      if (name === '#' && redactLink(String(value)) !== String(value)) return [];
-      return [[name, secretName.test(name) ? '[redacted]' : value]];
+      const shown = PRIVATE_NAME.test(name) ? REDACTED : (redactValue(value) as T);
+      return name === '#' && shown !== value ? [] : [[redactLink(name), shown]];
     }),
   );
 }

@@ -3,12 +3,12 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { usePostHog } from '@/lib/analytics/PostHogContext';
 import { setCrashTags } from '@/lib/platform/crash-reporting';
-import { redactLinkParams } from '@/lib/redactLink';
+import { redactLink, redactLinkParams } from '@/lib/redactLink';
 import { addBreadcrumb } from '@korvanta/utils/crashReporter';
 
 /** Reports each screen to product analytics and leaves its name with the crash reporter. Draws nothing. */
 export function PostHogPageViewTracker() {
-  const pathname = usePathname();
+  const pathname = redactLink(usePathname());
   const params = useGlobalSearchParams();
   const posthog = usePostHog();
   const reportScreen = useEffectEvent(() => posthog?.screen(pathname, redactLinkParams(params)));

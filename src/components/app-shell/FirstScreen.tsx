@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { getLaunchOrigin, readHrefToReopen, readNewLaunchLink } from '@/lib/navigation/launch';
+import { getLaunchOrigin, readHrefToReopen, readNewLaunchLink, takeUnstoredRoute } from '@/lib/navigation/launch';
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { openFirstRoute } from '@/lib/navigation/openFirstRoute';
 import { parseDeepLinkToRoute } from '@/lib/navigation/parseDeepLinkToRoute';
@@ -24,7 +24,8 @@ async function chooseFirstRoute() {
   // A link that cannot be read counts as none: the shopper still gets a screen.
   const launchLink = await getStartupURL(mmkv, readNewLaunchLink).catch(() => null);
   const link = isDevelopmentClientLaunchUrl(launchLink) ? null : launchLink;
-  const restored = link ? null : readHrefToReopen(launchLink);
+  const unstored = takeUnstoredRoute();
+  const restored = link ? null : (unstored ?? readHrefToReopen(launchLink));
   const href = chooseInitialRoute(link, restored, parseDeepLinkToRoute);
   const reason = link ? '(deep link)' : restored ? '(restored)' : '(default)';
   logger.debug(

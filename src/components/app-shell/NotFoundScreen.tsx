@@ -1,4 +1,9 @@
-import { Redirect, Stack, usePathname, useRouter, useSegments } from 'expo-router';
+import { mapLinkPath } from '@/lib/navigation/mapWebRouteToNative';
+import { safeLinkRoute } from '@/lib/navigation/routableHref';
+import { forgetRestorableHref } from '@/lib/navigation/route-state';
+import { redactLink } from '@/lib/redactLink';
+import { mmkv } from '@/lib/storage';
+import { type Href, Redirect, Stack, useLocalSearchParams, usePathname, useRouter, useSegments } from 'expo-router';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
@@ -11,20 +16,36 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 /** The development tools open the app at this path, which names no screen. */
 const DEVELOPMENT_CLIENT_PATH = '/expo-development-client';
 
-/** For every address that leads nowhere: says so, and offers the way home. */
+/** The screen that the app has for an address of the web site, if any. */
+function routeOf(steps: string | string[], query: Record<string, string | string[]>): string | null {
+  const path = `/${[steps].flat().map(encodeURIComponent).join('/')}`;
+  if (path.startsWith(DEVELOPMENT_CLIENT_PATH)) return '/(tabs)/home';
+  const search = new URLSearchParams(
+    Object.entries(query).flatMap(([name, values]) => [values].flat().map((value) => [name, value])),
+  ).toString();
+  const route = mapLinkPath(path, search && `?${search}`);
+  return route && safeLinkRoute(route);
+}
+
+/** For every address that names no screen: follows one of the web site, else says so and offers the way home. */
 export function NotFoundScreen() {
+  const { 'not-found': steps = [], ...query } = useLocalSearchParams<Record<string, string | string[]>>();
+  const route = routeOf(steps, query);
+  return route ? <Redirect href={route as Href} /> : <PageNotFound />;
+}
+
+function PageNotFound() {
   const t = useTranslations('common');
   const router = useRouter();
-  const pathname = usePathname();
+  const pathname = redactLink(usePathname());
   const segments = useSegments().join('/');
-  const isDevelopmentClient = pathname.startsWith(DEVELOPMENT_CLIENT_PATH);
 
   useEffect(() => {
-    if (isDevelopmentClient) return;
     logger.error({ context: LOG_CONTEXTS.UI }, '[+not-found] ⛔ Page not found!', { pathname, segments });
-  }, [isDevelopmentClient, pathname, segments]);
+  }, [pathname, segments]);
+  // A link of another market is stored before anybody knows where it leads.
+  useEffect(() => forgetRestorableHref(mmkv), []);
 
-  if (isDevelopmentClient) return <Redirect href="/(tabs)/home" />;
   return (
     <SafeAreaView style={styles.screen}>
       <Stack.Screen options={{ headerShown: false }} />

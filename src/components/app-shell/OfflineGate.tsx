@@ -1,3 +1,5 @@
+import { DialogName } from '@/components/design-system/DialogName';
+import { SheetFocusTrap } from '@/components/design-system/SheetFocusTrap';
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -71,6 +73,8 @@ function OfflineSheet({ isOffline, isRetrying, onRetry, onHidden }: OfflineSheet
         accessibilityLiveRegion="polite"
         style={[styles.sheet, { paddingBottom: insets.bottom + 24 }, sheet]}
       >
+        <SheetFocusTrap />
+        <DialogName />
         <View style={styles.grabber} />
         <View style={styles.content}>
           <Mascot pose="search" height={(width * 0.45) / mascotAspect('search')} />

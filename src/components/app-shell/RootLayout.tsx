@@ -53,7 +53,7 @@ function ReadyAppRootLayout() {
     <PostHogProviderWrapper>
       <TranslationProvider>
         <NativeQueryProvider>
-          <OfflineGate />
+          {mountAll([OfflineGate])}
           {nest(ROOT_PROVIDERS, <RootLayoutNav />)}
         </NativeQueryProvider>
       </TranslationProvider>

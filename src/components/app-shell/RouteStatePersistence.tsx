@@ -1,3 +1,4 @@
+import { useFailedPageStore } from './failed-page-store';
 import { useGlobalSearchParams, usePathname, useSegments } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
@@ -12,6 +13,7 @@ import {
 import { buildRestorableHref } from '@/lib/navigation/restorableHref';
 import { markRootBaseScreenReady } from '@/lib/navigation/rootModals';
 import {
+  forgetRestorableHref,
   LAST_ROUTE_STATE_KEY,
   persistRestorableHref,
   shouldRestorePersistedHref,
@@ -27,7 +29,8 @@ export function RouteStatePersistence() {
   const pathname = usePathname();
   const segments = useSegments();
   const params = useGlobalSearchParams();
-  const href = buildRestorableHref(pathname, segments, params);
+  const hasFailed = useFailedPageStore(({ count }) => count > 0);
+  const href = hasFailed ? null : buildRestorableHref(pathname, segments, params);
   const currentHref = useRef<string | null>(null);
   const isLaunchDecided = useRef(false);
 
@@ -38,10 +41,14 @@ export function RouteStatePersistence() {
   };
 
   useEffect(() => {
-    if (!href) return;
-    currentHref.current = href;
-    remember();
-  }, [href]);
+    if (hasFailed) {
+      currentHref.current = null;
+      forgetRestorableHref(mmkv);
+    } else if (href) {
+      currentHref.current = href;
+      remember();
+    }
+  }, [href, hasFailed]);
 
   useEffect(() => {
     // Whatever has opened it, there is a screen: no first one is left to choose.

@@ -4,23 +4,31 @@ import { logger } from '@/lib/logger';
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { afterInteractions } from '@/lib/platform/afterInteractions';
 
+const FIRST_PAUSE_MS = 1000;
+const LONGEST_PAUSE_MS = 30_000;
+
 /**
  * A component whose code loads and which mounts once the first screen stands: what nobody sees yet must not delay
- * what everybody waits for.
+ * what everybody waits for. Code that does not come is asked for again, after ever longer pauses.
  */
 export function later(load: () => Promise<ComponentType>): ComponentType {
   return function Later() {
     const [Component, setComponent] = useState<ComponentType>();
     useEffect(() => {
       let isMounted = true;
-      const mount = () =>
+      let timer: ReturnType<typeof setTimeout> | undefined;
+      const mount = (pause: number) =>
         load().then(
           (loaded) => isMounted && setComponent(() => loaded),
-          (error) => logger.error('A part of the app did not load:', error),
+          (error) => {
+            if (pause === FIRST_PAUSE_MS) logger.error('A part of the app did not load:', error);
+            if (isMounted) timer = setTimeout(() => mount(Math.min(2 * pause, LONGEST_PAUSE_MS)), pause);
+          },
         );
-      NavigationState.runWhenReady(() => afterInteractions(mount));
+      NavigationState.runWhenReady(() => afterInteractions(() => mount(FIRST_PAUSE_MS)));
       return () => {
         isMounted = false;
+        clearTimeout(timer);
       };
     }, []);
     return Component ? <Component /> : null;

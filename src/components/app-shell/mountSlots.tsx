@@ -1,3 +1,4 @@
+import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import type { ComponentType, PropsWithChildren, ReactNode } from 'react';
 
 /** Wraps `inside` in the providers, the first one outermost. */
@@ -5,6 +6,10 @@ export function nest(providers: readonly ComponentType<PropsWithChildren>[], ins
   return providers.reduceRight<ReactNode>((children, Provider) => <Provider>{children}</Provider>, inside);
 }
 
-/** Mounts components that take no properties, in their order. */
+/** Mounts components that take no properties, in their order. One that throws fails alone. */
 export const mountAll = (components: readonly ComponentType[]): ReactNode =>
-  components.map((Component, place) => <Component key={place} />);
+  components.map((Component, place) => (
+    <SectionErrorBoundary key={place} name={Component.name || `slot ${place}`}>
+      <Component />
+    </SectionErrorBoundary>
+  ));

@@ -1,3 +1,4 @@
+import { safeLinkRoute } from '@/lib/navigation/routableHref';
 import { router, type Href } from 'expo-router';
 
 import { isMetaCppUrl } from '@/lib/attribution/isMetaCppUrl';
@@ -11,7 +12,7 @@ import { NavigationState } from '@/lib/navigation/navigation-state';
 import { reportLinkFailure } from '@/lib/navigation/reportLinkFailure';
 import { marketForKorvantaUrl } from '@/lib/navigation/retailerDeepLinkRoutes';
 import { deferRootModalOnColdStart } from '@/lib/navigation/rootModals';
-import { HOME_ROUTE, withoutForeignBackPath } from '@/lib/navigation/typedInternalRoutes';
+import { HOME_ROUTE } from '@/lib/navigation/typedInternalRoutes';
 import { redactIncomingLink } from '@/lib/redactLink';
 import { openLinkInNativeMarketplace } from '@/stores/marketplace-store';
 
@@ -44,7 +45,7 @@ function resolveSystemPath({ path: link, initial }: IncomingLink): string {
     if (holdsHost(link, ONELINK_DOMAINS)) return '';
     if (link.startsWith('korvanta:')) return handleKorvantaScheme(link);
     if (!holdsHost(link, KORVANTA_DOMAINS)) {
-      return link === '' || link === '/' ? HOME_ROUTE.pathname : withoutForeignBackPath(link);
+      return link === '' || link === '/' ? HOME_ROUTE.pathname : safeLinkRoute(link);
     }
     const route = mapWebRouteToNative(link);
     const market = marketForKorvantaUrl(link);

@@ -1,10 +1,12 @@
-import { Component, type ErrorInfo, type PropsWithChildren } from 'react';
+import { Component, type ErrorInfo, type PropsWithChildren, type ReactNode } from 'react';
 
 import { LOG_CONTEXTS, LOG_TAGS, logger } from '@/lib/logger';
 
 type SectionErrorBoundaryProps = PropsWithChildren<{
   /** What the log calls the section. */
   name: string;
+  /** For a section that cannot simply be missing. */
+  fallback?: ReactNode;
 }>;
 
 /** A section that throws while it is drawn disappears until it is mounted again; the rest of the screen stays. */
@@ -26,6 +28,6 @@ export class SectionErrorBoundary extends Component<SectionErrorBoundaryProps, {
   }
 
   render() {
-    return this.state.failed ? null : this.props.children;
+    return this.state.failed ? this.props.fallback : this.props.children;
   }
 }

@@ -1,3 +1,4 @@
+import { routableParams } from './routableHref';
 import { decodeDealhashIfNeeded } from '@korvanta/utils/deals/dealHash';
 
 import { mapCollectionsRoute } from './collectionPaths';
@@ -23,12 +24,12 @@ export function getAppsFlyerDeepLinkRoute(value: string): TypedInternalRoute {
 
   const path = (url.host ? `/${url.host}${url.pathname}` : url.pathname).replace(/\/+$/, '');
   if (TEST_RUNNER_PATHS.includes(path))
-    return { pathname: path, params: Object.fromEntries(url.searchParams) };
+    return { pathname: path, params: Object.fromEntries(routableParams(path, url.searchParams)) };
   return mapAppsFlyerWebRoute(new URL(`${path || '/'}${url.search}`, WEB_ORIGIN));
 }
 
 export function mapAppsFlyerWebRoute(url: URL): TypedInternalRoute {
-  const params: Record<string, string> = Object.fromEntries(url.searchParams);
+  const params: Record<string, string> = Object.fromEntries(routableParams(url.pathname, url.searchParams));
   if (params.backPath && !isInternalBackPath(params.backPath)) delete params.backPath;
 
   const isRoot = url.pathname === '/' || url.pathname === '';

@@ -1,3 +1,4 @@
+import { safeLinkRoute } from './routableHref';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { redactIncomingLink } from '@/lib/redactLink';
 import { requestRevylOnboardingSkipSync } from '@/lib/revyl/onboardingSkip';
@@ -8,7 +9,7 @@ import { buildDealRoute, dealIdInPath } from './linkRoutes';
 import { mapLinkPath } from './mapWebRouteToNative';
 import { reportLinkFailure } from './reportLinkFailure';
 import { parseKorvantaSchemeUrl } from './retailerDeepLinkRoutes';
-import { HOME_ROUTE, withoutForeignBackPath } from './typedInternalRoutes';
+import { HOME_ROUTE } from './typedInternalRoutes';
 
 /** The route of a link of the app's own scheme; the home tab when it cannot be read. */
 export function handleKorvantaScheme(link: string): string {
@@ -16,7 +17,7 @@ export function handleKorvantaScheme(link: string): string {
     // Nobody is ever signed in by a link that names a test account.
     if (parseRevylAuthBypassUrl(link, false).status !== 'ignored') return HOME_ROUTE.pathname;
     const { pathname, search, searchParams } = parseKorvantaSchemeUrl(link);
-    return testRunRoute(pathname, search, searchParams) ?? withoutForeignBackPath(routeFor(pathname, search));
+    return safeLinkRoute(testRunRoute(pathname, search, searchParams) ?? routeFor(pathname, search));
   } catch (error) {
     logger.error({ context: LOG_CONTEXTS.UI }, '[DeepLink] Error parsing korvanta:// URL:', error);
     reportUnreadableLink(link, error);

@@ -8,6 +8,7 @@ import {
   isDevelopmentClientLaunchUrl,
   type LaunchOrigin,
   type LaunchRestoreOptions,
+  persistRestorableHref,
   readRestorableHref,
   readRestorableHrefForLaunch,
 } from './route-state';
@@ -55,3 +56,18 @@ export const readRestorableHrefForThisLaunch = (now?: number): string | null =>
 /** The same for a launch by this link. The development tools always come back to the last place. */
 export const readHrefToReopen = (launchLink: string | null): string | null =>
   isDevelopmentClientLaunchUrl(launchLink) ? readRestorableHref(mmkv) : readRestorableHrefForThisLaunch();
+
+let unstoredRoute: string | null = null;
+
+/** Hands a link's route to the first screen: as the stored route, or, where it may not be stored, beside it. */
+export function keepRouteForFirstScreen(href: string): void {
+  const isStored = persistRestorableHref(mmkv, href, { runtimeId: getCurrentRuntimeId() });
+  unstoredRoute = isStored ? null : href;
+}
+
+/** The route that was handed over beside the stored one; it is gone once read. */
+export function takeUnstoredRoute(): string | null {
+  const href = unstoredRoute;
+  unstoredRoute = null;
+  return href;
+}

@@ -1,8 +1,8 @@
+import { safeLinkRoute } from './routableHref';
 import { mapCollectionsPath } from './collectionPaths';
 import { WEB_ORIGIN } from './linkHosts';
 import { buildDealRoute, buildSearchRouteFromAISearchParams, dealIdInPath, mapTabPath } from './linkRoutes';
 import { mapRetailerPathnameToNativeRoute } from './retailerDeepLinkRoutes';
-import { withoutForeignBackPath } from './typedInternalRoutes';
 
 const isRoot = (path: string) => path === '/' || path === '';
 
@@ -24,5 +24,5 @@ export function mapLinkPath(path: string, search: string): string | null {
 export function mapWebRouteToNative(link: string): string {
   if (!URL.canParse(link, WEB_ORIGIN)) return link;
   const { pathname, search } = new URL(link, WEB_ORIGIN);
-  return withoutForeignBackPath(mapLinkPath(pathname, search) ?? pathname + search);
+  return safeLinkRoute(mapLinkPath(pathname, search) ?? pathname + search);
 }

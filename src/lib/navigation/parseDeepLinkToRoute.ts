@@ -1,3 +1,4 @@
+import { safeLinkRoute } from './routableHref';
 import {
   communityPostIdFromPath,
   communityPostPath,
@@ -14,13 +15,13 @@ import {
   TEST_RUNNER_PATHS,
 } from './linkRoutes';
 import { parseKorvantaSchemeUrl } from './retailerDeepLinkRoutes';
-import { HOME_ROUTE, withoutForeignBackPath } from './typedInternalRoutes';
+import { HOME_ROUTE } from './typedInternalRoutes';
 
 /** The first screen for the link that started the app; the home tab when nothing fits. Never fails. */
 export function parseDeepLinkToRoute(url: string): string {
   try {
     const { pathname, search } = url.startsWith('korvanta:') ? parseKorvantaSchemeUrl(url) : new URL(url);
-    return withoutForeignBackPath(routeFor(pathname, search));
+    return safeLinkRoute(routeFor(pathname, search));
   } catch {
     return HOME_ROUTE.pathname;
   }

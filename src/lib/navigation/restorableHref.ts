@@ -1,3 +1,7 @@
+import { holdsSecret } from '@/lib/redactLink';
+
+import { isOwnParam } from './routableHref';
+
 /** Stands in for the app's own origin while a route is taken apart; nothing ever contacts it. */
 const PRIVATE_ORIGIN = 'https://route.invalid';
 const MAX_HREF_LENGTH = 4096;
@@ -14,8 +18,7 @@ const BLOCKED_PATHS = new Set([
   '/admin',
 ]);
 const BLOCKED_PREFIXES = ['/admin/', '/revyl-', '/+not-found'];
-const BLOCKED_SEGMENTS = ['(auth)', '(dev)', 'admin'];
-const SENSITIVE_KEYS = ['access_token', 'refresh_token', 'password', 'otp', 'token'];
+const BLOCKED_SEGMENTS = ['(auth)', '(dev)', 'admin', '+not-found'];
 const TRANSIENT_KEYS = ['fromnotification', 'initial', 'path', 'pop', 'screen', 'params', 'state'];
 
 export type RouteParams = Readonly<Record<string, string | readonly string[] | undefined>>;
@@ -35,12 +38,18 @@ export function isBlockedPath(path: string): boolean {
   return BLOCKED_PATHS.has(path) || BLOCKED_PREFIXES.some((prefix) => path.startsWith(prefix));
 }
 
-const isSensitive = (key: string) => SENSITIVE_KEYS.includes(key.toLowerCase());
+const isTransient = (pathname: string, key: string) =>
+  TRANSIENT_KEYS.includes(key.toLowerCase()) && !isOwnParam(pathname, key);
 
-/** The router hands a link's fragment on as one parameter named "#", with whatever a sign-in link put there. */
-function holdsSecret(key: string, value: string): boolean {
-  if (isSensitive(key)) return true;
-  return key === '#' && [...new URLSearchParams(value.replace(/^#?\??/, '')).keys()].some(isSensitive);
+/** The router gives the path decoded, where a "?" or "/" within a deal's id would end the id. */
+function encodedPath(path: string, segments: readonly string[], params: RouteParams): string {
+  if (!segments.some((segment) => segment.startsWith('['))) return path;
+  const encoded = segments
+    .filter((segment) => !segment.startsWith('('))
+    .map((segment) =>
+      segment.startsWith('[') ? encodeURIComponent(String(params[segment.slice(1, -1)] ?? '')) : segment,
+    );
+  return `/${encoded.join('/')}`;
 }
 
 /** The route that a later start may reopen, or null for one that must not be kept. */
@@ -49,7 +58,7 @@ export function buildRestorableHref(
   segments: readonly string[],
   params: RouteParams,
 ): string | null {
-  const pathname = getPathname(path);
+  const pathname = getPathname(encodedPath(path, segments, params));
   if (!pathname || isBlockedPath(pathname)) return null;
   if (segments.some((segment) => BLOCKED_SEGMENTS.includes(segment))) return null;
   if (segments[0] === '(profile)' && segments[1] === 'reset-password') return null;
@@ -57,22 +66,21 @@ export function buildRestorableHref(
   const query = new URLSearchParams();
   for (const [key, value] of Object.entries(params)) {
     const values = typeof value === 'string' ? [value] : (value ?? []);
-    if (values.length ? values.some((text) => holdsSecret(key, text)) : isSensitive(key)) return null;
     // The router gives what the path itself says, such as a deal's id, among the parameters.
-    if (TRANSIENT_KEYS.includes(key.toLowerCase()) || segments.includes(`[${key}]`)) continue;
+    if (isTransient(pathname, key) || segments.includes(`[${key}]`)) continue;
     for (const text of values) query.append(key, text);
   }
   const href = query.size ? `${pathname}?${query}` : pathname;
-  return href.length <= MAX_HREF_LENGTH ? href : null;
+  return href.length <= MAX_HREF_LENGTH && !holdsSecret(href) ? href : null;
 }
 
 /** A stored route without the parameters that belonged to the moment; nothing when it may not be reopened. */
 export function readableHref(href: string): string | undefined {
   const pathname = getPathname(href);
-  if (!pathname || isBlockedPath(pathname)) return undefined;
+  if (!pathname || isBlockedPath(pathname) || holdsSecret(href)) return undefined;
   const query = new URL(href, PRIVATE_ORIGIN).searchParams;
   for (const key of [...query.keys()]) {
-    if (TRANSIENT_KEYS.includes(key.toLowerCase())) query.delete(key);
+    if (isTransient(pathname, key)) query.delete(key);
   }
   return query.size ? `${pathname}?${query}` : pathname;
 }

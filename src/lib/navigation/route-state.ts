@@ -31,13 +31,20 @@ function parseRecord(text: string): Readonly<Record<string, unknown>> {
 const isRecent = (at: unknown, now: number, maxAge: number): at is number =>
   typeof at === 'number' && at <= now && now - at <= maxAge;
 
+/** Tells whether it has: a route that may not be reopened is not stored. */
 export function persistRestorableHref(
   store: TextStore,
   href: string,
   { now = Date.now(), runtimeId }: { now?: number; runtimeId?: string } = {},
-): void {
+): boolean {
+  if (!readableHref(href)) return false;
   const state: PersistedRouteState = { href, persistedAt: now, ...(runtimeId && { runtimeId }) };
   store.set(LAST_ROUTE_STATE_KEY, JSON.stringify(state));
+  return true;
+}
+
+export function forgetRestorableHref(store: TextStore): void {
+  store.remove(LAST_ROUTE_STATE_KEY);
 }
 
 /** The stored route while it is valid; one that is not is deleted. */

@@ -1,17 +1,17 @@
-import { redactLink } from '@/lib/redactLink';
+import { redactLink, redactLinkParams } from '@/lib/redactLink';
 
 interface Breadcrumb {
+  message?: string;
   data?: Record<string, unknown>;
 }
 
 /** Blots secrets out of the addresses that the reporting library notes down by itself: requests and page changes. */
-export function redactBreadcrumb<Crumb extends Breadcrumb>(breadcrumb: Crumb): Crumb {
-  if (!breadcrumb.data) return breadcrumb;
-  const data = Object.fromEntries(
-    Object.entries(breadcrumb.data).map(([name, value]) => [
-      name,
-      typeof value === 'string' ? redactLink(value) : value,
-    ]),
-  );
-  return { ...breadcrumb, data };
-}
+export const redactBreadcrumb = <Crumb extends Breadcrumb>(crumb: Crumb): Crumb => ({
+  ...crumb,
+  ...(crumb.message && { message: redactLink(crumb.message) }),
+  ...(crumb.data && { data: redactLinkParams(crumb.data) }),
+});
+
+/** In a browser each report names the page's address, and the one before it. */
+export const redactReport = <Report extends { request?: object }>(report: Report): Report =>
+  report.request ? { ...report, request: redactLinkParams({ ...report.request }) } : report;

@@ -4,7 +4,7 @@ import { logger } from '@/lib/logger';
 import { SENTRY_DSN, SENTRY_SEND_DEFAULT_PII } from '@korvanta/constants';
 import { type CrashReporter, setCrashReporter } from '@korvanta/utils/crashReporter';
 
-import { redactBreadcrumb } from './crash-breadcrumbs';
+import { redactBreadcrumb, redactReport } from './crash-breadcrumbs';
 import { listingReporter, recordedReports } from './crash-report-list';
 
 let tags: Record<string, string> = {};
@@ -27,6 +27,8 @@ async function startSending(): Promise<void> {
     sendDefaultPii: SENTRY_SEND_DEFAULT_PII,
     tracesSampleRate: 0.1,
     beforeBreadcrumb: redactBreadcrumb,
+beforeSend: redactReport,
+beforeSendTransaction: redactReport,
   });
   Sentry.setTags(tags);
   sendTags = Sentry.setTags;

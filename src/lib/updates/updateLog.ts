@@ -1,3 +1,4 @@
+import { redactLinkParams } from '@/lib/redactLink';
 import { mmkv, readJson } from '@/lib/storage';
 
 export const OTA_LOGS_KEY = 'ota_logs';
@@ -16,10 +17,10 @@ export function readOTALogs(): OtaLogEntry[] {
   return Array.isArray(entries) ? entries : [];
 }
 
-/** Never fails: an update matters more than its record. */
+/** Links in `data` lose their secrets. Never fails: an update matters more than its record. */
 export function appendOTALog(event: string, data?: Record<string, unknown>): void {
   try {
-    const entry: OtaLogEntry = { ts: new Date().toISOString(), event, ...(data && { data }) };
+    const entry: OtaLogEntry = { ts: new Date().toISOString(), event, ...(data && { data: redactLinkParams(data) }) };
     mmkv.set(OTA_LOGS_KEY, JSON.stringify([entry, ...readOTALogs()].slice(0, CAPACITY)));
   } catch {
     // There is no better place to write it down.

@@ -1,9 +1,9 @@
 import { FAILED_QUEUE_KEY } from '@/lib/analytics/seenDeals';
 import { clearAllDealCaches } from '@/lib/dealCaches';
-import { getCurrentRuntimeId } from '@/lib/navigation/launch';
-import { LAST_ROUTE_STATE_KEY, persistRestorableHref } from '@/lib/navigation/route-state';
+import { keepRouteForFirstScreen } from '@/lib/navigation/launch';
+import { LAST_ROUTE_STATE_KEY } from '@/lib/navigation/route-state';
 import { legacyStore } from '@/lib/platform/legacy-store';
-import { appPreferencesMmkv, mmkv, storage } from '@/lib/storage';
+import { appPreferencesMmkv, storage } from '@/lib/storage';
 import {
   STORAGE_KEYS_DEALS,
   STORAGE_KEYS_FILTERS,
@@ -39,7 +39,7 @@ function restorePendingLink(): void {
   const link = appPreferencesMmkv.getString(MARKET_RECORDS.PENDING_LINK);
   if (!link) return;
   appPreferencesMmkv.remove(MARKET_RECORDS.PENDING_LINK);
-  persistRestorableHref(mmkv, link, { runtimeId: getCurrentRuntimeId() });
+  keepRouteForFirstScreen(link);
 }
 
 /** Clears away what the market before this one left, and opens the link that led to the change. */

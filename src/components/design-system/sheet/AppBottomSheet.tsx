@@ -1,3 +1,5 @@
+import { SectionErrorBoundary } from '../SectionErrorBoundary';
+import { FailedSheetContent } from './FailedSheetContent';
 import { BottomSheetModal, type BottomSheetModalProps } from '@gorhom/bottom-sheet';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Easing, ReduceMotion } from 'react-native-reanimated';
@@ -136,7 +138,10 @@ function OpenSheet({
     >
       <SheetFocusTrap />
       <DialogName label={accessibilityLabel} />
-      {children}
+      {/* Drawn at the root of the app, the content is out of reach of its screen's boundary. */}
+      <SectionErrorBoundary name="sheet" fallback={<FailedSheetContent onClose={onClose} />}>
+        {children}
+      </SectionErrorBoundary>
     </BottomSheetModal>
   );
 }

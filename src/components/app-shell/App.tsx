@@ -1,0 +1,24 @@
+import 'expo-router/build/fast-refresh';
+
+import { ExpoRoot } from 'expo-router';
+import { ctx as routeFiles } from 'expo-router/_ctx';
+
+import { retryableLazy } from '@/lib/retryableLazy';
+
+/** The router asks for a route's code only once, so a request that is lost gives a screen that asks again. */
+function loadRoute(file: string) {
+  const route = routeFiles(file);
+  // Code that is there already comes beside its promise, and is drawn without a wait.
+  if (!((route._result ?? route) instanceof Promise)) return route;
+  return route.catch((failure: unknown) => ({ default: retryableLazy(() => routeFiles(file), failure) }));
+}
+
+const routes = Object.assign(loadRoute, {
+  keys: () => routeFiles.keys(),
+  resolve: (file: string) => routeFiles.resolve(file),
+  id: 'routes',
+});
+
+export function App() {
+  return <ExpoRoot context={routes} />;
+}

@@ -1,0 +1,2 @@
+// A phone has no address bar: its links pass `redirectSystemPath`.
+export {};
