@@ -29,14 +29,21 @@ function requireCatalogOf(market: Market, data: unknown): void {
   throw new BackendError(`Backend did not return the requested ${market} catalog`, 502);
 }
 
+/** What has changed something may have nothing to say; a read without a body has been cut off. */
+async function readJson(reply: Response, { config }: ApiRequestContext): Promise<unknown> {
+  if ((config.method ?? 'GET') === 'GET') return reply.json();
+  const text = await reply.text();
+  return text.trim() === '' ? undefined : JSON.parse(text);
+}
+
 /** Reads a reply. Fails for an unsuccessful one, and for a catalog that is not the requested market's. */
 export async function readReply(reply: Response, context: ApiRequestContext): Promise<ApiResponse> {
   if (!reply.ok) throw await failureOf(reply);
 
-  const type = reply.headers.get('content-type') ?? '';
+  const type = reply.headers.get('content-type')?.toLowerCase() ?? '';
   // No endpoint has pages. A gateway that has lost its way sends one, and calls it a success.
   if (type.includes('text/html')) throw new BackendError('The gateway answered with a web page', 502);
-  let data: unknown = type.includes('application/json') ? await reply.json() : await reply.text();
+  let data: unknown = type.includes('application/json') ? await readJson(reply, context) : await reply.text();
 
   const path = requestPath(context);
   if (isCatalogPath(path) || path === '/user/savings') {

@@ -1,3 +1,6 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
 import type * as Constants from '.';
 
 /** The package as an app loads it whose build supplied just these keys. */
@@ -60,6 +63,14 @@ test('a setting that is looked up reaches the running app', () => {
   const read = new Set<string>();
   const environment = new Proxy({}, { get: (_, key) => void read.add(String(key)) });
   settingsOf(environment);
+  const app = join(__dirname, '../../src');
+  for (const file of readdirSync(app, { recursive: true, encoding: 'utf8' })) {
+    if (!/(?<!\.test)\.tsx?$/.test(file)) continue;
+    for (const [, keys = ''] of readFileSync(join(app, file), 'utf8').matchAll(/getEnv\(\s*\[([^\]]*)/g)) {
+      for (const key of keys.match(/\w+/g) ?? []) read.add(key);
+    }
+  }
+  expect(read).toContain('NEXT_PUBLIC_REACHABILITY_URL');
   const passedOn: string[] = jest.requireActual('./public-env-keys.json');
   expect([...read].filter((key) => !passedOn.includes(key))).toEqual([]);
 });

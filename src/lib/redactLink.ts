@@ -15,7 +15,8 @@ const SECRET_PAIR = pairsOf(SECRET_NAMES, 'i');
 const CODE_PAIR = pairsOf('code', 'i');
 const PRIVATE_PAIRS = pairsOf(PRIVATE_NAMES, 'gi');
 const PRIVATE_NAME = new RegExp(`^(${PRIVATE_NAMES})$`, 'i');
-const SIGN_IN = /[?&#]type=|^type=|\/(\(?auth\)?|sign-in|sign-up|(reset|forgot|change)-password|change-email)\b/i;
+const SIGN_IN =
+  /[?&#]type=|^type=|\/(\(?auth\)?|sign-in|sign-up|(reset|forgot|change)-password|change-email)\b/i;
 
 const EMAIL = /[^\s@/?&#=":]{1,64}@[^\s@/?&#=":]{1,255}\.[a-z]{2,}/gi;
 /** With a country code, or grouped as people write it. Bare digits are more likely a retailer's item number. */

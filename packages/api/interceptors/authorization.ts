@@ -1,5 +1,6 @@
-import { hasHeader, withHeaders } from '../headers';
-import type { RequestInterceptor } from '../types';
+import { statusCodeOf } from '../errors';
+import { hasHeader, headerValue, withHeaders } from '../headers';
+import type { ErrorInterceptor, RequestInterceptor } from '../types';
 import { factsOf, type Getter, type RequestFacts, tolerant } from './matching';
 
 /** Makes the factory of a handler that adds the shopper's token to the matching requests. */
@@ -50,3 +51,14 @@ export const createDealDetailAuthInterceptor = bearerFor(
 export const createDeeplinkGenerateAuthInterceptor = bearerFor(isOneOf('POST', '/deeplink/generate'));
 
 export const createDeviceAdIdsAuthInterceptor = bearerFor(isOneOf('POST', '/attribution/ad-ids'));
+
+/** Tells of a token that the backend has refused, so that the next attempt can bring a new one. */
+export const createRefusedTokenInterceptor =
+  (onRefused: (authorization: string) => Promise<unknown>): ErrorInterceptor =>
+  async (failure, context) => {
+    const authorization = headerValue(context.config.headers, 'Authorization');
+    if (authorization && statusCodeOf(failure) === 401) {
+      await tolerant(() => onRefused(authorization).then(() => context))(context);
+    }
+    return failure;
+  };

@@ -14,14 +14,22 @@ export const factsOf = (context: ApiRequestContext): RequestFacts => ({
   query: parseRequestUrl(context.url).searchParams,
 });
 
-/** A handler whose own failure must not keep the request from being sent: it goes on without the addition. */
+const HANDLER_TIME_LIMIT_MS = 1500;
+
+/** A handler whose failure or silence must not keep the request from being sent: it goes on without the addition. */
 export const tolerant =
   (handler: RequestInterceptor): RequestInterceptor =>
   async (context) => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const timeUp = new Promise<ApiRequestContext>((resolve) => {
+      timer = setTimeout(resolve, HANDLER_TIME_LIMIT_MS, context);
+    });
     try {
-      return await handler(context);
+      return await Promise.race([handler(context), timeUp]);
     } catch {
       return context;
+    } finally {
+      clearTimeout(timer);
     }
   };
 

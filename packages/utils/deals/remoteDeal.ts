@@ -3,6 +3,7 @@ import { recordsOf } from './dealFields';
 import { toDealDate } from './dealTime';
 import type { MoneyContext, ProductDeal } from './productDeal';
 import type { RemoteDeal } from './rawDeals';
+import { inOneShape } from './rawDealShapes';
 
 /** What only the main catalog tells. */
 const CATALOG_ONLY = {
@@ -35,7 +36,8 @@ export function transformRemoteDealToProductDeal(raw: RemoteDeal): ProductDeal {
 }
 
 /** `parent` is the money of the deal that this one is a variant of. */
-function remoteDealToProductDeal(raw: RemoteDeal, parent?: MoneyContext): ProductDeal {
+function remoteDealToProductDeal(sent: RemoteDeal, parent?: MoneyContext): ProductDeal {
+  const raw = inOneShape(sent);
   const deal = backendDealToProductDeal({ ...raw, variants: null }, parent);
   const variants = recordsOf(raw.variants);
   const payPrice = raw.pessimistic_discounted_price || raw.discounted_price;

@@ -2,7 +2,12 @@ import { useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { getLaunchOrigin, readHrefToReopen, readNewLaunchLink, takeUnstoredRoute } from '@/lib/navigation/launch';
+import {
+  getLaunchOrigin,
+  readHrefToReopen,
+  readNewLaunchLink,
+  takeUnstoredRoute,
+} from '@/lib/navigation/launch';
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { openFirstRoute } from '@/lib/navigation/openFirstRoute';
 import { parseDeepLinkToRoute } from '@/lib/navigation/parseDeepLinkToRoute';

@@ -1,9 +1,12 @@
-import { mapLinkPath } from '@/lib/navigation/mapWebRouteToNative';
-import { safeLinkRoute } from '@/lib/navigation/routableHref';
-import { forgetRestorableHref } from '@/lib/navigation/route-state';
-import { redactLink } from '@/lib/redactLink';
-import { mmkv } from '@/lib/storage';
-import { type Href, Redirect, Stack, useLocalSearchParams, usePathname, useRouter, useSegments } from 'expo-router';
+import {
+  type Href,
+  Redirect,
+  Stack,
+  useLocalSearchParams,
+  usePathname,
+  useRouter,
+  useSegments,
+} from 'expo-router';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
@@ -12,6 +15,11 @@ import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyS
 import { KorvantaLogoSad } from '@/components/design-system/empty-states/KorvantaLogoSad';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { mapLinkPath } from '@/lib/navigation/mapWebRouteToNative';
+import { safeLinkRoute } from '@/lib/navigation/routableHref';
+import { forgetRestorableHref } from '@/lib/navigation/route-state';
+import { redactLink } from '@/lib/redactLink';
+import { mmkv } from '@/lib/storage';
 
 /** The development tools open the app at this path, which names no screen. */
 const DEVELOPMENT_CLIENT_PATH = '/expo-development-client';

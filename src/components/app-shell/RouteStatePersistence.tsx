@@ -1,4 +1,3 @@
-import { useFailedPageStore } from './failed-page-store';
 import { useGlobalSearchParams, usePathname, useSegments } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
@@ -20,6 +19,8 @@ import {
 } from '@/lib/navigation/route-state';
 import { mmkv } from '@/lib/storage';
 import { appendOTALog } from '@/lib/updates/updateLog';
+
+import { useFailedPageStore } from './failed-page-store';
 
 /**
  * Remembers where the shopper is, so that a restart of the app's code can go back there; the first screen does.

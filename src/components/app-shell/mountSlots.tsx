@@ -1,5 +1,6 @@
-import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import type { ComponentType, PropsWithChildren, ReactNode } from 'react';
+
+import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 
 /** Wraps `inside` in the providers, the first one outermost. */
 export function nest(providers: readonly ComponentType<PropsWithChildren>[], inside: ReactNode): ReactNode {

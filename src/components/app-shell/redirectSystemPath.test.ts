@@ -41,6 +41,16 @@ test.each([
     `/deal/_?${DEAL}&collectionSlug=lego&from=deep_link&backPath=%2Fcollection%3Fslug%3Dlego`,
   ],
   ['korvanta://no-such-page', '/no-such-page'],
+  // Names that the router takes for its own, and paths that would leave the app.
+  ['korvanta://top?state=x', '/(tabs)/top'],
+  ['korvanta://top?screen=a&params=b&initial=c&path=d&pop=e&toString=f&sort=new', '/(tabs)/top?sort=new'],
+  ['korvanta://fashion/browse?path=men&state=x', '/fashion/browse?path=men'],
+  ['korvanta://deal/B01?backPath=%2Ftop%3Fstate%3Dx', '/deal/B01?backPath=%2Ftop'],
+  ['korvanta://revyl-ota-proof?state=x', '/revyl-ota-proof'],
+  [`${WEB_ORIGIN}/dp/B01?__proto__=x`, '/deal/B01'],
+  [`${WEB_ORIGIN}//evil.example/x`, '/evil.example/x'],
+  ['korvanta://\\evil.example/x', '/evil.example/x'],
+  ['//home?x=1', '/home?x=1'],
   ['korvanta://revyl-auth?email=a&password=b', HOME],
   ['korvanta://revyl-tab-burst?taps=3', HOME],
   // The web site.

@@ -1,4 +1,3 @@
-import { safeLinkRoute } from '@/lib/navigation/routableHref';
 import { router, type Href } from 'expo-router';
 
 import { isMetaCppUrl } from '@/lib/attribution/isMetaCppUrl';
@@ -12,6 +11,7 @@ import { NavigationState } from '@/lib/navigation/navigation-state';
 import { reportLinkFailure } from '@/lib/navigation/reportLinkFailure';
 import { marketForKorvantaUrl } from '@/lib/navigation/retailerDeepLinkRoutes';
 import { deferRootModalOnColdStart } from '@/lib/navigation/rootModals';
+import { safeLinkRoute } from '@/lib/navigation/routableHref';
 import { HOME_ROUTE } from '@/lib/navigation/typedInternalRoutes';
 import { redactIncomingLink } from '@/lib/redactLink';
 import { openLinkInNativeMarketplace } from '@/stores/marketplace-store';

@@ -1,7 +1,9 @@
+import { renewRefusedSession } from '@/lib/supabase';
 import {
   apiClient,
   createLikedDealsAuthInterceptor,
   createPromoCodeCountsAuthInterceptor,
+  createRefusedTokenInterceptor,
   createSearchPrincipalInterceptor,
   createUserIdHeaderInterceptor,
 } from '@korvanta/api';
@@ -22,5 +24,6 @@ export function installSessionInterceptors(): void {
       createPromoCodeCountsAuthInterceptor(readAccessToken),
       createLikedDealsAuthInterceptor(readAccessToken),
     ],
+    error: [createRefusedTokenInterceptor(renewRefusedSession)],
   });
 }

@@ -1,9 +1,9 @@
-import { routableParams } from './routableHref';
 import { decodeDealhashIfNeeded } from '@korvanta/utils/deals/dealHash';
 
 import { mapCollectionsRoute } from './collectionPaths';
 import { KORVANTA_DOMAINS, WEB_ORIGIN } from './linkHosts';
 import { TEST_RUNNER_PATHS } from './linkRoutes';
+import { routableParams } from './routableHref';
 import {
   getTypedInternalRoute,
   HOME_ROUTE,

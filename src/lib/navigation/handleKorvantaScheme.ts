@@ -1,4 +1,3 @@
-import { safeLinkRoute } from './routableHref';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { redactIncomingLink } from '@/lib/redactLink';
 import { requestRevylOnboardingSkipSync } from '@/lib/revyl/onboardingSkip';
@@ -9,6 +8,7 @@ import { buildDealRoute, dealIdInPath } from './linkRoutes';
 import { mapLinkPath } from './mapWebRouteToNative';
 import { reportLinkFailure } from './reportLinkFailure';
 import { parseKorvantaSchemeUrl } from './retailerDeepLinkRoutes';
+import { safeLinkRoute } from './routableHref';
 import { HOME_ROUTE } from './typedInternalRoutes';
 
 /** The route of a link of the app's own scheme; the home tab when it cannot be read. */

@@ -130,3 +130,8 @@ test('what a sign-in link carries is not shown', () => {
     OTP: '[redacted]',
   });
 });
+
+test("neither the link kept over an update nor an attribution link brings the router's own names", () => {
+  expect(parseDeepLinkToRoute('korvanta://top?state=x&sort=new')).toBe('/(tabs)/top?sort=new');
+  expect(getAppsFlyerDeepLinkRoute('/top?state=x&sort=new').params).toEqual({ sort: 'new' });
+});

@@ -1,8 +1,8 @@
-import { safeLinkRoute } from './routableHref';
 import { mapCollectionsPath } from './collectionPaths';
 import { WEB_ORIGIN } from './linkHosts';
 import { buildDealRoute, buildSearchRouteFromAISearchParams, dealIdInPath, mapTabPath } from './linkRoutes';
 import { mapRetailerPathnameToNativeRoute } from './retailerDeepLinkRoutes';
+import { safeLinkRoute } from './routableHref';
 
 const isRoot = (path: string) => path === '/' || path === '';
 

@@ -1,4 +1,3 @@
-import { safeLinkRoute } from './routableHref';
 import {
   communityPostIdFromPath,
   communityPostPath,
@@ -15,6 +14,7 @@ import {
   TEST_RUNNER_PATHS,
 } from './linkRoutes';
 import { parseKorvantaSchemeUrl } from './retailerDeepLinkRoutes';
+import { safeLinkRoute } from './routableHref';
 import { HOME_ROUTE } from './typedInternalRoutes';
 
 /** The first screen for the link that started the app; the home tab when nothing fits. Never fails. */

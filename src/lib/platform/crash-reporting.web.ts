@@ -27,8 +27,8 @@ async function startSending(): Promise<void> {
     sendDefaultPii: SENTRY_SEND_DEFAULT_PII,
     tracesSampleRate: 0.1,
     beforeBreadcrumb: redactBreadcrumb,
-beforeSend: redactReport,
-beforeSendTransaction: redactReport,
+    beforeSend: redactReport,
+    beforeSendTransaction: redactReport,
   });
   Sentry.setTags(tags);
   sendTags = Sentry.setTags;

@@ -1,9 +1,8 @@
-const PAGE = /^https?:\/\/[^\s/?#]/i;
-const HANDED_TO_THE_SYSTEM = /^(mailto|tel|sms):\S/i;
+import { isOpenableInBrowser, PAGE } from './openableUrls';
 
 /** A browser cannot tell which apps are installed, so an app's own address counts as not openable. */
 export async function canOpenUrl(url: string): Promise<boolean> {
-  return PAGE.test(url) || HANDED_TO_THE_SYSTEM.test(url);
+  return isOpenableInBrowser(url);
 }
 
 /** Opens a page in a new tab. Rejects for everything that a browser cannot open, as the phone does. */

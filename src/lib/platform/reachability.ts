@@ -4,8 +4,10 @@ import { getEnv, SERVICES_ORIGIN } from '@korvanta/constants';
 
 export type Reachability = Readonly<Pick<NetInfoState, 'isConnected'>>;
 
+const PROBE_ORIGIN = __DEV__ ? SERVICES_ORIGIN : 'https://connectivitycheck.gstatic.com';
+
 /** Answers 204 wherever there is an internet. */
-const PROBE_URL = getEnv(['NEXT_PUBLIC_REACHABILITY_URL'], `${SERVICES_ORIGIN}/generate_204`);
+const PROBE_URL = getEnv(['NEXT_PUBLIC_REACHABILITY_URL'], `${PROBE_ORIGIN}/generate_204`);
 
 // Once for every user of the service, before the first of them subscribes.
 NetInfo.configure({

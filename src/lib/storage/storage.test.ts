@@ -103,6 +103,13 @@ test('signing out keeps the finished tutorial and the preferences, and nothing e
   await expect(AsyncStorage.getAllKeys()).resolves.toEqual([]);
 });
 
+test('a legacy store that cannot be emptied on sign-out is not read again', async () => {
+  await AsyncStorage.setItem('session', 'of the last shopper');
+  jest.mocked(AsyncStorage.clear).mockRejectedValueOnce(new Error('broken'));
+  await clearSessionStorage();
+  await expect(storage.getItem('session')).resolves.toBeNull();
+});
+
 test('clearing the deal caches takes the pages below them along', async () => {
   await expect(clearAllDealCaches()).resolves.toEqual({ totalKeys: 6, collectionSectionKeys: 0 });
 

@@ -1,5 +1,6 @@
 import { logger } from '@/lib/logger';
 import { legacyStore } from '@/lib/platform/legacy-store';
+import { STORAGE_KEYS_MIGRATION } from '@korvanta/constants';
 import { reportException } from '@korvanta/utils/crashReporter';
 
 import { entriesMatchExpectedValues, type ExpectedEntry, removeEntriesIfValuesMatch } from './compareEntries';
@@ -71,7 +72,8 @@ export const storage = {
 
   async clear(): Promise<void> {
     mmkv.getAllKeys().forEach((key) => mmkv.remove(key));
-    await ignoreFailure(legacyStore.clear());
+    // What could not be emptied counts as moved, or the next shopper would be handed what the last one left.
+    await legacyStore.clear().catch(() => mmkv.set(STORAGE_KEYS_MIGRATION.MMKV_MIGRATED_FLAG, 'true'));
   },
 
   async getAllKeys(): Promise<string[]> {

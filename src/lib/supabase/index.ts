@@ -1,2 +1,2 @@
-export { supabase } from './client';
+export { renewRefusedSession, supabase } from './client';
 export { getCurrentUserId, getVerifiedUserId } from './currentUser';

@@ -20,7 +20,11 @@ export function readOTALogs(): OtaLogEntry[] {
 /** Links in `data` lose their secrets. Never fails: an update matters more than its record. */
 export function appendOTALog(event: string, data?: Record<string, unknown>): void {
   try {
-    const entry: OtaLogEntry = { ts: new Date().toISOString(), event, ...(data && { data: redactLinkParams(data) }) };
+    const entry: OtaLogEntry = {
+      ts: new Date().toISOString(),
+      event,
+      ...(data && { data: redactLinkParams(data) }),
+    };
     mmkv.set(OTA_LOGS_KEY, JSON.stringify([entry, ...readOTALogs()].slice(0, CAPACITY)));
   } catch {
     // There is no better place to write it down.

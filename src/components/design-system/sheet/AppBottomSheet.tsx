@@ -1,5 +1,3 @@
-import { SectionErrorBoundary } from '../SectionErrorBoundary';
-import { FailedSheetContent } from './FailedSheetContent';
 import { BottomSheetModal, type BottomSheetModalProps } from '@gorhom/bottom-sheet';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Easing, ReduceMotion } from 'react-native-reanimated';
@@ -8,7 +6,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
+import { FailedSheetContent } from './FailedSheetContent';
 import { DialogName } from '../DialogName';
+import { SectionErrorBoundary } from '../SectionErrorBoundary';
 import { SheetFocusTrap } from '../SheetFocusTrap';
 import { ClosingSheetScrim, SheetBackground, SheetHandle, SheetScrim } from './sheetParts';
 import { useSheetBackHandler } from './useSheetBackHandler';

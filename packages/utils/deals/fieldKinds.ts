@@ -1,0 +1,65 @@
+import { isRecord } from '../isRecord';
+
+export type Kind =
+  'text' | 'number' | 'flag' | 'time' | 'texts' | 'record' | 'records' | 'cash' | 'offers' | 'editorials';
+
+type Kinds = Readonly<Record<string, Kind>>;
+
+const MONEY: Kinds = { marketplace_id: 'text', currency: 'text' };
+const CASH: Kinds = { ...MONEY, amount: 'number' };
+const OFFER: Kinds = {
+  ...MONEY,
+  condition: 'text',
+  discounted_price: 'number',
+  product_id: 'text',
+  asin: 'text',
+  deal_hash: 'text',
+  url: 'text',
+  merchant_id: 'text',
+  title: 'text',
+  image: 'text',
+};
+const EDITORIAL: Kinds = { summary: 'text', author: 'text', cover_image: 'text' };
+
+const DECIMAL = /^\s*-?\d+(\.\d+)?\s*$/;
+
+const isText = (value: unknown) => typeof value === 'string';
+const isEditorial = (value: unknown): value is Record<string, unknown> =>
+  isRecord(value) && isText(value.title) && isText(value.slug);
+
+/** The record with these of its fields checked; all others stay. */
+function withKinds(record: Record<string, unknown>, kinds: Kinds): Record<string, unknown> {
+  const checked = { ...record };
+  for (const field in kinds) if (field in record) checked[field] = ofKind(record[field], kinds[field]!);
+  return checked;
+}
+
+function listOfKind(list: unknown[], kind: Kind): unknown[] {
+  if (kind === 'texts') return list.every(isText) ? list : list.filter(isText);
+  if (kind === 'editorials') return list.filter(isEditorial).map((entry) => withKinds(entry, EDITORIAL));
+  const records = list.filter(isRecord);
+  return kind === 'offers' ? records.map((offer) => withKinds(offer, OFFER)) : records;
+}
+
+/** A value of a raw deal as the kind that it should be. One of another kind counts as absent; null stays null. */
+export function ofKind(value: unknown, kind: Kind): unknown {
+  if (value === null) return null;
+  switch (kind) {
+    case 'text':
+      return typeof value === 'string' ? value : undefined;
+    case 'number':
+      if (typeof value === 'number') return Number.isFinite(value) ? value : undefined;
+      return typeof value === 'string' && DECIMAL.test(value) ? Number(value) : undefined;
+    case 'flag':
+      if (typeof value === 'boolean') return value;
+      return value === 0 || value === 1 ? value === 1 : undefined;
+    case 'time':
+      return typeof value === 'string' || value instanceof Date ? value : undefined;
+    case 'record':
+      return isRecord(value) ? value : undefined;
+    case 'cash':
+      return isRecord(value) ? withKinds(value, CASH) : undefined;
+    default:
+      return Array.isArray(value) ? listOfKind(value, kind) : undefined;
+  }
+}

@@ -1,0 +1,100 @@
+import { createApiClient, createRefusedTokenInterceptor, createUserIdHeaderInterceptor } from '@korvanta/api';
+
+import { renewRefusedSession, supabase } from './client';
+
+const json = (body: unknown, status = 200) =>
+  new Response(JSON.stringify(body), { status, headers: { 'content-type': 'application/json' } });
+
+let issued = 0;
+/** The server's clock is a day behind the phone's. */
+const newSession = () =>
+  json({
+    access_token: `token-${++issued}`,
+    refresh_token: 'refresh',
+    expires_in: 3600,
+    expires_at: Math.round(Date.now() / 1000) - 86_400 + 3600,
+    user: { id: 'mia' },
+  });
+
+const renewal = jest.fn<Promise<Response>, []>();
+const data = jest.fn<Response, [authorization: string | null]>();
+
+const readSession = async () => (await supabase.auth.getSession()).data.session;
+const api = createApiClient({ enableFallback: false });
+api.registerInterceptors({
+  request: [
+    createUserIdHeaderInterceptor(async () => ({
+      userId: 'mia',
+      accessToken: (await readSession())?.access_token,
+    })),
+  ],
+  error: [createRefusedTokenInterceptor(renewRefusedSession)],
+});
+
+async function after<Result>(milliseconds: number, work: PromiseLike<Result>) {
+  const outcome = Promise.resolve(work).catch(() => 'failed');
+  await jest.advanceTimersByTimeAsync(milliseconds);
+  return Promise.race([outcome, 'still waiting']);
+}
+
+beforeAll(async () => {
+  await supabase.auth.initialize();
+  await supabase.auth.stopAutoRefresh();
+  jest.useFakeTimers();
+  jest.spyOn(console, 'error').mockImplementation();
+  globalThis.fetch = async (url, init) => {
+    if (String(url).includes('grant_type=refresh_token')) return renewal();
+    if (String(url).includes('grant_type=password')) return newSession();
+    return data(new Headers(init?.headers).get('Authorization'));
+  };
+});
+
+beforeEach(async () => {
+  await jest.advanceTimersByTimeAsync(120_000);
+  issued = 0;
+  renewal.mockReset().mockImplementation(async () => newSession());
+  data.mockReset().mockImplementation(() => json([]));
+  await supabase.auth.signInWithPassword({ email: 'mia@korvanta.example', password: 'deals' });
+});
+
+const anHourLater = () => jest.setSystemTime(Date.now() + 3_600_000);
+
+test("a session lasts its hour by the phone's own clock", async () => {
+  expect((await readSession())?.access_token).toBe('token-1');
+  anHourLater();
+  expect((await readSession())?.access_token).toBe('token-2');
+  expect((await readSession())?.access_token).toBe('token-2');
+});
+
+test.each([429, 500])('a renewal that is answered with %d signs nobody out', async (status) => {
+  anHourLater();
+  renewal.mockResolvedValueOnce(json({ message: 'Not now' }, status));
+  expect(await after(1000, readSession())).toMatchObject({ access_token: 'token-2' });
+});
+
+test('while the sign-in server is silent deals are asked for, and the session is kept', async () => {
+  anHourLater();
+  renewal.mockImplementationOnce(() => new Promise(() => {}));
+  expect(await after(1600, api.get('/deals'))).toEqual([]);
+  expect(await after(10_000, readSession())).toMatchObject({ access_token: 'token-2' });
+});
+
+test.each([
+  ['the deal backend', () => api.get('/deals')],
+  [
+    'a table',
+    () =>
+      supabase
+        .from('likes')
+        .select()
+        .throwOnError()
+        .then((reply) => reply.data),
+  ],
+])('a token that %s refuses is renewed once', async (_, ask) => {
+  data.mockImplementation((token) => (token === 'Bearer token-1' ? json({}, 401) : json([])));
+  expect(await after(2000, Promise.all([ask(), ask()]))).toEqual([[], []]);
+
+  data.mockImplementation(() => json({}, 401));
+  expect(await after(20_000, ask())).toBe('failed');
+  expect(renewal).toHaveBeenCalledTimes(1);
+});
