@@ -1,3 +1,4 @@
+import { withoutIntent } from './intentLink';
 import { Linking } from 'react-native';
 
 import { isOpenableOnPhone } from './openableUrls';
@@ -11,5 +12,5 @@ export async function canOpenUrl(url: string): Promise<boolean> {
 export async function openUrl(url: string): Promise<void> {
   if (!isOpenableOnPhone(url))
     throw new Error(`Could not open a URL of the scheme '${url.split(':', 1)[0]}'`);
-  await Linking.openURL(url);
+  await Linking.openURL(withoutIntent(url));
 }
