@@ -17,11 +17,16 @@ const stored = (page: Page) => page.evaluate(() => JSON.stringify(localStorage))
 const reachPath = (page: Page, path: string) => page.waitForURL((url) => url.pathname === path);
 
 /** Opens the app with code that goes wrong where it asks for these texts, until `isMended` is set in the page. */
-async function visitBroken(path: string, texts: string, broken = `(globalThis.isMended?"${texts}":null.broken)`) {
+async function visitBroken(
+  path: string,
+  texts: string,
+  broken = `(globalThis.isMended?"${texts}":null.broken)`,
+) {
   const visit = await app.visit('/health');
   await visit.page.route('**/*.js', async (route) => {
     const code = await (await route.fetch()).text();
-    await route.fulfill({ contentType: 'text/javascript', body: code.replaceAll(`("${texts}")`, broken) });
+    const body = code.replaceAll(`("${texts}")`, broken).replaceAll(`('${texts}')`, broken);
+    await route.fulfill({ contentType: 'text/javascript', body });
   });
   await visit.page.goto(app.url + path);
   return visit;
@@ -60,7 +65,7 @@ describe('whatever fails', { concurrency: 3 }, () => {
     // The button inside the sheet gets a record for its label.
     const { page } = await visitBroken('/region', 'save', '("save")&&{}');
     await failure(page).waitFor();
-    await button(page, 'Close').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
     await reachPath(page, '/profile');
   });
 

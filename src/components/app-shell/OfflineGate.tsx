@@ -1,5 +1,3 @@
-import { DialogName } from '@/components/design-system/DialogName';
-import { SheetFocusTrap } from '@/components/design-system/SheetFocusTrap';
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -9,8 +7,10 @@ import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { Mascot, mascotAspect } from '@/components/design-system/artwork/Mascot';
+import { DialogName } from '@/components/design-system/DialogName';
 import { greys } from '@/components/design-system/greys';
 import { PrimaryAction } from '@/components/design-system/primary-action';
+import { SheetFocusTrap } from '@/components/design-system/SheetFocusTrap';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 
 import { useOfflineGate } from './useOfflineGate';

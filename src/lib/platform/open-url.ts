@@ -1,6 +1,6 @@
-import { withoutIntent } from './intentLink';
 import { Linking } from 'react-native';
 
+import { withoutIntent } from './intentLink';
 import { isOpenableOnPhone } from './openableUrls';
 
 /** Whether some app on the device opens this address. */
