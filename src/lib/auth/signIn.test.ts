@@ -1,0 +1,118 @@
+import { createHash } from 'node:crypto';
+
+import type { User } from '@supabase/supabase-js';
+
+import { createAnalytics } from '@/lib/analytics/createAnalytics';
+import { requestAppleCredential } from '@/lib/platform/apple-sign-in';
+import { mmkv } from '@/lib/storage';
+import { supabase } from '@/lib/supabase';
+import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
+
+import { isFirstTimeUser } from './afterSignIn';
+import { resetAddressProblem, signUp } from './emailAuth';
+import { performSubscribeToNewsletter } from './newsletter';
+import { getBrandedOAuthUrl, performAppleOAuth } from './oauth';
+
+const mockUpdate = jest.fn(() => ({ eq: async () => ({}) }));
+jest.mock('@/lib/supabase', () => {
+  const session = { access_token: 'a', refresh_token: 'r' };
+  const signedIn = async () => ({ data: { user: { id: 'mia' }, session } });
+  return {
+    supabase: {
+      from: () => ({ update: mockUpdate }),
+      rpc: jest.fn(async () => ({ data: true })),
+      auth: {
+        signUp: signedIn,
+        getSession: signedIn,
+        signInWithIdToken: jest.fn(signedIn),
+        updateUser: jest.fn(async () => ({})),
+      },
+    },
+  };
+});
+jest.mock('@/lib/platform/apple-sign-in', () => ({
+  isAppleSignInAvailable: async () => true,
+  requestAppleCredential: jest.fn(async () => ({ identityToken: 'token', nameParts: ['Mia', null, ''] })),
+}));
+
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  ['2026-01-01T10:00:04.999Z', true],
+  ['2026-01-01T10:00:05.000Z', false],
+  ['no time', false],
+  [undefined, true],
+])('a sign-in at %s is the first: %p', (last_sign_in_at, isFirst) => {
+  expect(isFirstTimeUser({ created_at: '2026-01-01T10:00:00.000Z', last_sign_in_at })).toBe(isFirst);
+});
+
+test.each([
+  [' ', 'emailRequired'],
+  ['mia@shop.example ', 'invalidEmail'],
+  ['mia@shop', 'invalidEmail'],
+  ['mia@shop.example', null],
+])('a reset link for %p: %p', (email, problem) => expect(resetAddressProblem(email)).toBe(problem));
+
+test.each([
+  [
+    'https://project.example/auth/v1/authorize?a=b%20c',
+    'https://auth.shop.example/auth/v1/authorize?a=b%20c',
+  ],
+  ['https://project.example/auth/v1/verify', 'https://project.example/auth/v1/verify'],
+  ['https://other.example/auth/v1/authorize', 'https://other.example/auth/v1/authorize'],
+])('%s opens as %s', (url, opened) => {
+  expect(getBrandedOAuthUrl(url, 'https://project.example', 'https://auth.shop.example')).toBe(opened);
+});
+
+test('Apple gets the digest of the nonce that the backend gets, and its name is kept', async () => {
+  await performAppleOAuth();
+  const { nonce } = jest.mocked(supabase.auth.signInWithIdToken).mock.calls[0]![0];
+  expect(requestAppleCredential).toHaveBeenCalledWith(createHash('sha256').update(nonce!).digest('hex'));
+  expect(mockUpdate).toHaveBeenCalledWith({ full_name: 'Mia', is_onboarded: true });
+});
+
+test.each([
+  ['damaged', '{', {}],
+  [
+    'whole',
+    '{"selectedCategories":["toys"],"selectedPreferences":["lowPrices"]}',
+    {
+      gender_shopping_preference: null,
+      interested_categories: ['toys'],
+      likes_high_discount: false,
+      likes_brand_name: false,
+      likes_low_price: true,
+    },
+  ],
+])('a sign-up takes along the push token and the tutorial’s answers, %s', async (_, results, columns) => {
+  mmkv.set('onboarding_flow:results', results);
+  mmkv.set('PUSH_TOKEN', 'push');
+  const analytics = { ...createAnalytics(null), track: jest.fn(), identify: jest.fn() };
+  await signUp(
+    { email: 'mia@shop.example', password: 'secret', fullName: 'Mia', marketplaceId: 'M' },
+    analytics,
+  );
+  expect(mockUpdate).toHaveBeenCalledWith({ full_name: 'Mia', is_onboarded: true, ...columns });
+  expect(supabase.rpc).toHaveBeenCalledWith('reassign_push_token', {
+    p_push_token: 'push',
+    p_marketplace_id: 'M',
+  });
+  expect(analytics.track).toHaveBeenCalledWith('user_signed_up', {
+    method: 'email',
+    has_onboarding_data: true,
+  });
+});
+
+test.each([
+  ['a yes', undefined, true, 200, [true]],
+  ['a yes that the service refuses', undefined, true, 500, [false]],
+  ['a no', null, false, 200, [false]],
+  ['a second answer', false, true, 200, []],
+])('what is recorded of %s to the newsletter', async (_, subscribed_to_emails, optIn, status, recorded) => {
+  scriptFetch(() => reply({}, status));
+  const user = { email: 'mia@shop.example', user_metadata: { subscribed_to_emails } } as unknown as User;
+  expect(await performSubscribeToNewsletter(user, 'Mia', optIn)).toEqual({ success: true, error: null });
+  expect(jest.mocked(supabase.auth.updateUser).mock.calls).toEqual(
+    recorded.map((value) => [{ data: { subscribed_to_emails: value } }]),
+  );
+});

@@ -1,0 +1,89 @@
+import { supabase } from '@/lib/supabase';
+
+import { fetchSharedProfile } from './fetchSharedProfile';
+import { saveProfile } from './saveProfile';
+import { useUserProfileStore } from './store';
+import { useInfluencerModeStore } from '../influencer-mode-store';
+
+const mockBackend = { userId: 'mia', row: {} as object };
+jest.mock('@/lib/supabase', () => {
+  const query = {
+    select: () => query,
+    eq: () => query,
+    order: () => query,
+    limit: async () => ({ data: [{ code: 'mia', version: 2 }] }),
+    single: async () => mockBackend.row,
+    upsert: async () => ({}),
+  } as Record<string, unknown>;
+  const user = () => ({ id: mockBackend.userId, user_metadata: { full_name: 'From Google' } });
+  return {
+    supabase: {
+      from: () => query,
+      rpc: async () => ({ data: 30 }),
+      auth: { getUser: jest.fn(async () => ({ data: { user: user() } })), updateUser: async () => ({}) },
+    },
+  };
+});
+
+const store = () => useUserProfileStore.getState();
+const load = (userId = 'mia', force = false) => fetchSharedProfile(userId, false, force, () => 'Failed');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  store().clearCache();
+  Object.assign(mockBackend, { userId: 'mia', row: { data: { full_name: 'Mia', is_influencer: true } } });
+});
+
+test('screens that ask together share one load, which lasts five minutes', async () => {
+  await Promise.all([load(), load(), load('mia', true)]);
+  expect(store().profile).toMatchObject({ full_name: 'Mia', referral_code: 'MIA', total_points: 30 });
+  jest.advanceTimersByTime(300_000);
+  await load();
+  expect(supabase.auth.getUser).toHaveBeenCalledTimes(1);
+  jest.advanceTimersByTime(1);
+  await load();
+  expect(supabase.auth.getUser).toHaveBeenCalledTimes(2);
+});
+
+test('a shopper without a row has a profile and no rights', async () => {
+  mockBackend.row = { data: null, error: { code: 'PGRST116' } };
+  await load();
+  expect(store().profile).toMatchObject({ full_name: 'From Google', is_admin: false, avatar_url: null });
+});
+
+test('a failed refresh keeps the last profile', async () => {
+  await load();
+  mockBackend.row = { error: { code: '500', message: '' } };
+  await load('mia', true);
+  expect(store()).toMatchObject({ profile: { full_name: 'Mia' }, error: 'Failed', loading: false });
+});
+
+test('the influencer flag outlasts a start, but not a change of shopper', async () => {
+  useInfluencerModeStore.getState().set(true);
+  const loading = load();
+  expect(useInfluencerModeStore.getState().value).toBe(true);
+  await loading;
+  store().claimProfileUser('theo');
+  expect([store().profile, useInfluencerModeStore.getState().value]).toEqual([null, false]);
+});
+
+test('an edit changes only what it saves', async () => {
+  await load();
+  const changes = { full_name: 'Mia H.', is_admin: true };
+  expect(await saveProfile(store().profile!, changes, () => 'Failed')).toEqual({ success: true });
+  expect(store().profile).toMatchObject({ full_name: 'Mia H.', is_admin: false });
+});
+
+test('neither a load nor an edit that ends after a sign-out brings the profile back', async () => {
+  await load();
+  let answer = (_row: object) => {};
+  mockBackend.row = new Promise((resolve) => (answer = resolve));
+  const loading = load('mia', true);
+  await jest.advanceTimersByTimeAsync(0);
+  const saving = saveProfile(store().profile!, { full_name: 'Mia H.' }, () => 'Failed');
+  store().clearCache();
+  answer({ data: { full_name: 'Mia' } });
+  await Promise.all([loading, saving]);
+  expect(store()).toMatchObject({ profile: null, loading: false });
+});
