@@ -22,5 +22,5 @@ test.each([
   const requests = scriptFetch(() => reply({}));
   await updateNewsletterSubscription('mia@shop.example', true, 'Mia', 'en', {}, market);
   await requestOptOutFollowupEmail({}, 'en', market);
-  expect(requests.map(({ headers }) => headers['X-Marketplace'])).toEqual(named);
+  expect(requests.map(({ headers }) => headers['x-marketplace'])).toEqual(named);
 });

@@ -9,6 +9,7 @@ import { getCrashUser } from '@korvanta/utils/crashReporter';
 import { identifyShopper, signShopperOut } from './followShopper';
 
 jest.mock('@/lib/auth/deviceSession', () => ({ endDeviceSession: jest.fn() }));
+jest.mock('@/lib/supabase', () => ({}));
 jest.mock('./ProfileFollower', () => ({}));
 
 const user = { id: 'mia', user_metadata: { name: 'Mia' } } as unknown as User;

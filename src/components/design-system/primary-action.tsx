@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { AppText } from './AppText';
 import { GamifiedCTAButton } from './GamifiedCTAButton';
+import { greys } from './greys';
 import { actionContentStyles, type ActionContentSize, type GamifiedCTAVariant } from './raisedButtonTokens';
 
 export interface PrimaryActionProps {
@@ -31,6 +32,7 @@ export function PrimaryAction({
   testID,
 }: PrimaryActionProps) {
   const text = (loading && loadingLabel) || label;
+  const color = variant === 'white' || variant === 'neutral' ? greys.ink : '#ffffff';
   return (
     <GamifiedCTAButton
       variant={variant}
@@ -42,10 +44,10 @@ export function PrimaryAction({
       accessibilityLiveRegion={loading ? 'polite' : 'none'}
       testID={testID}
     >
-      {loading ? <ActivityIndicator size="small" color="#FFFFFF" /> : leadingIcon}
+      {loading ? <ActivityIndicator size="small" color={color} /> : leadingIcon}
       <AppText
         size={size === 'small' ? 'sm' : 'base'}
-        style={[styles.label, size === 'medium' && styles.centered]}
+        style={[styles.label, { color }, size === 'medium' && styles.centered]}
       >
         {text}
       </AppText>
@@ -54,6 +56,6 @@ export function PrimaryAction({
 }
 
 const styles = StyleSheet.create({
-  label: { flexShrink: 1, minWidth: 0, fontWeight: '700', color: '#ffffff' },
+  label: { flexShrink: 1, minWidth: 0, fontWeight: '700' },
   centered: { textAlign: 'center' },
 });

@@ -1,3 +1,4 @@
+import { isAuthRetryableFetchError } from '@supabase/supabase-js';
 import { useRef, useState } from 'react';
 import { useTranslations } from 'use-intl';
 
@@ -37,10 +38,14 @@ export function useEmailAuth() {
     return isDone;
   }
 
+  /** The backend's own words, where it has answered at all. */
+  const inWords = (failure: unknown, message: string) =>
+    isAuthRetryableFetchError(failure) ? t('errors.unavailable') : message;
+
   const alertFailure = (event: string) => (failure: unknown) => {
     const error = failureMessage(failure) ?? 'Unknown error';
     void analytics.track(event, { error });
-    showSystemAlert(error);
+    showSystemAlert(inWords(failure, error));
     setSignupFlag(false);
   };
 
@@ -76,7 +81,7 @@ export function useEmailAuth() {
       (failure) => {
         const error = failureMessage(failure) ?? 'Failed to send reset link';
         void analytics.track('forgot_password_failed', { error });
-        setForgotError(error);
+        setForgotError(inWords(failure, error));
       },
     );
   }
