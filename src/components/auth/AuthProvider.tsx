@@ -1,6 +1,7 @@
 import type { Session } from '@supabase/supabase-js';
 import { useEffect, useState, type PropsWithChildren } from 'react';
 
+import { mountAll } from '@/components/app-shell/mountSlots';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { AuthContext, useAuth } from '@/hooks/useAuth';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
@@ -76,7 +77,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
   return (
     <AuthContext value={{ user, session: session ?? null, loading, signOut }}>
       {children}
-      {ACCOUNT_WATCHERS.map((Watcher, place) => Watcher && <Watcher key={place} />)}
+      {mountAll(ACCOUNT_WATCHERS.filter((watcher) => watcher !== undefined))}
     </AuthContext>
   );
 }

@@ -1,8 +1,12 @@
 import { trackingService } from '@/lib/attribution/TrackingService';
+import { completesWithin } from '@/lib/completesWithin';
 import { storage } from '@/lib/storage';
-import { getCurrentUserId } from '@/lib/supabase';
+
+import { readBackendSession } from './backendSession';
 
 const ANONYMOUS_ID_KEY = 'korvanta_anonymous_id';
+/** Lists of deals wait for it. */
+const SESSION_WAIT_MS = 1000;
 
 let ownId: Promise<string> | undefined;
 
@@ -22,8 +26,12 @@ export async function getOrCreateNativeAnonymousId(): Promise<string> {
 
 export type PrincipalHeaders = { 'X-User-Id': string } | { 'X-Anonymous-Id': string };
 
-/** Tells the deal backend who sees deals and acts on them. */
+/**
+ * Tells the deal backend who sees deals and acts on them. It refuses a name without a token, so while the
+ * sign-in server is silent the shopper goes by the device.
+ */
 export async function getSeenPrincipalHeaders(): Promise<PrincipalHeaders> {
-  const userId = await getCurrentUserId();
+  const session = readBackendSession();
+  const userId = (await completesWithin(session, SESSION_WAIT_MS)) && (await session)?.userId;
   return userId ? { 'X-User-Id': userId } : { 'X-Anonymous-Id': await getOrCreateNativeAnonymousId() };
 }

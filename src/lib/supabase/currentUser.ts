@@ -1,8 +1,12 @@
 import { isAuthSessionMissingError } from '@supabase/supabase-js';
 
+import { completesWithin } from '@/lib/completesWithin';
 import { logger } from '@/lib/logger';
 
 import { supabase } from './client';
+
+/** The client renews a session that has run out before it names it. */
+const RENEWAL_WAIT_MS = 1500;
 
 /** Undefined until the client's first authentication event, null while nobody is signed in. */
 let knownUserId: string | null | undefined;
@@ -15,7 +19,9 @@ supabase.auth.onAuthStateChange((_event, session) => {
 export async function getCurrentUserId(): Promise<string | undefined> {
   if (knownUserId !== undefined) return knownUserId ?? undefined;
   try {
-    const { data, error } = await supabase.auth.getSession();
+    const reading = supabase.auth.getSession();
+    if (!(await completesWithin(reading, RENEWAL_WAIT_MS))) return undefined;
+    const { data, error } = await reading;
     if (error) throw error;
     return data.session?.user.id;
   } catch (error) {

@@ -1,12 +1,12 @@
-import { type ComponentType, lazy, type LazyExoticComponent } from 'react';
+import type { ComponentType } from 'react';
 
-type Example = LazyExoticComponent<ComponentType>;
+import { retryableLazy as lazy } from '@/lib/retryableLazy';
 
 /**
  * One line per live example, loaded on first use. An example is the default export of its file and takes
  * no props. A component of the catalog's table stands under its slug; it joins the catalog with its line here.
  */
-const EXAMPLES: Readonly<Record<string, Example>> = {
+const EXAMPLES: Readonly<Record<string, ComponentType>> = {
   'category-pill': lazy(() => import('./CategoryPillExample')),
   'radio-card': lazy(() => import('./RadioCardExample')),
   'text-link': lazy(() => import('./TextLinkExample')),
@@ -22,7 +22,7 @@ const EXAMPLES: Readonly<Record<string, Example>> = {
 };
 
 /** Components that the catalog's table does not document stand under their own name. */
-const UNDOCUMENTED: Readonly<Record<string, Example>> = {
+const UNDOCUMENTED: Readonly<Record<string, ComponentType>> = {
   Artwork: lazy(() => import('./ArtworkExample')),
   AppText: lazy(() => import('./AppTextExample')),
   Buttons: lazy(() => import('./ButtonsExample')),
@@ -56,7 +56,7 @@ export const UNDOCUMENTED_COMPONENTS = Object.keys(UNDOCUMENTED);
 
 export const hasExample = (slug: string) => getExample(slug) !== undefined;
 
-export function getExample(slug: string): Example | undefined {
+export function getExample(slug: string): ComponentType | undefined {
   if (Object.hasOwn(EXAMPLES, slug)) return EXAMPLES[slug];
   return Object.hasOwn(UNDOCUMENTED, slug) ? UNDOCUMENTED[slug] : undefined;
 }
