@@ -8,7 +8,7 @@ import { api } from '@korvanta/api';
 import { createAnalytics } from './createAnalytics';
 import { startMarketingServices } from './startMarketingServices';
 
-jest.mock('@/lib/supabase', () => ({ getCurrentUserId: async () => 'shopper-1' }));
+jest.mock('./backendSession', () => ({ readBackendSession: async () => ({ userId: 'shopper-1' }) }));
 jest.mock('@/lib/platform/tracking-permission', () => ({
   getTrackingPermission: async () => ({ status: 'granted', granted: true }),
 }));

@@ -4,7 +4,7 @@ import type { api as restApi } from '@korvanta/api';
 const STORED = 'korvanta_seen_deals_failed_queue';
 
 let mockUserId: string | undefined;
-jest.mock('@/lib/supabase', () => ({ getCurrentUserId: async () => mockUserId }));
+jest.mock('./backendSession', () => ({ readBackendSession: async () => ({ userId: mockUserId }) }));
 jest.mock('@korvanta/api', () => ({ api: { dealImpressions: { markSeen: jest.fn() } } }));
 
 /** The modules as a start of the app finds them; what is stored on the device stays. */
