@@ -1,3 +1,4 @@
+import { ARTWORK_KEYS } from './artworkKeys';
 import { drawBrand } from './brand';
 import { disc, GOLD, INK, line, mix, oval, repeat, shape, turn, words } from './paint';
 import { drawProduct } from './product';
@@ -76,6 +77,9 @@ const STANDS_FOR: Record<string, string> = {
   tidy: 'vacuum',
   wellness: 'pills',
   invite: 'mug',
+  pets: 'petbed',
+  health: 'pills',
+  generic: 'mug',
 };
 
 /** A product that stands for an aisle, a subcategory or a word of the key. */
@@ -97,9 +101,11 @@ function productFor(key: string): string | null {
 
 /** Whatever the app asks for under a key gets a picture; where nothing fits, a coloured tile with its name. */
 export function drawTile(path: string): string {
-  const parts = path.split('/').filter((part) => part && part !== 'public');
+  const parts = path.split('/').filter((part) => part && part !== 'public' && !part.startsWith('w='));
   const key = parts.at(-1) ?? 'media';
   const folder = parts.at(-2) ?? '';
+  const artworkKey = ARTWORK_KEYS.get(key);
+  if (artworkKey) return productFor(artworkKey) ?? drawLabel(artworkKey);
   const brand = drawBrand(key) ?? drawBrand(folder);
   if (brand) return brand;
   const artwork = ARTWORK.find(([pattern]) => pattern.test(key) || pattern.test(folder));

@@ -1,6 +1,7 @@
 export * from './deals/affiliateMarket';
 export * from './deals/badgeConfigs';
 export * from './deals/badgePlan';
+export * from './deals/brandGrouping';
 export { transformBackendDealToProductDeal } from './deals/catalogDeal';
 export * from './currency';
 export * from './deals/dealCategories';

@@ -52,7 +52,7 @@ export function toHsl([red, green, blue]: Rgb) {
   return { hue: sector / 6, saturation: spread / (1 - Math.abs(2 * lightness - 1)), lightness };
 }
 
-function fromHsl(hue: number, saturation: number, lightness: number): number[] {
+export function fromHsl(hue: number, saturation: number, lightness: number): number[] {
   const reach = saturation * Math.min(lightness, 1 - lightness);
   return [0, 8, 4].map((offset) => {
     const position = (offset + hue * 12) % 12;
