@@ -110,6 +110,7 @@ test('the link of the awaited mail signs in, and that of a stranger does not', a
 
   await page.goto(await mailedLink());
   await heading(page, 'Lena Okafor').waitFor();
+  assert.equal(page.url(), `${app.url}/profile`);
 });
 
 test('Google: cancelling changes nothing, choosing an account signs in', async () => {

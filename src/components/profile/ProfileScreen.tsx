@@ -100,7 +100,7 @@ function Invitation() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: '#F7F8FA' },
+  screen: { backgroundColor: '#FFFFFF' },
   column: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', gap: 12, paddingHorizontal: 24 },
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 8, paddingBottom: 24 },
   picture: { marginBottom: 12 },

@@ -1,7 +1,9 @@
+import { openedAddress } from './address-bar.web';
+
 export const appLink = (path: string): string => window.location.origin + path;
 
 /** A link pasted over the open page loads nothing anew when only its fragment differs. */
 export function listenForLinks(receive: (link: string) => void): void {
-  receive(window.location.href);
+  receive(openedAddress);
   window.addEventListener('hashchange', ({ newURL }) => receive(newURL));
 }

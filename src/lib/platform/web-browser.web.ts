@@ -1,3 +1,4 @@
+import { openedAddress } from './address-bar.web';
 import { openUrl } from './open-url';
 
 const SIGN_IN_WINDOW = 'korvanta-sign-in';
@@ -34,7 +35,7 @@ export function openAuthSession(url: string, returnLink: string): Promise<string
 /** In that popup: hands the link over and closes. True there, where the app must not start. */
 export function completeAuthSession(): boolean {
   if (window.name !== SIGN_IN_WINDOW || !window.opener) return false;
-  window.opener.postMessage({ [SIGN_IN_WINDOW]: window.location.href }, window.location.origin);
+  window.opener.postMessage({ [SIGN_IN_WINDOW]: openedAddress }, window.location.origin);
   window.close();
   return true;
 }
