@@ -115,7 +115,9 @@ describe('whatever fails', { concurrency: 3 }, () => {
 });
 
 test('tokens in links reach neither the reports nor the store', async () => {
-  const { page } = await app.visit('/collections/toys?dealHash=amazon%3AB0ABCDEF12&token_hash=SECRET');
+  const { page } = await app.visit('/collections/toys?dealHash=amazon%3AB0ABCDEF12&token_hash=SECRET', {
+    as: 'admin',
+  });
   const reported = async () => JSON.stringify(await app.control('GET', 'events'));
   while (!(await reported()).includes('/deal/_')) await page.waitForTimeout(100);
   assert.doesNotMatch(await stored(page), /SECRET/);
