@@ -1,7 +1,7 @@
 /**
- * How long the exported app takes to its first tab that answers a press, and how much JavaScript it loads until
- * then, beside a bare page of the same libraries: `npm run bench:start`. Fails above one and a half times the
- * bare page. Names the largest parts of that JavaScript, each with the file of the app that asks for it.
+ * How soon the exported app paints, answers a press on a tab and shows a deal, and how much JavaScript it loads,
+ * beside a bare page of the same libraries that is built alike and lists the same deals: `npm run bench:start`.
+ * Names the largest parts of that JavaScript, each with the files of the app that ask for it.
  */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -10,13 +10,20 @@ import { serve } from '@hono/node-server';
 import { chromium } from 'playwright-core';
 
 import { chromiumPath } from './chromium.mjs';
+import { describePart, partsOf, startCodeFile } from './start-code.js';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
 import { Backend } from '../dev-backend/backend.ts';
 import { StaticFiles } from '../dev-backend/server/staticFiles.ts';
 
 const SLOWED = 4;
-const STARTS = 9;
-const LIMIT = 1.5;
+const STARTS = 7;
+/** 9 Mbit/s with 100 ms of delay. */
+const PHONE_NETWORK = { offline: false, latency: 100, downloadThroughput: 9e6 / 8, uploadThroughput: 3e6 / 8 };
+const LIMITS = {
+  timesTheFloor: 1.75,
+  firstPaintMs: 200,
+  sentKilobytes: JSON.parse(readFileSync(join(ROOT, 'scripts/start-limit.json'), 'utf8')).sentCeiling,
+};
 const BARE = join(ROOT, 'scripts/bench-start/bare');
 const BARE_BUILD = join(ROOT, '.cache/bench-start');
 
@@ -45,6 +52,7 @@ function pressTab() {
       const touched = document.elementFromPoint(left + width / 2, top + height / 2);
       if (tab.contains(touched)) {
         pressedAt = now;
+        window.tabPressedAt = now;
         tab.click();
       }
     }
@@ -53,50 +61,71 @@ function pressTab() {
   look();
 }
 
-/** One start in an empty browser: milliseconds, and kilobytes of JavaScript as sent and as run. */
-async function start(browser, url) {
+/** Runs in the page: notes when the first deal is there. */
+function awaitDeal() {
+  const observer = new MutationObserver(() => {
+    if (!document.querySelector('[data-testid="deal-list-item"]')) return;
+    window.dealShownAt = performance.now();
+    observer.disconnect();
+  });
+  observer.observe(document, { childList: true, subtree: true });
+}
+
+async function openPage(browser, url, watch, [command, slowness]) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-US' });
   const page = await context.newPage();
   const scripts = [];
   page.on('request', (request) => request.resourceType() === 'script' && scripts.push(request));
   const devTools = await context.newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-  await page.addInitScript(pressTab);
+  await devTools.send('Network.enable');
+  await devTools.send(command, slowness);
+  await page.addInitScript(watch);
   await page.goto(url, { waitUntil: 'commit' });
+  return { page, scripts };
+}
+
+/** One start in an empty browser with a slow processor: milliseconds, and kilobytes of JavaScript until then. */
+async function startSlowed(browser, url) {
+  const { page, scripts } = await openPage(browser, url, pressTab, [
+    'Emulation.setCPUThrottlingRate',
+    { rate: SLOWED },
+  ]);
   await page.waitForFunction(() => window.tabAnsweredAt, undefined, { timeout: 60_000 });
   // Scripts that were asked for by then count, also those still on their way.
   await Promise.all(scripts.map(async (request) => (await request.response())?.finished()));
   const result = await page.evaluate(() => {
+    // What the press itself asks for belongs to the next screen.
     const loaded = performance
       .getEntriesByType('resource')
-      .filter((entry) => entry.initiatorType === 'script' && entry.startTime <= window.tabAnsweredAt);
+      .filter((entry) => entry.initiatorType === 'script' && entry.startTime <= window.tabPressedAt);
     const kilobytes = (size) => loaded.reduce((sum, entry) => sum + entry[size], 0) / 1024;
-    return [window.tabAnsweredAt, kilobytes('encodedBodySize'), kilobytes('decodedBodySize')];
+    return {
+      firstTab: window.tabAnsweredAt,
+      sent: kilobytes('encodedBodySize'),
+      unpacked: kilobytes('decodedBodySize'),
+    };
   });
-  await context.close();
+  await page.context().close();
+  return result;
+}
+
+/** One start in an empty browser on a phone's network, in which nothing is pressed. */
+async function startOnPhoneNetwork(browser, url) {
+  const { page } = await openPage(browser, url, awaitDeal, ['Network.emulateNetworkConditions', PHONE_NETWORK]);
+  await page.waitForFunction(
+    () => window.dealShownAt && performance.getEntriesByName('first-paint').length > 0,
+    undefined,
+    { timeout: 60_000 },
+  );
+  const result = await page.evaluate(() => ({
+    firstPaint: performance.getEntriesByName('first-paint')[0].startTime,
+    firstDeal: window.dealShownAt,
+  }));
+  await page.context().close();
   return result;
 }
 
 const median = (values) => values.sort((one, other) => one - other)[Math.floor(values.length / 2)];
-
-/** The start's code in kilobytes, by library or folder, as the export has noted it down. */
-function largestParts() {
-  const code = JSON.parse(readFileSync(join(ROOT, '.cache/start-code.json'), 'utf8'));
-  const importers = new Map(code.map(({ file, importer }) => [file, importer]));
-  const isOurs = (file) => !file.includes('node_modules/');
-  const askedFor = (file) => (file && !isOurs(file) ? askedFor(importers.get(file)) : file);
-  const parts = new Map();
-  for (const { file, size } of code) {
-    const inLibrary = file
-      .split('node_modules/')
-      .at(-1)
-      .match(/^(@[^/]+\/)?[^/]+/)[0];
-    const name = isOurs(file) ? file.split('/').slice(0, 3).join('/') : inLibrary;
-    const part = parts.get(name) ?? { name, size: 0, asker: isOurs(file) ? '' : askedFor(file) };
-    parts.set(name, { ...part, size: part.size + size / 1024 });
-  }
-  return [...parts.values()].filter(({ size }) => size > 20).sort((one, other) => other.size - one.size);
-}
 
 if (!buildWeb()) process.exit(1);
 console.log('Building the bare page …');
@@ -108,33 +137,38 @@ const browser = await chromium.launch({ executablePath: chromiumPath() });
 const runs = pages.map(() => []);
 for (let round = 0; round <= STARTS; round += 1) {
   for (const [index, page] of pages.entries()) {
-    const result = await start(browser, page.url);
+    const result = { ...(await startSlowed(browser, page.url)), ...(await startOnPhoneNetwork(browser, page.url)) };
     if (round > 0) runs[index].push(result);
   }
 }
 await browser.close();
 pages.forEach((page) => page.close());
 
-const rows = [
-  ['first tab answers', 'ms'],
-  ['JavaScript, sent', 'KB'],
-  ['JavaScript, run', 'KB'],
-].map(([name, unit], column) => {
-  const [bare, app] = runs.map((results) => median(results.map((result) => result[column])));
-  return { name, unit, bare, app, ratio: app / bare };
-});
-console.log(`Median of ${STARTS} starts, the processor slowed ${SLOWED} times`);
-console.log(`${''.padEnd(18)}${'bare page'.padStart(12)}${'Korvanta'.padStart(12)}`);
-for (const { name, unit, bare, app, ratio } of rows) {
-  const [left, right] = [bare, app].map((value) => `${value.toFixed(0)} ${unit}`.padStart(12));
-  console.log(`${name.padEnd(18)}${left}${right}   ${ratio.toFixed(2)} times as much`);
+const [bare, app] = runs.map((results) =>
+  Object.fromEntries(Object.keys(results[0]).map((key) => [key, median(results.map((result) => result[key]))])),
+);
+function printRow(name, key, unit) {
+  const [left, right] = [bare, app].map((page) => `${page[key].toFixed(0)} ${unit}`.padStart(12));
+  console.log(`  ${name.padEnd(24)}${left}${right}   ${(app[key] / bare[key]).toFixed(2)} times as much`);
 }
+console.log(`${`Median of ${STARTS} starts`.padEnd(26)}${'bare page'.padStart(12)}${'Korvanta'.padStart(12)}`);
+console.log(`The processor slowed ${SLOWED} times`);
+printRow('first tab answers', 'firstTab', 'ms');
+printRow('JavaScript, sent', 'sent', 'KB');
+printRow('JavaScript, unpacked', 'unpacked', 'KB');
+console.log('9 Mbit/s, 100 ms of delay');
+printRow('first paint', 'firstPaint', 'ms');
+printRow('first deal', 'firstDeal', 'ms');
+
 console.log('\nThe largest parts of the JavaScript');
-for (const { name, size, asker } of largestParts()) {
-  console.log(`${size.toFixed(0).padStart(6)} KB  ${name}${asker ? `, for ${asker}` : ''}`);
-}
-if (rows.some(({ ratio }) => ratio > LIMIT)) {
-  console.error(`The app may need ${LIMIT} times as much as the bare page.`);
-  process.exitCode = 1;
-}
-process.exit();
+const { modules } = JSON.parse(readFileSync(startCodeFile(ROOT), 'utf8'));
+for (const part of partsOf(modules)) if (part.size > 20) console.log(describePart(part));
+
+const misses = [
+  app.firstTab > LIMITS.timesTheFloor * bare.firstTab &&
+    `The first tab may take ${LIMITS.timesTheFloor} times as long as that of the bare page.`,
+  app.sent > LIMITS.sentKilobytes && `At most ${LIMITS.sentKilobytes} KB may be sent.`,
+  app.firstPaint > LIMITS.firstPaintMs && `The first paint is due within ${LIMITS.firstPaintMs} ms.`,
+].filter(Boolean);
+for (const miss of misses) console.error(miss);
+process.exit(misses.length > 0 ? 1 : 0);

@@ -9,6 +9,8 @@ const vm = require('node:vm');
 
 /** Smaller pieces join others: a request costs more than some code that a screen could do without. */
 const SMALLEST_PIECE = 16 * 1024;
+/** No piece grows beyond this by those that join it. */
+const LARGEST_JOINED_PIECE = 64 * 1024;
 
 /**
  * Runs in the browser, before the app sets its script loader. The modules of a target are defined together, once
@@ -45,28 +47,52 @@ function readScript({ source }) {
 
 const sizeOf = (modules) => modules.reduce((size, { factory }) => size + factory.length, 0);
 
-/** The modules in groups that the same targets need; small groups join one that is needed wherever they are. */
+/** A target stays with what it needs, for it runs as soon as it is defined and asked for. */
+const holdsTarget = ({ targets, modules }) => modules.some(({ id }) => targets.has(id));
+
+/** The code that screens would load in vain if the two were one piece, summed over those screens. */
+function wasteOf(one, other) {
+  const strangers = (own, foreign) => [...foreign.targets].filter((target) => !own.targets.has(target)).length;
+  if (holdsTarget(one) && strangers(one, other) > 0) return Infinity;
+  return one.size * strangers(one, other) + other.size * strangers(other, one);
+}
+
+/** The piece that a small group overlaps most, of those that have room for it and are worth the saved requests. */
+function findHost(group, pieces) {
+  let best = { waste: Infinity };
+  for (const piece of pieces) {
+    if (piece.size + group.size > LARGEST_JOINED_PIECE) continue;
+    const savedRequests = [...group.targets].filter((target) => piece.targets.has(target)).length;
+    const waste = wasteOf(piece, group) / savedRequests;
+    if (waste < Math.min(best.waste, SMALLEST_PIECE)) best = { piece, waste };
+  }
+  return best.piece;
+}
+
+/** The modules in groups that the same targets need; small groups join the one that they overlap most. */
 function groupByTargets(modules, targetsOf) {
-  const groups = new Map();
+  const byTargets = new Map();
   for (const module of modules) {
     const targets = targetsOf.get(module);
     const key = [...targets].join();
-    if (!groups.has(key)) groups.set(key, { targets, modules: [] });
-    groups.get(key).modules.push(module);
+    if (!byTargets.has(key)) byTargets.set(key, { targets, modules: [] });
+    byTargets.get(key).modules.push(module);
   }
-  // A target stays with what it needs, for it runs as soon as it is defined and asked for.
-  const staysAlone = ({ targets, modules }) =>
-    targets.size === 1 || sizeOf(modules) >= SMALLEST_PIECE || modules.some(({ id }) => targets.has(id));
-  const pieces = [...groups.values()].filter(staysAlone);
-  const rest = { targets: new Set(), modules: [] };
-  for (const group of groups.values()) {
-    if (staysAlone(group)) continue;
-    const hosts = pieces.filter(({ targets }) => [...group.targets].every((target) => targets.has(target)));
-    const host = hosts.sort((one, other) => one.targets.size - other.targets.size)[0] ?? rest;
+  const groups = [...byTargets.values()].map((group) => ({ ...group, size: sizeOf(group.modules) }));
+  const staysAlone = (group) => group.size >= SMALLEST_PIECE || holdsTarget(group);
+  const pieces = groups.filter(staysAlone);
+  const small = groups.filter((group) => !staysAlone(group));
+  for (const group of small.sort((one, other) => other.targets.size - one.targets.size)) {
+    const host = findHost(group, pieces);
+    if (!host) {
+      pieces.push(group);
+      continue;
+    }
     host.modules.push(...group.modules);
-    for (const target of group.targets) host.targets.add(target);
+    host.size += group.size;
+    host.targets = new Set([...host.targets, ...group.targets]);
   }
-  return rest.modules.length > 0 ? [...pieces, rest] : pieces;
+  return pieces;
 }
 
 /** The modules that the scripts define, and ways through their imports. */
@@ -167,4 +193,4 @@ function splitByScreen(artifacts, sources, isFirstScreen) {
 /** Names tell contents apart, as browsers keep a script for ever. */
 const hashOf = (source) => createHash('md5').update(source).digest('hex');
 
-module.exports = { splitByScreen };
+module.exports = { groupByTargets, splitByScreen };

@@ -1,6 +1,6 @@
 import vm from 'node:vm';
 
-import { splitByScreen } from './split-by-screen';
+import { groupByTargets, splitByScreen } from './split-by-screen';
 
 /** An app of three screens by file name, each with its imports; a star marks an `import()`. */
 const APP: Record<string, string[]> = {
@@ -93,4 +93,25 @@ test('leaves an export with source maps, and one in a single script, as it is', 
   const single = [EXPORT[0]!];
   for (const files of [mapped, single])
     expect(splitByScreen(files, sources, () => true).artifacts).toBe(files);
+});
+
+/** Modules by name, each with its kilobytes and the letters of the targets that need it. A letter is a target. */
+test.each<[string, Record<string, [number, string]>, string[]]>([
+  [
+    'a small group joins the one that it overlaps most',
+    { sheets: [20, 'abc'], charts: [20, 'cde'], grip: [2, 'ab'], axis: [2, 'de'] },
+    ['sheets grip', 'charts axis'],
+  ],
+  ['groups that no screen shares stay apart', { one: [2, 'ab'], two: [2, 'cd'] }, ['one', 'two']],
+  ['a full piece takes no more', { sheets: [63, 'abc'], grip: [2, 'ab'] }, ['sheets', 'grip']],
+  ['a target is never defined for another screen', { a: [1, 'a'], grip: [1, 'ab'] }, ['a', 'grip']],
+])('%s', (_, table, pieces) => {
+  const targetsOf = new Map(
+    Object.entries(table).map(([id, [kilobytes, targets]]) => [
+      { id, factory: ' '.repeat(kilobytes * 1024) },
+      new Set(targets),
+    ]),
+  );
+  const groups: { modules: { id: string }[] }[] = groupByTargets([...targetsOf.keys()], targetsOf);
+  expect(groups.map(({ modules }) => modules.map(({ id }) => id).join(' '))).toEqual(pieces);
 });

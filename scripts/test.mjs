@@ -12,7 +12,7 @@ const bin = (path) => [process.execPath, join(ROOT, 'node_modules', path)];
 
 /** Each step counts as one test, unless it can tell how many it ran. */
 const CHECKS = [
-  { name: 'web export', command: [process.execPath, 'scripts/build-web.mjs'] },
+  { name: 'web export and the size of its start', command: [process.execPath, 'scripts/check-start.mjs'] },
   {
     name: 'unit tests',
     command: [...bin('jest/bin/jest.js'), '--json', `--outputFile=${unitResults}`, '--maxWorkers=50%'],

@@ -19,6 +19,7 @@ const SOURCES = [
   'scripts/minify.js',
   'scripts/router-patch.js',
   'scripts/split-by-screen.js',
+  'scripts/start-code.js',
   'package-lock.json',
   'tsconfig.json',
 ];

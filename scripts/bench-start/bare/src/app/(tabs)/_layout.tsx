@@ -3,8 +3,8 @@ import { Text } from 'react-native';
 
 export default function TabLayout() {
   return (
-    <Tabs>
-      <TabSlot />
+    <Tabs style={{ flex: 1 }}>
+      <TabSlot style={{ flex: 1 }} />
       <TabList>
         <TabTrigger name="home" href="/home" testID="home-tab">
           <Text>Home</Text>

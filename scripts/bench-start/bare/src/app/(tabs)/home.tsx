@@ -1,12 +1,37 @@
-import { Text } from 'react-native';
+import { FlashList } from '@shopify/flash-list';
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 
+interface Deal {
+  title: string;
+  image_url: string;
+  price: number;
+}
+
+const renderDeal = ({ item }: { item: Deal }) => (
+  <View testID="deal-list-item" style={{ flexDirection: 'row', gap: 12, padding: 12 }}>
+    <Image source={item.image_url} style={{ width: 130, height: 130 }} />
+    <View style={{ flex: 1 }}>
+      <Text>{item.title}</Text>
+      <Text>{item.price}</Text>
+    </View>
+  </View>
+);
+
 export default function Home() {
+  const [deals, setDeals] = useState<Deal[]>([]);
+  useEffect(() => {
+    void fetch('/rest/deals?limit=20')
+      .then((answer) => answer.json())
+      .then((page) => setDeals(page.deals));
+  }, []);
   const opacity = useSharedValue(1);
   const style = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
-    <Animated.View style={style}>
-      <Text>Home</Text>
+    <Animated.View style={[{ flex: 1 }, style]}>
+      <FlashList data={deals} renderItem={renderDeal} />
     </Animated.View>
   );
 }

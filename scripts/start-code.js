@@ -1,0 +1,78 @@
+/** What a start loads: written down by the web export, read by `check:start` and `bench:start`. */
+const { mkdirSync, writeFileSync } = require('node:fs');
+const path = require('node:path');
+
+const { splitByScreen } = require('./split-by-screen');
+
+const startCodeFile = (root) => path.join(root, '.cache/start-code.json');
+
+/** Has Metro's export split by screen; the files that match `firstScreens` are there from the start. */
+function splitExport({ projectRoot, serializer }, firstScreens) {
+  const serialize = serializer.customSerializer;
+  serializer.customSerializer = async (entryPoint, preModules, graph, options) => {
+    const output = await serialize(entryPoint, preModules, graph, options);
+    if (!output.artifacts) return output;
+    const sources = new Map(
+      [...graph.dependencies.values()].map((module) => [
+        options.createModuleId(module.path),
+        {
+          file: path.relative(projectRoot, module.path).replaceAll(path.sep, '/'),
+          lazy: [...module.dependencies.values()].map(({ data }) => Boolean(data.data.asyncType)),
+        },
+      ]),
+    );
+    const { artifacts, start } = splitByScreen(output.artifacts, sources, (file) => firstScreens.test(file));
+    if (start) {
+      const scripts = artifacts.filter(({ type, metadata }) => type === 'js' && !metadata.isAsync);
+      const list = { scripts: scripts.map(({ filename }) => filename), modules: start };
+      mkdirSync(path.dirname(startCodeFile(projectRoot)), { recursive: true });
+      writeFileSync(startCodeFile(projectRoot), JSON.stringify(list));
+    }
+    return { ...output, artifacts };
+  };
+}
+
+const isOurs = (file) => !file.includes('node_modules/');
+
+/** The library of a file, or its folder of the app. */
+function partOf(file) {
+  if (!isOurs(file)) return /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file)[1];
+  return path.posix.dirname(file).split('/').slice(0, 3).join('/');
+}
+
+/** The start's code by library or folder, largest first: kilobytes, and the files of the app that bring most of it. */
+function partsOf(modules) {
+  const importers = new Map(modules.map(({ file, importer }) => [file, importer]));
+  const bringerOf = (file, part) =>
+    !file || (isOurs(file) && partOf(file) !== part) ? file : bringerOf(importers.get(file), part);
+
+  const parts = new Map();
+  for (const { file, size } of modules) {
+    const name = partOf(file);
+    if (!parts.has(name)) parts.set(name, { size: 0, brought: new Map() });
+    const part = parts.get(name);
+    part.size += size / 1024;
+    const bringer = bringerOf(file, name);
+    if (bringer) part.brought.set(bringer, (part.brought.get(bringer) ?? 0) + size);
+  }
+  return [...parts]
+    .map(([name, { size, brought }]) => ({
+      name,
+      size,
+      bringers: [...brought.keys()].sort((one, other) => brought.get(other) - brought.get(one)).slice(0, 3),
+    }))
+    .sort((one, other) => other.size - one.size);
+}
+
+const describePart = ({ name, size, bringers }) =>
+  `${size.toFixed(0).padStart(6)} KB  ${name}${bringers.length > 0 ? `, for ${bringers.join(', ')}` : ''}`;
+
+/** The parts that have come or grown since these sizes were written down, each with what it has gained. */
+function newcomers(parts, knownSizes) {
+  return parts
+    .map((part) => ({ ...part, size: part.size - (knownSizes[part.name] ?? 0) }))
+    .filter(({ size }) => size >= 2)
+    .sort((one, other) => other.size - one.size);
+}
+
+module.exports = { describePart, newcomers, partsOf, splitExport, startCodeFile };
