@@ -18,7 +18,12 @@ import { StaticFiles } from '../dev-backend/server/staticFiles.ts';
 const SLOWED = 4;
 const STARTS = 7;
 /** 9 Mbit/s with 100 ms of delay. */
-const PHONE_NETWORK = { offline: false, latency: 100, downloadThroughput: 9e6 / 8, uploadThroughput: 3e6 / 8 };
+const PHONE_NETWORK = {
+  offline: false,
+  latency: 100,
+  downloadThroughput: 9e6 / 8,
+  uploadThroughput: 3e6 / 8,
+};
 const LIMITS = {
   timesTheFloor: 1.75,
   firstPaintMs: 200,
@@ -111,7 +116,10 @@ async function startSlowed(browser, url) {
 
 /** One start in an empty browser on a phone's network, in which nothing is pressed. */
 async function startOnPhoneNetwork(browser, url) {
-  const { page } = await openPage(browser, url, awaitDeal, ['Network.emulateNetworkConditions', PHONE_NETWORK]);
+  const { page } = await openPage(browser, url, awaitDeal, [
+    'Network.emulateNetworkConditions',
+    PHONE_NETWORK,
+  ]);
   await page.waitForFunction(
     () => window.dealShownAt && performance.getEntriesByName('first-paint').length > 0,
     undefined,
@@ -137,7 +145,10 @@ const browser = await chromium.launch({ executablePath: chromiumPath() });
 const runs = pages.map(() => []);
 for (let round = 0; round <= STARTS; round += 1) {
   for (const [index, page] of pages.entries()) {
-    const result = { ...(await startSlowed(browser, page.url)), ...(await startOnPhoneNetwork(browser, page.url)) };
+    const result = {
+      ...(await startSlowed(browser, page.url)),
+      ...(await startOnPhoneNetwork(browser, page.url)),
+    };
     if (round > 0) runs[index].push(result);
   }
 }
@@ -145,13 +156,17 @@ await browser.close();
 pages.forEach((page) => page.close());
 
 const [bare, app] = runs.map((results) =>
-  Object.fromEntries(Object.keys(results[0]).map((key) => [key, median(results.map((result) => result[key]))])),
+  Object.fromEntries(
+    Object.keys(results[0]).map((key) => [key, median(results.map((result) => result[key]))]),
+  ),
 );
 function printRow(name, key, unit) {
   const [left, right] = [bare, app].map((page) => `${page[key].toFixed(0)} ${unit}`.padStart(12));
   console.log(`  ${name.padEnd(24)}${left}${right}   ${(app[key] / bare[key]).toFixed(2)} times as much`);
 }
-console.log(`${`Median of ${STARTS} starts`.padEnd(26)}${'bare page'.padStart(12)}${'Korvanta'.padStart(12)}`);
+console.log(
+  `${`Median of ${STARTS} starts`.padEnd(26)}${'bare page'.padStart(12)}${'Korvanta'.padStart(12)}`,
+);
 console.log(`The processor slowed ${SLOWED} times`);
 printRow('first tab answers', 'firstTab', 'ms');
 printRow('JavaScript, sent', 'sent', 'KB');

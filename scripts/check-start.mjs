@@ -34,13 +34,21 @@ if (!list.scripts?.length || !list.scripts.every((script) => page.includes(scrip
 const parts = partsOf(list.modules);
 const size = sum(parts.map((part) => part.size));
 const sent = sum(
-  list.scripts.map((script) => brotliCompressSync(readFileSync(join(ROOT, 'dist', script)), PACKING).length / 1024),
+  list.scripts.map(
+    (script) => brotliCompressSync(readFileSync(join(ROOT, 'dist', script)), PACKING).length / 1024,
+  ),
 );
 const { sentCeiling, limit, parts: knownSizes } = readJson(LIMIT_FILE);
-const grown = ['New or grown since the limit was written:', ...newcomers(parts, knownSizes).map(describePart)];
+const grown = [
+  'New or grown since the limit was written:',
+  ...newcomers(parts, knownSizes).map(describePart),
+];
 
-console.log(`A start loads ${size} KB of code (limit ${limit}), sent as ${sent} KB (ceiling ${sentCeiling}).`);
-if (sent > sentCeiling) fail(...grown, 'Something has to leave the start: load it with `later` or `import()`.');
+console.log(
+  `A start loads ${size} KB of code (limit ${limit}), sent as ${sent} KB (ceiling ${sentCeiling}).`,
+);
+if (sent > sentCeiling)
+  fail(...grown, 'Something has to leave the start: load it with `later` or `import()`.');
 if (process.argv.includes('--raise')) {
   const sizes = parts.filter((part) => part.size >= 1).map((part) => [part.name, Math.round(part.size)]);
   const written = { sentCeiling, limit: size + ROOM, parts: Object.fromEntries(sizes.sort()) };

@@ -52,7 +52,8 @@ const holdsTarget = ({ targets, modules }) => modules.some(({ id }) => targets.h
 
 /** The code that screens would load in vain if the two were one piece, summed over those screens. */
 function wasteOf(one, other) {
-  const strangers = (own, foreign) => [...foreign.targets].filter((target) => !own.targets.has(target)).length;
+  const strangers = (own, foreign) =>
+    [...foreign.targets].filter((target) => !own.targets.has(target)).length;
   if (holdsTarget(one) && strangers(one, other) > 0) return Infinity;
   return one.size * strangers(one, other) + other.size * strangers(other, one);
 }

@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useIsFocused, useRouter } from 'expo-router';
 import { useEffect, useRef } from 'react';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
@@ -21,7 +21,7 @@ import { redactIncomingLink } from '@/lib/redactLink';
 import { mmkv } from '@/lib/storage';
 import { getStartupURL } from '@/lib/updates/startupUrl';
 
-import { StartupSkeleton } from './StartupSkeleton';
+import { StillStarting } from './StartupCover';
 
 async function chooseFirstRoute() {
   // Whoever is sent back here later is not starting the app, and what started it is long done.
@@ -63,5 +63,5 @@ export function Index() {
     };
   }, [router]);
 
-  return <StartupSkeleton />;
+  return useIsFocused() ? <StillStarting /> : null;
 }

@@ -1,24 +1,29 @@
 import { useEffect, useState } from 'react';
 
 import { PostHogProviderWrapper } from '@/components/analytics/PostHogProviderWrapper';
+import { prefetchHomePage } from '@/lib/deals/earlyHomePage';
 import { getPreferredLocale, loadTranslation } from '@/lib/locale';
 import { withCrashReporting } from '@/lib/platform/crash-reporting';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { completeAuthSession } from '@/lib/platform/web-browser';
 import { initializeNativeMarketplace } from '@/stores/marketplace-store';
 
+import { later } from './later';
 import { mountAll, nest } from './mountSlots';
 import { NativeQueryProvider } from './NativeQueryProvider';
-import { OfflineGate } from './OfflineGate';
 import { RootLayoutNav } from './RootLayoutNav';
 import { ROOT_PROVIDERS, ROUTE_WATCHERS } from './slots';
 import { startApp } from './startApp';
+import { startsAtHome } from './startsAtHome';
+import { StartupCover, StillStarting } from './StartupCover';
 import { StartupSkeleton } from './StartupSkeleton';
 import { TranslationProvider } from './TranslationProvider';
 
 /** The window of a sign-in page only hands its link to the app that opened it. */
 const isSignInWindow = completeAuthSession();
 if (!isSignInWindow) startApp();
+
+const OfflineGate = later(async () => (await import('./OfflineGate')).OfflineGate);
 
 /** There is no way past a market that cannot be loaded: the dialog offers another try, as often as it takes. */
 const chooseMarket = (): Promise<void> =>
@@ -38,14 +43,22 @@ function MarketplaceRootLayout() {
   useEffect(() => {
     let isMounted = true;
     void chooseMarket()
-      .then(() => loadTranslation(getPreferredLocale()))
+      .then(() => {
+        if (startsAtHome()) prefetchHomePage();
+        return loadTranslation(getPreferredLocale());
+      })
       .then(() => isMounted && setIsReady(true));
     return () => {
       isMounted = false;
     };
   }, []);
 
-  return isReady ? <ReadyAppRootLayout /> : <StartupSkeleton />;
+  return (
+    <>
+      {isReady ? <ReadyAppRootLayout /> : <StillStarting />}
+      <StartupCover />
+    </>
+  );
 }
 
 function ReadyAppRootLayout() {

@@ -14,7 +14,7 @@ import { OutageGateScreen } from './OutageGateScreen';
 import { activateQuickAction, useQuickActionCallback } from './quickActions';
 import { RootStack } from './RootStack';
 import { APP_OVERLAYS, APP_TASKS, SCREEN_OVERLAYS, SCREEN_PROVIDERS, START_LOADS } from './slots';
-import { StartupSkeleton } from './StartupSkeleton';
+import { StillStarting } from './StartupCover';
 import { useNavigationReadiness } from './useNavigationReadiness';
 import { useReadyGate } from './useReadyGate';
 
@@ -27,7 +27,7 @@ export function RootLayoutNav() {
   const outage = useFeatureFlagPayload(FEATURE_FLAG_KEYS.OUTAGE_GATE);
   const posthog = usePostHog();
 
-  if (!isReady) return <StartupSkeleton />;
+  if (!isReady) return <StillStarting />;
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       {isOutage ? (

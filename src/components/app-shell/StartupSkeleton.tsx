@@ -5,7 +5,10 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 const PILL_WIDTHS = [82, 131, 123, 90];
 
-/** The home tab's outline, from the splash screen until the app is ready. It stands outside every provider. */
+/**
+ * The home tab's outline, from the splash screen until the app is ready. It stands outside every provider, and has
+ * a twin in public/index.html.
+ */
 export function StartupSkeleton() {
   useEffect(() => {
     SplashScreen.hideAsync().catch(() => {});
@@ -34,7 +37,7 @@ export function StartupSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#F7F7F6' },
+  screen: { position: 'absolute', inset: 0, backgroundColor: '#F7F7F6' },
   row: { flexDirection: 'row', gap: 10, paddingHorizontal: 16 },
   pills: { marginTop: 11, overflow: 'hidden' },
   block: { backgroundColor: '#FFFFFF' },

@@ -6,7 +6,9 @@ import { consumePendingRootModal, resetRootModalLaunchState } from '@/lib/naviga
 import { openLinkInNativeMarketplace } from '@/stores/marketplace-store';
 
 import { redirectSystemPath } from './redirectSystemPath';
+import { startsAtHome } from './startsAtHome';
 
+jest.mock('./startsAtHome', () => ({ startsAtHome: jest.fn(() => false) }));
 jest.mock('@/lib/navigation/launch', () => ({ isJsReloadLaunch: jest.fn(() => false) }));
 jest.mock('@/stores/marketplace-store', () => ({ openLinkInNativeMarketplace: jest.fn(() => true) }));
 const mockNavigate = jest.fn();
@@ -71,9 +73,11 @@ test.each([
   expect(open(link)).toBe(route);
 });
 
-test('a start without a link is left to the first screen, and so is one after a reload', () => {
+test('a start that has a place to go back to is left to the first screen, and so is one after a reload', () => {
   // How the router calls it when the app was opened by its icon.
   expect(open('korvanta:///', true)).toBe('/');
+  jest.mocked(startsAtHome).mockReturnValueOnce(true);
+  expect(open('korvanta:///', true)).toBe(HOME);
   expect(open('korvanta://top', true)).toBe('/(tabs)/top');
   jest.mocked(isJsReloadLaunch).mockReturnValueOnce(true);
   expect(open('korvanta://top', true)).toBe('/');

@@ -16,6 +16,8 @@ import { HOME_ROUTE } from '@/lib/navigation/typedInternalRoutes';
 import { redactIncomingLink } from '@/lib/redactLink';
 import { openLinkInNativeMarketplace } from '@/stores/marketplace-store';
 
+import { startsAtHome } from './startsAtHome';
+
 export interface IncomingLink {
   path: string;
   /** Whether this link started the app. */
@@ -29,6 +31,7 @@ const BARE_ADDRESS = /^(?:korvanta:)?\/*$/;
 
 /** The route that the router opens for a link from outside; the empty one opens nothing. */
 export function redirectSystemPath({ path, initial }: IncomingLink): string {
+  if (initial && BARE_ADDRESS.test(path) && startsAtHome()) return HOME_ROUTE.pathname;
   // The first screen knows where the shopper was. After a reload the link from before it comes again.
   if (initial && (BARE_ADDRESS.test(path) || isJsReloadLaunch())) return '/';
   return deferRootModalOnColdStart(resolveSystemPath({ path, initial }), initial);

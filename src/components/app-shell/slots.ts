@@ -76,13 +76,6 @@ export const START_LOADS = present<() => unknown>([
       require('@/stores/seasonal-badge-store') as typeof import('@/stores/seasonal-badge-store')
     ).loadSeasonalBadges((require('@/lib/supabase') as typeof import('@/lib/supabase')).supabase),
 
-  // The remote configuration.
-  () =>
-    (require('@/stores/app-config-store') as typeof import('@/stores/app-config-store')).loadAppConfig(
-      (require('@/lib/supabase') as typeof import('@/lib/supabase')).supabase,
-      true,
-    ),
-
   // The partner's giveaway.
   undefined,
 

@@ -14,7 +14,9 @@ import { setCrashTags, startCrashReporting } from '@/lib/platform/crash-reportin
 import { platformName } from '@/lib/platform/device';
 import { installRedirectClient } from '@/lib/platform/redirect-client';
 import { runningUpdate } from '@/lib/platform/updates';
+import { supabase } from '@/lib/supabase';
 import { appendOTALog } from '@/lib/updates/updateLog';
+import { loadAppConfig } from '@/stores/app-config-store';
 import { initializeBackendEnvironment } from '@/stores/backend-environment-store';
 
 /** What has to happen once, before anything is drawn. Each step fails for itself. */
@@ -58,6 +60,9 @@ export function startApp(): void {
     'ota.channel': channel ?? 'none',
     'ota.isEmbedded': String(isEmbeddedLaunch),
   });
+
+  // The first screen waits for the answer, which depends on no market.
+  void loadAppConfig(supabase, true);
 
   // The skeleton takes over from the splash screen, so that nothing blank comes between them.
   SplashScreen.preventAutoHideAsync().catch(() => {});

@@ -1,4 +1,10 @@
-import { getInitialURL } from 'expo-linking';
+import { getInitialURL, getLinkingURL } from 'expo-linking';
 
 /** The link that started the app; none when it was opened by its icon, or when the system cannot say. */
 export const readLaunchLink = (): Promise<string | null> => getInitialURL().catch(() => null);
+
+/** Answers at once. The router gives up on a link that is slow to come, and then starts as if there were none. */
+export const hasLaunchLink = (): boolean => !!getLinkingURL();
+
+/** Has a launch without a link begin at this path. A phone has no address bar: there `redirectSystemPath` does it. */
+export function beginAt(_path: string): void {}

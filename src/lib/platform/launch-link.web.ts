@@ -1,5 +1,16 @@
+let isPathOurOwn = false;
+
 /** A page opened at its root was opened as an app is by its icon; any other address is a link to a screen. */
-export async function readLaunchLink(): Promise<string | null> {
-  const { pathname, search, href } = window.location;
-  return pathname === '/' && !search ? null : href;
+export function hasLaunchLink(): boolean {
+  const { pathname, search } = window.location;
+  return !isPathOurOwn && (pathname !== '/' || !!search);
+}
+
+export const readLaunchLink = async (): Promise<string | null> =>
+  hasLaunchLink() ? window.location.href : null;
+
+/** Has a launch without a link begin at this path. It comes before the router is loaded. */
+export function beginAt(path: string): void {
+  isPathOurOwn = true;
+  window.history.replaceState(null, '', path);
 }

@@ -17,3 +17,7 @@ export async function getStartupURL(
   store.remove(OTA_PREVIEW_RECOVERY_GUARD_KEY);
   return keptLink || readLaunchLink();
 }
+
+/** Whether a recovery has left anything for this launch to take. */
+export const hasRecoveryRecords = (store: Pick<KeyValueStore, 'contains'>): boolean =>
+  store.contains(OTA_RECOVERY_DEEP_LINK_KEY) || store.contains(OTA_PREVIEW_RECOVERY_GUARD_KEY);

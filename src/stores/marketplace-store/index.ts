@@ -4,7 +4,7 @@ import './betaMarkets';
 export { getNativeMarketplaceId, persistNativeMarketplacePreference } from './accountMarket';
 export { NATIVE_BETA_MARKETS, setBetaMarketServed } from './betaMarkets';
 export { initializeNativeMarketplace } from './initialize';
-export { openLinkInNativeMarketplace } from './links';
+export { hasLinkWaitingForMarket, openLinkInNativeMarketplace } from './links';
 export { consumeMarketSwitchNotice, flushPendingMarketSwitch, type MarketSwitchNotice } from './notice';
 export type { PendingMarketSwitch } from './records';
 export { switchNativeMarketplace } from './switchMarket';

@@ -31,6 +31,9 @@ function keepOverReload(href: string): void {
   markJsReloadPending(mmkv);
 }
 
+export const hasLinkWaitingForMarket = (): boolean =>
+  !!appPreferencesMmkv.getString(MARKET_RECORDS.PENDING_LINK);
+
 let linkSwitch: Promise<void> | undefined;
 
 async function switchForLink(market: Market): Promise<void> {

@@ -3,6 +3,7 @@ import { type DealListCursor, getDealErrorDiagnostics, getLastSearchCorrection }
 import { appendUniqueDealVariants } from '@korvanta/utils/deals/dealKeys';
 import { getDealsSearchId } from '@korvanta/utils/searchSession';
 
+import { takeEarlyHomePage } from '../earlyHomePage';
 import type { DealListContinuation, DealPage } from '../fetchDealsPage';
 import { saveLastPageToCache } from '../homeLastPage';
 import { FallbackLoader, hasBrandFallback } from './FallbackLoader';
@@ -177,6 +178,8 @@ export class DealListLoader {
 
   private async fetchPage({ query, isFirstPage, inputs }: PageRequest): Promise<DealPage> {
     const { cursor } = this;
+    const homePage = isFirstPage && inputs.savesHomeLastPage ? takeEarlyHomePage(query, inputs) : null;
+    if (homePage) return homePage;
     const earlyPage = isFirstPage ? takeEarlySearchPage(query, inputs) : null;
     const earlyDeals = earlyPage && (await earlyPage);
     if (earlyDeals) return earlyDeals;

@@ -61,7 +61,7 @@ export function takeEarlySearchPage(query: URLSearchParams, inputs: DealListInpu
 /** A page without the blocked stores; where nothing else is asked for, an empty one without a request. */
 export async function fetchAllowedPage(
   query: URLSearchParams,
-  { blockedStores, ranking }: DealListInputs,
+  { blockedStores, ranking }: Pick<DealListInputs, 'blockedStores' | 'ranking'>,
   paging: { isCollectionPage: boolean; cursor?: DealListCursor | null; mix?: RetailerMixVariant | false },
 ): Promise<DealPage> {
   const allowed = allowedCatalogParams(query, blockedStores);

@@ -6,13 +6,13 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 
 interface Deal {
   title: string;
-  image_url: string;
+  image: string;
   price: number;
 }
 
 const renderDeal = ({ item }: { item: Deal }) => (
   <View testID="deal-list-item" style={{ flexDirection: 'row', gap: 12, padding: 12 }}>
-    <Image source={item.image_url} style={{ width: 130, height: 130 }} />
+    <Image source={item.image} style={{ width: 130, height: 130 }} />
     <View style={{ flex: 1 }}>
       <Text>{item.title}</Text>
       <Text>{item.price}</Text>

@@ -1,0 +1,55 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Locator } from 'playwright-core';
+
+import { testApp } from './fixture';
+
+const app = testApp();
+
+/** Place, size, colour and corners of everything that is painted. */
+const shapesOf = (skeleton: Locator) =>
+  skeleton.evaluate((root) =>
+    [root, ...root.querySelectorAll('*')]
+      .map((element) => {
+        const { x, y, width, height } = element.getBoundingClientRect();
+        const { backgroundColor, borderRadius } = getComputedStyle(element);
+        return { x, y, width, height, backgroundColor, borderRadius };
+      })
+      .filter(({ backgroundColor }) => backgroundColor !== 'rgba(0, 0, 0, 0)'),
+  );
+
+test('the page paints the skeleton of the app before any script has run', async () => {
+  const { page } = await app.visit('/control');
+  await page.route('**/*.js', (script) => script.abort());
+  await page.goto(app.url);
+  const ofPage = await shapesOf(page.locator('#skeleton'));
+
+  await page.unrouteAll();
+  await page.route('**/app_config*', () => {});
+  await page.reload();
+  assert.deepEqual(ofPage, await shapesOf(page.getByTestId('startup-skeleton')));
+  assert.equal(ofPage.length, 9);
+});
+
+test('a plain start asks early and once, and goes from one skeleton straight to the home tab', async () => {
+  const { page, errors } = await app.visit('/control');
+  let answerSettings = () => {};
+  const settingsAnswered = new Promise<void>((resolve) => (answerSettings = resolve));
+  await page.route('**/app_config*', (request) => settingsAnswered.then(() => request.continue()));
+  const feedRequests: string[] = [];
+  const isFeed = (url: string) => url.includes('feedSource=explore');
+  page.on('request', (request) => isFeed(request.url()) && feedRequests.push(request.url()));
+
+  const feedAsked = page.waitForRequest((request) => isFeed(request.url()));
+  await page.goto(app.url);
+  await feedAsked;
+  await page.getByTestId('startup-skeleton').waitFor();
+  assert.equal(new URL(page.url()).pathname, '/home');
+
+  answerSettings();
+  await page.getByTestId('deal-list-item').first().waitFor();
+  assert.equal(await page.getByTestId('startup-skeleton').count(), 0);
+  assert.equal(feedRequests.filter((url) => /[?&]page=1(&|$)/.test(url)).length, 1, feedRequests.join('\n'));
+  assert.deepEqual(errors, []);
+});
