@@ -36,12 +36,20 @@ const NEVER_RUN = {
   'react-native-gesture-handler': /\/web_hammer\//,
   // A check for developers.
   'react-native-reanimated': /\/scripts\/validate-worklets-version$/,
+  // Other navigators than ours: the tabs are those of expo-router/ui.
+  'expo-router': /^\.\/(layouts\/(Tabs|experimental-stack)|standard-navigation)$/,
   // Lists are animated by Reanimated.
   'react-native-web': /\/Animated(Flat|Section)List$/,
 };
 
-/** Our own files in the place of what a library would load at every start. */
+/** Smaller files in the place of what a library would load at every start. */
 const STAND_INS = {
+  'expo-router': {
+    // Its error page only asks whether it stands in such tabs.
+    '../react-navigation/bottom-tabs':
+      'node_modules/expo-router/build/react-navigation/bottom-tabs/utils/BottomTabBarHeightContext.js',
+  },
+  '@supabase/auth-js': { './lib/webauthn': 'src/lib/supabase/noPasskeys.ts' },
   '@supabase/supabase-js': {
     '@supabase/realtime-js': 'src/lib/supabase/noRealtime.ts',
     '@supabase/storage-js': 'src/lib/supabase/lateClients.ts',
@@ -52,8 +60,9 @@ const STAND_INS = {
 const libraryOf = (file) => /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file.replaceAll(path.sep, '/'))?.[1];
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  const library = libraryOf(context.originModulePath);
-  if (!context.dev && NEVER_RUN[library]?.test(name)) return { type: 'empty' };
+  // Fast Refresh looks at all that a module offers, so nothing is left out during development.
+  const library = context.dev ? undefined : libraryOf(context.originModulePath);
+  if (NEVER_RUN[library]?.test(name)) return { type: 'empty' };
   const standIn = STAND_INS[library]?.[name];
   if (standIn) return { type: 'sourceFile', filePath: path.join(__dirname, standIn) };
   return context.resolveRequest(context, name, platform);

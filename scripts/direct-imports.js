@@ -14,8 +14,9 @@ const WEB_EXPORTS = 'react-native-web/dist/exports';
 /** Doors that start something on the way in: only the names that can do without it pass them by. */
 const SINGLE_NAMES = {
   'react-native-gesture-handler': {
-    GestureHandlerRootView: 'react-native-gesture-handler/lib/module/components/GestureHandlerRootView',
+    GestureHandlerRootView: { file: 'react-native-gesture-handler/lib/module/components/GestureHandlerRootView', name: 'default' },
   },
+  '@shopify/flash-list': { FlashList: { file: '@shopify/flash-list/dist/FlashList', name: 'FlashList' } },
 };
 
 const statementsByFile = new Map();
@@ -106,10 +107,10 @@ function importDirectly(specifier, source, importer) {
     const place = findDefinition(beside(importer, source), name);
     return place && [importOf(local, place)];
   }
-  const file = SINGLE_NAMES[source]?.[name];
-  if (!file) return undefined;
-  requireFound(existsSync(path.join(LIBRARIES, `${file}.js`)), name, specifier);
-  return [importOf(local, { file, name: 'default' })];
+  const place = SINGLE_NAMES[source]?.[name];
+  if (!place) return undefined;
+  requireFound(existsSync(path.join(LIBRARIES, `${place.file}.js`)), name, specifier);
+  return [importOf(local, place)];
 }
 
 function rewriteImport(statement, importer) {
@@ -140,10 +141,21 @@ function rewriteRequire(statement) {
   return [];
 }
 
+/**
+ * Reanimated marks its own functions for another engine, and each would get a list of all that it uses, which runs
+ * those modules at once. In a browser they are plain functions; only of its easings is that list read.
+ */
+const UNMARK_WORKLETS = {
+  Directive(directive) {
+    if (directive.node.value.value === 'worklet') directive.remove();
+  },
+};
+
 module.exports = () => ({
   visitor: {
     Program(program, { filename }) {
       const importer = path.relative(LIBRARIES, filename).replaceAll(path.sep, '/');
+      if (importer.startsWith(REANIMATED) && importer !== `${REANIMATED}/Easing.js`) program.traverse(UNMARK_WORKLETS);
       const before = program.node.body;
       const after = program.get('body').flatMap((statement) => {
         if (statement.isImportDeclaration()) return rewriteImport(statement, importer);
