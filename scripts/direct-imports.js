@@ -14,7 +14,10 @@ const WEB_EXPORTS = 'react-native-web/dist/exports';
 /** Doors that start something on the way in: only the names that can do without it pass them by. */
 const SINGLE_NAMES = {
   'react-native-gesture-handler': {
-    GestureHandlerRootView: { file: 'react-native-gesture-handler/lib/module/components/GestureHandlerRootView', name: 'default' },
+    GestureHandlerRootView: {
+      file: 'react-native-gesture-handler/lib/module/components/GestureHandlerRootView',
+      name: 'default',
+    },
   },
   '@shopify/flash-list': { FlashList: { file: '@shopify/flash-list/dist/FlashList', name: 'FlashList' } },
 };
@@ -155,7 +158,8 @@ module.exports = () => ({
   visitor: {
     Program(program, { filename }) {
       const importer = path.relative(LIBRARIES, filename).replaceAll(path.sep, '/');
-      if (importer.startsWith(REANIMATED) && importer !== `${REANIMATED}/Easing.js`) program.traverse(UNMARK_WORKLETS);
+      if (importer.startsWith(REANIMATED) && importer !== `${REANIMATED}/Easing.js`)
+        program.traverse(UNMARK_WORKLETS);
       const before = program.node.body;
       const after = program.get('body').flatMap((statement) => {
         if (statement.isImportDeclaration()) return rewriteImport(statement, importer);

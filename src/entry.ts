@@ -2,6 +2,7 @@
 import '@expo/metro-runtime';
 // The router reads the address as it loads.
 import '@/lib/platform/address-bar';
+import '@/components/app-shell/beginAtHome';
 
 import { renderRootComponent } from 'expo-router/build/renderRootComponent';
 

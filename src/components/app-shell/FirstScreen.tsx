@@ -21,9 +21,12 @@ import { redactIncomingLink } from '@/lib/redactLink';
 import { mmkv } from '@/lib/storage';
 import { getStartupURL } from '@/lib/updates/startupUrl';
 
+import { takePlaceBeforeOutage } from './placeBeforeOutage';
 import { StillStarting } from './StartupCover';
 
 async function chooseFirstRoute() {
+  const beforeOutage = takePlaceBeforeOutage();
+  if (beforeOutage) return { href: beforeOutage, isReopened: true };
   // Whoever is sent back here later is not starting the app, and what started it is long done.
   if (isRootBaseScreenReady()) return { href: ROOT_MODAL_BASE_ROUTE, isReopened: false };
   // A link that cannot be read counts as none: the shopper still gets a screen.

@@ -8,9 +8,9 @@ import { showSystemAlert } from '@/lib/platform/system-alert';
 import { completeAuthSession } from '@/lib/platform/web-browser';
 import { initializeNativeMarketplace } from '@/stores/marketplace-store';
 
-import { later } from './later';
 import { mountAll, nest } from './mountSlots';
 import { NativeQueryProvider } from './NativeQueryProvider';
+import { OfflineGate } from './OfflineGate';
 import { RootLayoutNav } from './RootLayoutNav';
 import { ROOT_PROVIDERS, ROUTE_WATCHERS } from './slots';
 import { startApp } from './startApp';
@@ -22,8 +22,6 @@ import { TranslationProvider } from './TranslationProvider';
 /** The window of a sign-in page only hands its link to the app that opened it. */
 const isSignInWindow = completeAuthSession();
 if (!isSignInWindow) startApp();
-
-const OfflineGate = later(async () => (await import('./OfflineGate')).OfflineGate);
 
 /** There is no way past a market that cannot be loaded: the dialog offers another try, as often as it takes. */
 const chooseMarket = (): Promise<void> =>

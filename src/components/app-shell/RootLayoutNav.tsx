@@ -11,6 +11,7 @@ import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 import { mountAll, nest } from './mountSlots';
 import { isOutageOn, readOutageContent } from './outageContent';
 import { OutageGateScreen } from './OutageGateScreen';
+import { keepPlaceOverOutage } from './placeBeforeOutage';
 import { activateQuickAction, useQuickActionCallback } from './quickActions';
 import { RootStack } from './RootStack';
 import { APP_OVERLAYS, APP_TASKS, SCREEN_OVERLAYS, SCREEN_PROVIDERS, START_LOADS } from './slots';
@@ -26,6 +27,9 @@ export function RootLayoutNav() {
   const isOutage = isOutageOn(useFeatureFlag(FEATURE_FLAG_KEYS.OUTAGE_GATE));
   const outage = useFeatureFlagPayload(FEATURE_FLAG_KEYS.OUTAGE_GATE);
   const posthog = usePostHog();
+  useEffect(() => {
+    if (isOutage) keepPlaceOverOutage();
+  }, [isOutage]);
 
   if (!isReady) return <StillStarting />;
   return (
