@@ -78,28 +78,28 @@ export const DESIGN_SYSTEM_CATALOG: readonly DesignSystemCatalogEntry[] = [
     keywords: ['category', 'pill', 'single choice', 'scope'],
   }),
   entry('filter-pill', 'Controls', 'filterPill', {
-    implementationSources: ['./FilterPill', './filter-tokens'],
+    implementationSources: ['./filters/FilterPill', './filter-tokens'],
     whenToUse: ['utility', 'notCategory'],
     accessibility: ['state', 'affordance'],
     interface: ['label', 'icon', 'state', 'action', 'onPress'],
     keywords: ['filter', 'pill', 'toggle', 'open', 'clear'],
   }),
   entry('filter-row', 'Controls', 'filterRow', {
-    implementationSources: ['./filter-row'],
+    implementationSources: ['./filters/filter-row'],
     whenToUse: ['pillScroller', 'notChrome'],
     accessibility: ['selectionVisible', 'reachable'],
     interface: ['leading', 'trailing', 'backdrop', 'activeKey', 'loading', 'gutter', 'insetY'],
     keywords: ['filter', 'row', 'scroller', 'pills', 'categories'],
   }),
   entry('quick-filter-bar', 'Patterns', 'quickFilterBar', {
-    implementationSources: ['./quick-filter-bar'],
+    implementationSources: ['./filters/quick-filter-bar'],
     whenToUse: ['resultSurface', 'notEveryPill'],
     accessibility: ['actionReachable', 'labelledAction'],
     interface: ['onOpenFilters', 'action', 'actionSize', 'backdrop', 'surfaceColor', 'insetY'],
     keywords: ['filter', 'quick', 'bar', 'all filters', 'sort', 'store'],
   }),
   entry('filter-sheet', 'Patterns', 'filterSheet', {
-    implementationSources: ['./filter-sheet'],
+    implementationSources: ['./filters/filter-sheet'],
     whenToUse: ['fullFilters', 'notSort'],
     accessibility: ['sectionHeaders', 'draftCommit'],
     interface: [
@@ -116,7 +116,7 @@ export const DESIGN_SYSTEM_CATALOG: readonly DesignSystemCatalogEntry[] = [
     keywords: ['filter', 'sheet', 'all filters', 'draft', 'toggle', 'modal'],
   }),
   entry('filter-option-card', 'Controls', 'filterOptionCard', {
-    implementationSources: ['./filter-option-card'],
+    implementationSources: ['./filters/filter-option-card'],
     whenToUse: ['multiSelect', 'notCompact'],
     accessibility: ['checkboxState', 'notColorOnly'],
     interface: ['label', 'leading', 'selected', 'disabled', 'onPress'],

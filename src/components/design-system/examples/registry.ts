@@ -8,6 +8,11 @@ import { retryableLazy as lazy } from '@/lib/retryableLazy';
  */
 const EXAMPLES: Readonly<Record<string, ComponentType>> = {
   'category-pill': lazy(() => import('./CategoryPillExample')),
+  'filter-pill': lazy(() => import('./FilterPillExample')),
+  'filter-row': lazy(() => import('./FilterRowExample')),
+  'quick-filter-bar': lazy(() => import('./QuickFilterBarExample')),
+  'filter-sheet': lazy(() => import('./FilterSheetExample')),
+  'filter-option-card': lazy(() => import('./FilterOptionCardExample')),
   'radio-card': lazy(() => import('./RadioCardExample')),
   'text-link': lazy(() => import('./TextLinkExample')),
   'icon-action': lazy(() => import('./IconActionExample')),

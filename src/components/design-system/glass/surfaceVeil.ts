@@ -9,12 +9,12 @@ const VEILS = {
   pinned: { locations: [0, 0.28, 0.55, 0.8, 1], alphas: [1, 0.85, 0.55, 0.24, 0] },
 } as const;
 
-/** A surface colour of three or six hexadecimal digits; anything else is the default surface. */
-export function surfaceChannels(color: string): Channels {
+/** A surface colour of three or six hexadecimal digits; anything else is the default surface, or `fallback`. */
+export function surfaceChannels(color: string, fallback: Channels = [244, 245, 247]): Channels {
   const digits = color.replace('#', '');
   const full = digits.length === 3 ? digits.replace(/./g, '$&$&') : digits;
   const value = full.length === 6 ? parseInt(full, 16) : NaN;
-  return Number.isNaN(value) ? [244, 245, 247] : [(value >> 16) & 255, (value >> 8) & 255, value & 255];
+  return Number.isNaN(value) ? fallback : [(value >> 16) & 255, (value >> 8) & 255, value & 255];
 }
 
 /** The gradient, top to bottom, that hides what scrolls under a pinned header. */

@@ -15,6 +15,7 @@ import { useSheetBackHandler } from './useSheetBackHandler';
 
 type LibraryOptions = Pick<
   BottomSheetModalProps,
+  | 'android_keyboardInputMode'
   | 'backgroundStyle'
   | 'enableContentPanningGesture'
   | 'footerComponent'

@@ -104,7 +104,9 @@ export class DealListLoader {
         filterCount: Object.keys(inputs.filters).length,
         query: request.query.toString(),
       });
-      this.store.setState({ hasError: true, hasMore: false });
+      // What is loaded stays, unless it would pass for the answer to other filters.
+      const isOutdated = request.isFirstPage && questionOf(inputs) !== this.answeredQuestion;
+      this.store.setState({ hasError: true, hasMore: false, ...(isOutdated && { deals: [] }) });
     }
     this.store.setState({ loading: false, isReloading: false, isRefreshing: false, isLoadingMore: false });
   };
@@ -171,7 +173,6 @@ export class DealListLoader {
       hasError: false,
       isReloading: isFirstPage,
       ...(!isRefreshing && { loading: true }),
-      ...(isFirstPage && { isOutdated: deals.length > 0 && questionOf(inputs) !== this.answeredQuestion }),
     });
     return (this.lastRequest = { page, isFirstPage, query, inputs });
   }
@@ -217,7 +218,6 @@ export class DealListLoader {
       const correction = typed ? getLastSearchCorrection(typed) : null;
       this.answeredQuestion = questionOf(inputs);
       this.store.setState({
-        isOutdated: false,
         searchCorrection: correction && { ...correction, query: typed },
       });
       // Similar brands wait for the end of the brand's own deals.

@@ -16,8 +16,6 @@ export interface DealListState {
   /** The page that was asked for last. */
   currentPage: number;
   hasError: boolean;
-  /** The deals answer other filters than those asked for last, whose first page is on its way or failed. */
-  isOutdated: boolean;
   /** `query` is what the shopper typed. */
   searchCorrection: (SearchCorrection & { query: string }) | null;
   fallbackDeals: ProductDeal[];
@@ -44,7 +42,6 @@ export const createDealListStore = (isLoadingMore = false) =>
     hasMore: true,
     currentPage: 1,
     hasError: false,
-    isOutdated: false,
     searchCorrection: null,
     ...FRESH_FALLBACK,
   }));

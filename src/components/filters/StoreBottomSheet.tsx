@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
+import { useFilters } from '@/hooks/useFilters';
+import type { StoreFilter } from '@korvanta/utils/deals/storeFilters';
+
+import { ChoiceSheet } from './parts/ChoiceSheet';
+import { StoreFilterOptions } from './StoreFilterOptions';
+import { useFilterEvents } from './useFilterEvents';
+import { type FilterSheetProps, useFilterSheet } from './useFilterSheet';
+
+interface StoreBottomSheetProps extends FilterSheetProps {
+  title?: string;
+  description?: string;
+  /** After the choice has been applied. */
+  onSelect?: (store: StoreFilter) => void;
+}
+
+/** Narrows the screen's list to one store with one tap. */
+export function StoreBottomSheet({ title, description, onSelect, ...props }: StoreBottomSheetProps) {
+  const t = useTranslations('components.filters.storeFilter');
+  const sheet = useFilterSheet(props);
+  const { values, setValues } = useFilters();
+  const { reportChoice } = useFilterEvents();
+
+  function choose(store: StoreFilter) {
+    if (!sheet.visible) return;
+    reportChoice('store', values.store, store);
+    setValues({ store });
+    sheet.onClose();
+    onSelect?.(store);
+  }
+
+  return (
+    <ChoiceSheet sheet={sheet} title={title ?? t('title')}>
+      {!!description && (
+        <AppText size="sm" style={styles.description}>
+          {description}
+        </AppText>
+      )}
+      <StoreFilterOptions selectedOption={values.store} onOptionSelect={choose} />
+    </ChoiceSheet>
+  );
+}
+
+const styles = StyleSheet.create({ description: { marginBottom: 14, color: greys.muted } });
