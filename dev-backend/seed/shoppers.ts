@@ -5,6 +5,8 @@ export interface Shopper {
   fullName: string;
   isAdmin?: boolean;
   isInfluencer?: boolean;
+  /** What the account holds beside its name. */
+  metadata?: Record<string, unknown>;
   /** An account from before there were profile rows. */
   hasNoRow?: boolean;
 }
@@ -49,5 +51,19 @@ export const shoppers: Shopper[] = [
     password: 'otto-likes-deals',
     fullName: 'Otto Brandvold',
     hasNoRow: true,
+  },
+  {
+    id: '77777777-7777-4777-8777-777777777777',
+    email: 'wren@korvanta.example',
+    password: 'wren-likes-deals',
+    fullName: 'Wren Okafor',
+    metadata: {
+      deal_preferences_v1: {
+        version: 1,
+        blockedStores: { status: 'answered', updatedAt: Date.UTC(2026, 0, 15), value: ['walmart'] },
+        categories: null,
+        priorities: null,
+      },
+    },
   },
 ];

@@ -34,7 +34,7 @@ export class Accounts {
   private codes: MailedCode[] = [];
 
   constructor(now: string) {
-    for (const { id, email, password, fullName } of shoppers) {
+    for (const { id, email, password, fullName, metadata } of shoppers) {
       this.accounts.set(id, {
         id,
         email,
@@ -44,7 +44,7 @@ export class Accounts {
         confirmedAt: now,
         lastSignInAt: null,
         provider: 'email',
-        metadata: { full_name: fullName, subscribed_to_emails: true },
+        metadata: { full_name: fullName, subscribed_to_emails: true, ...metadata },
       });
     }
   }

@@ -1,6 +1,8 @@
 import { type Context, Hono } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
+import { isRecord } from '@korvanta/utils/isRecord';
+
 import type { Backend } from '../backend';
 import { accountChooser } from './accountChooser';
 import type { Account } from './Accounts';
@@ -251,7 +253,7 @@ const wireUser = (account: Account) => ({
   ...(account.confirmedAt && { email_confirmed_at: account.confirmedAt, confirmed_at: account.confirmedAt }),
   last_sign_in_at: account.lastSignInAt,
   app_metadata: { provider: account.provider, providers: [account.provider] },
-  user_metadata: account.metadata,
+  user_metadata: inStoredOrder(account.metadata),
   identities: [
     {
       identity_id: account.id,
@@ -268,3 +270,11 @@ const wireUser = (account: Account) => ({
   updated_at: account.updatedAt,
   is_anonymous: false,
 });
+
+/** The real service gives JSON back with its keys by length, then by alphabet, however they were sent. */
+function inStoredOrder(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(inStoredOrder);
+  if (!isRecord(value)) return value;
+  const keys = Object.keys(value).sort((a, b) => a.length - b.length || a.localeCompare(b));
+  return Object.fromEntries(keys.map((key) => [key, inStoredOrder(value[key])]));
+}

@@ -1,3 +1,4 @@
+import { usePostHogContext } from '@/lib/analytics/PostHogContext';
 import {
   DEAL_PREFERENCES_FORMAT,
   type DealPreferences,
@@ -18,7 +19,10 @@ export const useShoppingPreferencesEnabled = (): boolean =>
 /** What the shopper wants of deals; nothing while the feature is off. The same object until it changes. */
 export function useDealPreferences(): DealPreferences {
   const preferences = useStoredPreferences(DEAL_PREFERENCES_FORMAT, useAuth().user);
-  return useShoppingPreferencesEnabled() ? preferences : NO_PREFERENCES;
+  const isEnabled = useShoppingPreferencesEnabled();
+  // A blocked store must not show up for the moment that the flags take to load.
+  const { featureFlagsReady } = usePostHogContext();
+  return isEnabled || !featureFlagsReady ? preferences : NO_PREFERENCES;
 }
 
 /** The stores whose deals no list shows. */

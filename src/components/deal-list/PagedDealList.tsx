@@ -6,7 +6,10 @@ import { DealListItemSkeleton } from '@/components/deal-card/DealListItemSkeleto
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { KorvantaEmpty } from '@/components/design-system/empty-states/KorvantaEmpty';
 import { FilterLoadingSpinner } from '@/components/design-system/filters/FilterLoadingSpinner';
-import { createSharedRowOffset, SharedRowOffsetContext } from '@/components/design-system/filters/sharedRowOffset';
+import {
+  createSharedRowOffset,
+  SharedRowOffsetContext,
+} from '@/components/design-system/filters/sharedRowOffset';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
 import { useFilters } from '@/hooks/useFilters';
 import type { DealList } from '@/hooks/useLoadDeals';

@@ -2,14 +2,21 @@ import type { DealListState } from '@/lib/deals/loader/listState';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 /** A deal, or the name of one of the rows around the deals. */
-export type DealListRow = ProductDeal | 'header' | 'filters' | 'loading' | 'loadingMore' | 'failure' | 'nothingFound';
+export type DealListRow =
+  ProductDeal | 'header' | 'filters' | 'loading' | 'loadingMore' | 'failure' | 'nothingFound';
 
 export const FILTER_ROW_INDEX = 1;
 
 type Progress = Pick<DealListState, 'deals' | 'hasError' | 'hasMore' | 'currentPage' | 'isReloading'>;
 
 /** A list page from top to bottom. A failure stands where the page that failed would have begun. */
-export function dealListRows({ deals, hasError, hasMore, currentPage, isReloading }: Progress): DealListRow[] {
+export function dealListRows({
+  deals,
+  hasError,
+  hasMore,
+  currentPage,
+  isReloading,
+}: Progress): DealListRow[] {
   const top = ['header', 'filters'] as const;
   if (hasError) return currentPage === 1 ? [...top, 'failure', ...deals] : [...top, ...deals, 'failure'];
   if (deals.length === 0) return [...top, hasMore || isReloading ? 'loading' : 'nothingFound'];

@@ -168,3 +168,19 @@ export { buildCssLinearGradient } from './cssLinearGradient';
 export { DealCarousel, type DealCarouselProps } from '../deal-card/DealCarousel';
 export { PromoCodeDealCard, type PromoCodeDealCardProps } from '../deal-card/PromoCodeDealCard';
 export { usePromoCodeRevealController } from '../deal-card/usePromoCodeRevealController';
+export { FilterOptionCard } from './filters/filter-option-card';
+export {
+  FILTER_ROW_GAP,
+  FILTER_ROW_GUTTER,
+  FILTER_ROW_INSET_Y,
+  FilterRow,
+  FilterRowItem,
+} from './filters/filter-row';
+export {
+  FilterSheet,
+  FilterSheetPills,
+  FilterSheetSection,
+  FilterSheetToggles,
+} from './filters/filter-sheet';
+export { FilterPill } from './filters/FilterPill';
+export { QuickFilterBar } from './filters/quick-filter-bar';

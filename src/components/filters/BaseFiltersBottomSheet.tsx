@@ -46,11 +46,20 @@ export function BaseFiltersBottomSheet({
   }
 
   return (
-    <AppBottomSheet {...sheet} onClosed={handleClosed} snapPoints={snapPoints} keyboardBehavior="extend" android_keyboardInputMode="adjustPan">
+    <AppBottomSheet
+      {...sheet}
+      onClosed={handleClosed}
+      snapPoints={snapPoints}
+      keyboardBehavior="extend"
+      android_keyboardInputMode="adjustPan"
+    >
       <FilterSheetHeader title={title || t('title')} onClose={sheet.onClose}>
         {showReset && onReset && <FilterPill label={t('buttons.reset')} height={32} onPress={onReset} />}
       </FilterSheetHeader>
-      <BottomSheetScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[sheetColumn, { paddingBottom: bottom + 14 }]}>
+      <BottomSheetScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[sheetColumn, { paddingBottom: bottom + 14 }]}
+      >
         <View style={[{ paddingBottom: bottom }, contentContainerStyle]}>
           <FiltersContext value={filters}>{children}</FiltersContext>
         </View>

@@ -9,6 +9,10 @@ const ICONS = { new: Sparkles, renewed: RefreshCw };
 
 export function ConditionFilterOptions(props: ChoiceProps<ConditionFilter>) {
   const t = useTranslations('components.filters.conditionFilter');
-  const options = CONDITION_FILTER_OPTIONS.map((value) => ({ value, icon: ICONS[value], label: t(`values.${value}`) }));
+  const options = CONDITION_FILTER_OPTIONS.map((value) => ({
+    value,
+    icon: ICONS[value],
+    label: t(`values.${value}`),
+  }));
   return <ChoiceGrid {...props} layout="choice" label={t('title')} options={options} />;
 }

@@ -57,7 +57,9 @@ export const DealFilters = memo(function DealFilters({
   const conditionSheet = useRef<FilterSheetHandle>(null);
 
   const store = lockedStore ?? values.store;
-  const storeName = isStoreFilter(store) ? t(`storeFilter.values.${store}`) : getItemPlatformLabel(store) || store;
+  const storeName = isStoreFilter(store)
+    ? t(`storeFilter.values.${store}`)
+    : getItemPlatformLabel(store) || store;
   // A collection may bring an order for which the app has no name.
   const sortKey = `sortingOptions.optionsShort.${values.sortBy as 'recommended'}` as const;
   const sortName = t.has(sortKey) ? `: ${t(sortKey)}` : '';
@@ -69,7 +71,13 @@ export const DealFilters = memo(function DealFilters({
       : {
           actionSize: CUSTOMIZE_BUTTON_SIZE,
           action: (
-            <IconAction size={CUSTOMIZE_BUTTON_SIZE} hitSlop={10} accessibilityLabel={home('filtersAriaLabel')} onPress={openFilters} testID="filters-button">
+            <IconAction
+              size={CUSTOMIZE_BUTTON_SIZE}
+              hitSlop={10}
+              accessibilityLabel={home('filtersAriaLabel')}
+              onPress={openFilters}
+              testID="filters-button"
+            >
               <SlidersHorizontalIcon {...PILL_ICON} />
             </IconAction>
           ),
@@ -81,7 +89,16 @@ export const DealFilters = memo(function DealFilters({
         {...(showCustomizeButton && filtersSheetRef ? allFiltersAction : null)}
         insetY={0}
         surfaceColor={surfaceColor}
-        backdrop={showRowBackdrop && <FilterGlassBackdrop variant="pinned" surfaceColor={surfaceColor} style={styles.backdrop} testID="deal-filters-row-backdrop" />}
+        backdrop={
+          showRowBackdrop && (
+            <FilterGlassBackdrop
+              variant="pinned"
+              surfaceColor={surfaceColor}
+              style={styles.backdrop}
+              testID="deal-filters-row-backdrop"
+            />
+          )
+        }
         style={styles.bar}
         testID="deal-filters"
       >

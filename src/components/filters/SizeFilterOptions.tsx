@@ -7,7 +7,12 @@ import { FilterOptionCard } from '@/components/design-system/filters/filter-opti
 import { FilterPill } from '@/components/design-system/filters/FilterPill';
 import { greys } from '@/components/design-system/greys';
 import { TextLink } from '@/components/design-system/TextLink';
-import { cleanPreferredSizes, MAX_PREFERRED_SIZES, SIZE_OPTION_GROUPS, togglePreferredSize } from '@korvanta/utils/deals/preferredSizes';
+import {
+  cleanPreferredSizes,
+  MAX_PREFERRED_SIZES,
+  SIZE_OPTION_GROUPS,
+  togglePreferredSize,
+} from '@korvanta/utils/deals/preferredSizes';
 
 import { CustomSizeEntry, type CustomSizeEntryProps } from './parts/CustomSizeEntry';
 
@@ -86,7 +91,11 @@ export function SizeFilterOptions({ value, onChange, onInputFocus }: SizeFilterO
           {t('limit', { count: MAX_PREFERRED_SIZES })}
         </AppText>
       )}
-      <CustomSizeEntry isFull={isFull} onAdd={(size) => onChange(cleanPreferredSizes([...value, size]))} onInputFocus={onInputFocus} />
+      <CustomSizeEntry
+        isFull={isFull}
+        onAdd={(size) => onChange(cleanPreferredSizes([...value, size]))}
+        onInputFocus={onInputFocus}
+      />
     </View>
   );
 }

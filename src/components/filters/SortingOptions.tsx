@@ -1,6 +1,14 @@
 import { useTranslations } from 'use-intl';
 
-import { ArrowDownWideNarrow, ArrowUpWideNarrow, ClockIcon, HeartIcon, PercentIcon, Sparkles, TrendingUp } from '@/components/design-system/icons';
+import {
+  ArrowDownWideNarrow,
+  ArrowUpWideNarrow,
+  ClockIcon,
+  HeartIcon,
+  PercentIcon,
+  Sparkles,
+  TrendingUp,
+} from '@/components/design-system/icons';
 import { useIsAdmin } from '@/stores/user-profile-store';
 
 import { ChoiceGrid, type ChoiceProps } from './parts/ChoiceGrid';

@@ -19,7 +19,13 @@ export function StoreBadge({ store, size = 32 }: { store: StoreFilter; size?: nu
   }
   const { initial, foreground, background, gradient } = getStoreAvatar(store, store);
   return (
-    <LinearGradient aria-hidden colors={gradient ?? [background, background]} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={frame}>
+    <LinearGradient
+      aria-hidden
+      colors={gradient ?? [background, background]}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={frame}
+    >
       <AppText size={Math.round(size * 0.45)} style={[styles.initial, { color: foreground }]}>
         {initial}
       </AppText>

@@ -21,7 +21,9 @@ export function StoreFilterOptions({ selectedOption, ...props }: ChoiceProps<Sto
   const retailers: readonly string[] = market.retailers;
   const onlyStore = retailers.length === 1 ? retailers[0] : undefined;
   const options = STORES.filter(({ value }) =>
-    value === 'all' ? retailers.length > 1 : retailers.includes(value) && isRetailerVisible(market, value, isAdmin),
+    value === 'all'
+      ? retailers.length > 1
+      : retailers.includes(value) && isRetailerVisible(market, value, isAdmin),
   ).map((store) => ({ ...store, label: t(`values.${store.value}`) }));
 
   return (

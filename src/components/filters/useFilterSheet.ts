@@ -15,6 +15,10 @@ export interface FilterSheetProps {
 /** Puts a sheet behind its handle; gives what `AppBottomSheet` takes. */
 export function useFilterSheet({ bottomSheetRef, onClose }: FilterSheetProps) {
   const [visible, setVisible] = useState(false);
-  useImperativeHandle(bottomSheetRef, () => ({ present: () => setVisible(true), dismiss: () => setVisible(false) }), []);
+  useImperativeHandle(
+    bottomSheetRef,
+    () => ({ present: () => setVisible(true), dismiss: () => setVisible(false) }),
+    [],
+  );
   return { visible, onClose: () => setVisible(false), onClosed: onClose };
 }

@@ -13,8 +13,18 @@ export default function FilterOptionCardExample() {
   const style = exampleStyles.gridCard;
   return (
     <ExampleCardGrid>
-      <FilterOptionCard {...switched} label={t('filter')} leading={<Sparkles size={24} color="#687076" />} style={style} />
-      <FilterOptionCard selected label={t('filterSelected')} leading={<RefreshCw size={24} color="#EA580C" />} style={style} />
+      <FilterOptionCard
+        {...switched}
+        label={t('filter')}
+        leading={<Sparkles size={24} color="#687076" />}
+        style={style}
+      />
+      <FilterOptionCard
+        selected
+        label={t('filterSelected')}
+        leading={<RefreshCw size={24} color="#EA580C" />}
+        style={style}
+      />
       <FilterOptionCard disabled label={t('filterDisabled')} style={style} />
       <FilterOptionCard {...switched} density="compact" label={sizes('m')} style={style} />
       <FilterOptionCard selected density="compact" label={sizes('l')} style={style} />

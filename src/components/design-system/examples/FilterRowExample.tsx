@@ -2,13 +2,18 @@ import { useState } from 'react';
 import { useTranslations } from 'use-intl';
 
 import { CategoryPill } from '../CategoryPill';
-import { FilterRow, FilterRowItem } from '../filters/filter-row';
 import { ExampleStack } from './exampleParts';
+import { FilterRow, FilterRowItem } from '../filters/filter-row';
 
 export default function FilterRowExample() {
   const t = useTranslations('native.designSystem');
   const [activeKey, setActiveKey] = useState('all');
-  const labels = { all: t('pillDefault'), selected: t('pillSelected'), long: t('pillLongLabel'), filter: t('filter') };
+  const labels = {
+    all: t('pillDefault'),
+    selected: t('pillSelected'),
+    long: t('pillLongLabel'),
+    filter: t('filter'),
+  };
   return (
     <ExampleStack>
       <FilterRow activeKey={activeKey} gutter={0}>

@@ -1,7 +1,12 @@
 import { useState } from 'react';
 import { useTranslations } from 'use-intl';
 
-import { FilterSheet, FilterSheetPills, FilterSheetSection, FilterSheetToggles } from '../filters/filter-sheet';
+import {
+  FilterSheet,
+  FilterSheetPills,
+  FilterSheetSection,
+  FilterSheetToggles,
+} from '../filters/filter-sheet';
 import { FilterPill } from '../filters/FilterPill';
 import { PrimaryAction } from '../primary-action';
 import { ExampleStack } from './exampleParts';
@@ -36,7 +41,13 @@ export default function FilterSheetExample() {
         <FilterSheetSection title={t('filterSheetKindSection')}>
           <FilterSheetPills>
             {Object.entries(kinds).map(([kind, label]) => (
-              <FilterPill key={kind} raised label={label} state={kind === chosenKind ? 'selected' : 'idle'} onPress={() => setChosenKind(kind)} />
+              <FilterPill
+                key={kind}
+                raised
+                label={label}
+                state={kind === chosenKind ? 'selected' : 'idle'}
+                onPress={() => setChosenKind(kind)}
+              />
             ))}
           </FilterSheetPills>
         </FilterSheetSection>

@@ -3,7 +3,11 @@ import { useTranslations } from 'use-intl';
 import { GamifiedCTAButton } from '../GamifiedCTAButton';
 import { IconAction } from '../icon-action';
 import { SlidersHorizontalIcon } from '../icons';
-import { INTERACTIVE_ICON_COLOR, INTERACTIVE_ICON_SIZE, INTERACTIVE_ICON_STROKE_WIDTH } from '../interactiveIcon';
+import {
+  INTERACTIVE_ICON_COLOR,
+  INTERACTIVE_ICON_SIZE,
+  INTERACTIVE_ICON_STROKE_WIDTH,
+} from '../interactiveIcon';
 
 export const ALL_FILTERS_BUTTON_SIZE = 40;
 
@@ -15,7 +19,11 @@ interface AllFiltersButtonProps {
 }
 
 /** Opens the sheet with all filters. */
-export function AllFiltersButton({ size = ALL_FILTERS_BUTTON_SIZE, variant = 'orange', ...props }: AllFiltersButtonProps) {
+export function AllFiltersButton({
+  size = ALL_FILTERS_BUTTON_SIZE,
+  variant = 'orange',
+  ...props
+}: AllFiltersButtonProps) {
   const t = useTranslations('components.filters');
   const pressProps = { ...props, accessibilityLabel: t('allFilters'), hitSlop: 8 };
 

@@ -61,7 +61,10 @@ export function FilterPill({
         {label}
       </AppText>
       {Affordance && (
-        <Affordance size={pillTokens.affordanceSize} color={isSelected ? filterColors.activeText : greys.label} />
+        <Affordance
+          size={pillTokens.affordanceSize}
+          color={isSelected ? filterColors.activeText : greys.label}
+        />
       )}
     </>
   );

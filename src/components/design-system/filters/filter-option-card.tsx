@@ -21,7 +21,12 @@ export interface FilterOptionCardProps {
   testID?: string;
 }
 
-const SELECTED = { faceColor: '#FFF1E6', lipColor: '#F1C4A1', borderColor: ORANGE_CTA_FACE, borderWidth: 1.5 };
+const SELECTED = {
+  faceColor: '#FFF1E6',
+  lipColor: '#F1C4A1',
+  borderColor: ORANGE_CTA_FACE,
+  borderWidth: 1.5,
+};
 const IDLE = {
   faceColor: filterColors.idleFace,
   lipColor: filterColors.idleLip,

@@ -1,4 +1,12 @@
-import { createContext, type PropsWithChildren, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import {
+  createContext,
+  type PropsWithChildren,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
@@ -84,7 +92,11 @@ export function FilterRow({
         <View style={[styles.pills, styles.placeholders, { paddingHorizontal: gutter }]}>
           {Array.from({ length: Math.min(loadingCount, MOST_PLACEHOLDERS) }, (_, index) => (
             <View key={index} style={styles.placeholder}>
-              <SkeletonLoader width={pillTokens.iconSize} height={pillTokens.iconSize} borderRadius={pillTokens.radius} />
+              <SkeletonLoader
+                width={pillTokens.iconSize}
+                height={pillTokens.iconSize}
+                borderRadius={pillTokens.radius}
+              />
               <SkeletonLoader width={56} height={10} />
             </View>
           ))}

@@ -24,18 +24,45 @@ export interface FilterSheetProps extends PropsWithChildren {
 }
 
 /** A whole page of filters. It applies nothing: its host keeps a working copy until `onApply`. */
-export function FilterSheet({ visible, title, closeLabel, clearLabel, applyLabel, onClear, onApply, onClose, children, testID }: FilterSheetProps) {
+export function FilterSheet({
+  visible,
+  title,
+  closeLabel,
+  clearLabel,
+  applyLabel,
+  onClear,
+  onApply,
+  onClose,
+  children,
+  testID,
+}: FilterSheetProps) {
   return (
-    <AppModal visible={visible} transparent={false} animationType="slide" presentationStyle="pageSheet" onRequestClose={onClose}>
+    <AppModal
+      visible={visible}
+      transparent={false}
+      animationType="slide"
+      presentationStyle="pageSheet"
+      onRequestClose={onClose}
+    >
       <SafeAreaView edges={['top', 'bottom']} style={styles.page} testID={testID}>
         <SheetHeader title={title} closeLabel={closeLabel} onClose={onClose} />
         <ScrollView contentContainerStyle={styles.sections}>{children}</ScrollView>
         <View style={styles.footer}>
-          <AppPressable accessibilityRole="button" onPress={onClear} style={styles.clear} testID={testID && `${testID}-clear`}>
+          <AppPressable
+            accessibilityRole="button"
+            onPress={onClear}
+            style={styles.clear}
+            testID={testID && `${testID}-clear`}
+          >
             <AppText style={[styles.strong, styles.underlined]}>{clearLabel}</AppText>
           </AppPressable>
           <View style={styles.filling}>
-            <PrimaryAction variant="orange" label={applyLabel} onPress={onApply} testID={testID && `${testID}-apply`} />
+            <PrimaryAction
+              variant="orange"
+              label={applyLabel}
+              onPress={onApply}
+              testID={testID && `${testID}-apply`}
+            />
           </View>
         </View>
       </SafeAreaView>
@@ -81,7 +108,12 @@ export function FilterSheetToggles({ items }: { items: readonly FilterSheetToggl
               </AppText>
             )}
           </View>
-          <ToggleSwitch value={value} onValueChange={onChange} accessibilityLabel={label} accessibilityHint={hint} />
+          <ToggleSwitch
+            value={value}
+            onValueChange={onChange}
+            accessibilityLabel={label}
+            accessibilityHint={hint}
+          />
         </View>
       ))}
     </View>

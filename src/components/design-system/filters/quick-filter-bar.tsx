@@ -6,8 +6,10 @@ import { LinearGradient } from '../LinearGradient';
 import { ALL_FILTERS_BUTTON_SIZE, AllFiltersButton } from './AllFiltersButton';
 import { FilterRow, type FilterRowProps } from './filter-row';
 
-export interface QuickFilterBarProps
-  extends Pick<FilterRowProps, 'children' | 'backdrop' | 'gutter' | 'insetY' | 'style' | 'testID'> {
+export interface QuickFilterBarProps extends Pick<
+  FilterRowProps,
+  'children' | 'backdrop' | 'gutter' | 'insetY' | 'style' | 'testID'
+> {
   /** Pins the button for all filters to the end of the bar. */
   onOpenFilters?: () => void;
   /** Stands in that button's place; `actionSize` is then its width. */
@@ -31,7 +33,8 @@ export function QuickFilterBar({
   ...row
 }: QuickFilterBarProps) {
   const pinned =
-    action ?? (onOpenFilters && <AllFiltersButton onPress={onOpenFilters} size={actionSize} testID={actionTestID} />);
+    action ??
+    (onOpenFilters && <AllFiltersButton onPress={onOpenFilters} size={actionSize} testID={actionTestID} />);
   if (!pinned) return <FilterRow {...row} />;
 
   const channels = surfaceChannels(surfaceColor, [255, 255, 255]).join(', ');

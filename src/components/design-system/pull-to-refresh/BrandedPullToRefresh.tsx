@@ -8,7 +8,6 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   useAnimatedScrollHandler,
   useAnimatedStyle,
@@ -17,8 +16,8 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { DealRefreshIndicator } from './DealRefreshIndicator';
+import { PullSurface } from './PullSurface';
 import { LIST_BOUNCES, usePull } from './usePull';
-import { usePullSurface } from './usePullSurface';
 
 type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 type AnimatedScrollHandler = ReturnType<typeof useAnimatedScrollHandler>;
@@ -64,12 +63,11 @@ export function BrandedPullToRefresh({
   indicatorTopInset = 0,
   style,
 }: BrandedPullToRefreshProps) {
-  const { pullDistance, scrollY, gesture, followScroll, endListDrag } = usePull({
+  const { pullDistance, drag, followScroll, endListDrag } = usePull({
     enabled,
     refreshing,
     onRefresh,
   });
-  const surface = usePullSurface(() => enabled && !refreshing && scrollY.get() <= 0);
 
   const ownAnimatedOnScroll = useAnimatedScrollHandler((event) => followScroll(event.contentOffset.y));
   const composedOnScroll = useComposedEventHandler([animatedOnScroll ?? null, ownAnimatedOnScroll]);
@@ -94,20 +92,18 @@ export function BrandedPullToRefresh({
   });
 
   return (
-    <GestureDetector gesture={gesture} touchAction="auto">
-      <View ref={surface} collapsable={false} style={styles.fill}>
-        <View style={[styles.fill, style]}>
-          {enabled && (
-            <DealRefreshIndicator
-              pullDistance={pullDistance}
-              refreshing={refreshing}
-              topInset={indicatorTopInset}
-            />
-          )}
-          {movesItself ? <Animated.View style={pullStyle}>{content}</Animated.View> : content}
-        </View>
+    <PullSurface drag={drag}>
+      <View style={[styles.fill, style]}>
+        {enabled && (
+          <DealRefreshIndicator
+            pullDistance={pullDistance}
+            refreshing={refreshing}
+            topInset={indicatorTopInset}
+          />
+        )}
+        {movesItself ? <Animated.View style={pullStyle}>{content}</Animated.View> : content}
       </View>
-    </GestureDetector>
+    </PullSurface>
   );
 }
 

@@ -13,8 +13,8 @@ test.each([
 ])('a pull that is %s lets the list go in the end', async (_, travel, refreshes, refresh) => {
   const onRefresh = jest.fn(refresh);
   const { result } = renderHook(() => usePull({ enabled: true, refreshing: false, onRefresh }));
-  const { gesture, pullDistance } = result.current;
-  gesture.handlers.onEnd?.({ translationY: travel } as never, true);
+  const { drag, pullDistance } = result.current;
+  drag.release(travel);
   if (refreshes) expect(pullDistance.get()).toBe(76);
   await act(() => jest.advanceTimersByTimeAsync(50));
   expect(onRefresh).toHaveBeenCalledTimes(refreshes);
@@ -27,8 +27,8 @@ test('a pulled list is held until the refresh is over', async () => {
     (refreshing: boolean) => usePull({ enabled: true, refreshing, onRefresh: () => undefined }),
     { initialProps: false },
   );
-  const { gesture, pullDistance } = result.current;
-  gesture.handlers.onEnd?.({ translationY: 130 } as never, true);
+  const { drag, pullDistance } = result.current;
+  drag.release(130);
   rerender(true);
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(pullDistance.get()).toBe(76);

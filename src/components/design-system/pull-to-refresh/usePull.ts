@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Platform } from 'react-native';
-import { Gesture } from 'react-native-gesture-handler';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
@@ -11,8 +10,6 @@ import {
   getAndroidPullDistance,
   getDealRefreshArmState,
   getDealRefreshPullDistance,
-  shouldActivateAndroidPullGesture,
-  shouldFailAndroidPullGesture,
   shouldTriggerDealRefresh,
 } from './pullLogic';
 
@@ -27,12 +24,11 @@ interface PullOptions {
   onRefresh: () => unknown;
 }
 
-/** The pull as such: its distance, the gesture that drives it, and the refresh that a release starts. */
+/** The pull as such: its distance, the drag that drives it, and the refresh that a release starts. */
 export function usePull({ enabled, refreshing, onRefresh }: PullOptions) {
   const pullDistance = useSharedValue(0);
   const pullArmed = useSharedValue(false);
   const scrollY = useSharedValue(0);
-  const touchStart = useSharedValue({ x: 0, y: 0 });
   const refreshingState = useSharedValue(refreshing);
 
   const letGo = () => {
@@ -78,34 +74,22 @@ export function usePull({ enabled, refreshing, onRefresh }: PullOptions) {
     if (LIST_BOUNCES && shouldTriggerDealRefresh(enabled, offsetY, refreshing)) void runRefresh();
   };
 
-  const gesture = Gesture.Pan()
-    .enabled(enabled && !refreshing && !LIST_BOUNCES)
-    .manualActivation(true)
-    .maxPointers(1)
-    .onTouchesDown((event) => {
-      const touch = event.allTouches[0];
-      touchStart.set({ x: touch?.absoluteX ?? 0, y: touch?.absoluteY ?? 0 });
-    })
-    .onTouchesMove((event, manager) => {
-      const touch = event.allTouches[0];
-      if (!touch) return;
-      const x = touch.absoluteX - touchStart.get().x;
-      const y = touch.absoluteY - touchStart.get().y;
-      if (shouldFailAndroidPullGesture(scrollY.get(), x, y)) manager.fail();
-      else if (shouldActivateAndroidPullGesture(scrollY.get(), y)) manager.activate();
-    })
-    .onUpdate((event) => follow(getAndroidPullDistance(event.translationY)))
-    .onEnd((event, success) => {
-      if (!success) return;
-      const distance = getAndroidPullDistance(event.translationY);
-      if (!shouldTriggerDealRefresh(enabled, -distance, refreshing)) return letGo();
-      pullDistance.set(DEAL_REFRESH_THRESHOLD);
-      pullArmed.set(false);
-      scheduleOnRN(runRefresh);
-    })
-    .onFinalize((_event, success) => {
-      if (!success) letGo();
-    });
+  const move = (travel: number) => {
+    'worklet';
+    follow(getAndroidPullDistance(travel));
+  };
 
-  return { pullDistance, scrollY, gesture, followScroll, endListDrag };
+  const release = (travel: number) => {
+    'worklet';
+    if (!shouldTriggerDealRefresh(enabled, -getAndroidPullDistance(travel), refreshing)) return letGo();
+    pullDistance.set(DEAL_REFRESH_THRESHOLD);
+    pullArmed.set(false);
+    scheduleOnRN(runRefresh);
+  };
+
+  const drag = { isEnabled: enabled && !refreshing && !LIST_BOUNCES, scrollY, move, release, cancel: letGo };
+  return { pullDistance, drag, followScroll, endListDrag };
 }
+
+/** What a finger on the list tells the pull: how far down it has gone, and how it has ended. */
+export type PullDrag = ReturnType<typeof usePull>['drag'];

@@ -9,13 +9,20 @@ export interface ChoiceProps<Value extends string> {
   disabled?: boolean;
 }
 
-interface ChoiceGridProps<Value extends string> extends ChoiceProps<Value>, Pick<RadioCardProps, 'layout' | 'iconFillsWell'> {
+interface ChoiceGridProps<Value extends string>
+  extends ChoiceProps<Value>, Pick<RadioCardProps, 'layout' | 'iconFillsWell'> {
   label: string;
   options: readonly ({ value: Value } & Pick<RadioCardProps, 'label' | 'icon'>)[];
 }
 
 /** One choice among cards, two in a row. */
-export function ChoiceGrid<Value extends string>({ label, options, selectedOption, onOptionSelect, ...card }: ChoiceGridProps<Value>) {
+export function ChoiceGrid<Value extends string>({
+  label,
+  options,
+  selectedOption,
+  onOptionSelect,
+  ...card
+}: ChoiceGridProps<Value>) {
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={label} style={styles.grid}>
       {options.map(({ value, ...option }) => (

@@ -1,36 +1,31 @@
-import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import type { PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import { useTranslations } from 'use-intl';
 
-import { LinearGradient } from '@/components/design-system/LinearGradient';
-import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { showSystemAlert } from '@/lib/platform/system-alert';
 
-import type { useFilterSheet } from '../useFilterSheet';
-import { FilterSheetHeader, sheetColumn } from './FilterSheetHeader';
+import type { ChoiceSheetProps } from './ChoiceSheetFrame';
 
-const FADE_HEIGHT = 40;
-const FADE_COLORS = [0, 0.55, 0.92, 1].map((alpha) => `rgba(255, 255, 255, ${alpha})`);
+const loadFrame = async () => (await import('./ChoiceSheetFrame')).ChoiceSheetFrame;
 
-interface ChoiceSheetProps extends PropsWithChildren {
-  sheet: ReturnType<typeof useFilterSheet>;
-  title: string;
+/** A sheet of choices whose code, gestures and all, is loaded at its first opening: a list starts without it. */
+export function ChoiceSheet(props: ChoiceSheetProps) {
+  const t = useTranslations('components.home.error');
+  const [Frame, setFrame] = useState<ComponentType<ChoiceSheetProps>>();
+  const isAwaited = props.sheet.visible && !Frame;
+
+  const giveUp = useEffectEvent((error: unknown) => {
+    logger.error({ context: LOG_CONTEXTS.FILTERS }, 'A filter sheet did not load:', error);
+    props.sheet.onClose();
+    showSystemAlert(t('title'));
+  });
+  useEffect(() => {
+    if (!isAwaited) return;
+    loadFrame().then(
+      (loaded) => setFrame(() => loaded),
+      (error) => giveUp(error),
+    );
+  }, [isAwaited]);
+
+  return Frame ? <Frame {...props} /> : null;
 }
-
-/** A sheet as high as its choices. Where they don't fit, they scroll under its title and fade out at the bottom. */
-export function ChoiceSheet({ sheet, title, children }: ChoiceSheetProps) {
-  const fadeHeight = FADE_HEIGHT + useSafeAreaInsets().bottom;
-  return (
-    <AppBottomSheet {...sheet}>
-      <BottomSheetScrollView stickyHeaderIndices={[0]} contentContainerStyle={{ paddingBottom: fadeHeight + 12 }}>
-        <FilterSheetHeader title={title} onClose={sheet.onClose} />
-        <View style={sheetColumn}>{children}</View>
-      </BottomSheetScrollView>
-      <LinearGradient colors={FADE_COLORS} locations={[0, 0.35, 0.65, 1]} style={[styles.fade, { height: fadeHeight }]} />
-    </AppBottomSheet>
-  );
-}
-
-const styles = StyleSheet.create({
-  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
-});

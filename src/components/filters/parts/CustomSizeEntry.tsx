@@ -38,7 +38,12 @@ export function CustomSizeEntry({ isFull, onAdd, onInputFocus }: CustomSizeEntry
 
   if (!isOpen) {
     return (
-      <AppPressable accessibilityRole="button" disabled={isFull} onPress={() => setIsOpen(true)} style={[styles.row, isFull && styles.dimmed]}>
+      <AppPressable
+        accessibilityRole="button"
+        disabled={isFull}
+        onPress={() => setIsOpen(true)}
+        style={[styles.row, isFull && styles.dimmed]}
+      >
         <PlusIcon size={18} color={greys.label} />
         <AppText size="sm" style={styles.opener}>
           {t('addAnother')}

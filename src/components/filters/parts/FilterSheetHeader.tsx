@@ -8,10 +8,19 @@ import { IconAction } from '@/components/design-system/icon-action';
 import { XIcon } from '@/components/design-system/icons';
 
 /** On a tablet, a sheet's content stays this narrow. */
-export const sheetColumn = { width: '100%', maxWidth: 800, alignSelf: 'center', paddingHorizontal: 14 } as const;
+export const sheetColumn = {
+  width: '100%',
+  maxWidth: 800,
+  alignSelf: 'center',
+  paddingHorizontal: 14,
+} as const;
 
 /** A sheet's title and its way out; the children stand before the latter. */
-export function FilterSheetHeader({ title, onClose, children }: PropsWithChildren<{ title: string; onClose: () => void }>) {
+export function FilterSheetHeader({
+  title,
+  onClose,
+  children,
+}: PropsWithChildren<{ title: string; onClose: () => void }>) {
   const t = useTranslations('common');
   return (
     <View style={[sheetColumn, styles.row]}>
@@ -27,6 +36,13 @@ export function FilterSheetHeader({ title, onClose, children }: PropsWithChildre
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingTop: 2, paddingBottom: 14, backgroundColor: '#FFFFFF' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingTop: 2,
+    paddingBottom: 14,
+    backgroundColor: '#FFFFFF',
+  },
   title: { flex: 1, color: greys.title },
 });

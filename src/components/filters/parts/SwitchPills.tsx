@@ -26,9 +26,17 @@ export function SwitchPills(rules: Omit<SwitchPillRules, 'locks' | 'marketVerifi
       case 'amazons_choice':
         return { label: t('amazonsChoice'), icon: <TrendingDownIcon {...PILL_ICON} /> };
       case 'end_date_clear':
-        return { label: t('expiryDate', { value: values.expiredAt }), icon: <ClockIcon {...PILL_ICON} />, action: 'clear' };
+        return {
+          label: t('expiryDate', { value: values.expiredAt }),
+          icon: <ClockIcon {...PILL_ICON} />,
+          action: 'clear',
+        };
       case 'discount_clear':
-        return { label: t('discount', { value: values.percentageOff }), icon: <PercentIcon {...PILL_ICON} />, action: 'clear' };
+        return {
+          label: t('discount', { value: values.percentageOff }),
+          icon: <PercentIcon {...PILL_ICON} />,
+          action: 'clear',
+        };
       case 'promo_codes_only':
         return { label: t('promoCodesOnly'), icon: <TicketSlashIcon {...PILL_ICON} /> };
       case 'cheapest_in_3_months':

@@ -44,9 +44,14 @@ export function switchPillsOf(values: FilterState, rules: SwitchPillRules): Swit
     const change = { specialOffers: togglePromoCodesOnly(specialOffers) };
     pills.push({ type: 'promo_codes_only', isOn: isPromoCodesOnly(specialOffers), change });
   }
-  const wantsLowPrice = isBrandSearch || locks?.specialOffers || rules.offersLowPrice || (pinsApplied && isLowPrice);
+  const wantsLowPrice =
+    isBrandSearch || locks?.specialOffers || rules.offersLowPrice || (pinsApplied && isLowPrice);
   if (wantsLowPrice && rules.marketVerifiesLowPrice) {
-    pills.push({ type: 'cheapest_in_3_months', isOn: isLowPrice, change: { lowestPrice3Months: !isLowPrice } });
+    pills.push({
+      type: 'cheapest_in_3_months',
+      isOn: isLowPrice,
+      change: { lowestPrice3Months: !isLowPrice },
+    });
   }
   return pills;
 }

@@ -1,3 +1,3 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { HomeScreen } from '@/components/home/HomeScreen';
 
-export default NotBuiltScreen;
+export default HomeScreen;
