@@ -6,14 +6,12 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { serve } from '@hono/node-server';
 import { chromium } from 'playwright-core';
 
+import { median, serveBuild } from './bench-tools.mjs';
 import { chromiumPath } from './chromium.mjs';
 import { describePart, partsOf, startCodeFile } from './start-code.js';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
-import { Backend } from '../dev-backend/backend.ts';
-import { StaticFiles } from '../dev-backend/server/staticFiles.ts';
 
 const SLOWED = 4;
 const STARTS = 7;
@@ -31,16 +29,6 @@ const LIMITS = {
 };
 const BARE = join(ROOT, 'scripts/bench-start/bare');
 const BARE_BUILD = join(ROOT, '.cache/bench-start');
-
-/** An export with a backend of its own, so that both pages are served alike. */
-async function serveBuild(folder) {
-  const app = new Backend().createApp(new StaticFiles(folder), () => {});
-  return new Promise((resolve) => {
-    const server = serve({ fetch: app.fetch, port: 0 }, ({ port }) =>
-      resolve({ url: `http://localhost:${port}/`, close: () => server.close() }),
-    );
-  });
-}
 
 /** Runs in the page: presses the profile tab from the moment it can be touched, until its address is there. */
 function pressTab() {
@@ -132,8 +120,6 @@ async function startOnPhoneNetwork(browser, url) {
   await page.context().close();
   return result;
 }
-
-const median = (values) => values.sort((one, other) => one - other)[Math.floor(values.length / 2)];
 
 if (!buildWeb()) process.exit(1);
 console.log('Building the bare page …');

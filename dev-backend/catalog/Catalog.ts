@@ -4,6 +4,7 @@ import { HOUR, type Clock } from '../clock';
 import type { Deal } from './deal';
 import { generateDeals } from './generate';
 import { handmadeDeals } from './handmade';
+import { oddDeals } from './oddDeals';
 import { variantsOf } from './variants';
 
 /** Deals are renewed after this long in real time, so that a backend left running keeps having some. */
@@ -20,7 +21,8 @@ export class Catalog {
     if (Date.now() - this.createdAt > RENEWED_AFTER) {
       this.createdAt = Date.now();
       const now = this.clock.now();
-      this.deals = [...handmadeDeals(now), ...generateDeals(now)];
+      const generated = generateDeals(now);
+      this.deals = [...handmadeDeals(now), ...generated, ...oddDeals(generated)];
     }
     return this.deals;
   }

@@ -1,6 +1,7 @@
 import type { Deal } from './deal';
 import { cents } from './money';
 import { Random } from './random';
+import { standingOf } from './teamFigures';
 import { readArticles } from '../news/articles';
 import { authors } from '../seed/authors';
 
@@ -33,6 +34,7 @@ export function extrasOf(deal: Deal): Record<string, unknown> {
   const summary = `${deal.subcategory} at ${deal.percentOff} % off, rated ${deal.rating} by ${deal.ratingsCount} shoppers.`;
 
   return {
+    ...standingOf(deal),
     ...(random.chance(0.15) && {
       condition_offers: [offer('renewed', 0.8), offer('new', 1.1)].slice(0, random.whole(1, 2)),
     }),

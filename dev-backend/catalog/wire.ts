@@ -66,7 +66,7 @@ export function wireCatalogDeal(deal: Omit<Deal, 'wire'>, { colorName, pictures,
       sns_base_price: cents(deal.price * 0.95),
       sns_coupon_value: random.chance(0.3) ? '10%' : '',
     }),
-    badges: deal.ratingsCount > 20_000 ? ['trending', 'top_rated'] : deal.rating > 4.6 ? ['top_rated'] : [],
+    badges: amazonBadges(deal),
     is_amazon_choice: deal.amazonChoice,
     is_brand_name: deal.knownBrand,
     is_deal: true,
@@ -97,6 +97,12 @@ export function wireCatalogDeal(deal: Omit<Deal, 'wire'>, { colorName, pictures,
     expected_revenue_per_click: cents(random.next() / 2),
     ...priceHistory(deal, random),
   };
+}
+
+function amazonBadges({ ratingsCount, rating }: Omit<Deal, 'wire'>): string[] {
+  if (ratingsCount > 20_000) return ['trending', 'top_rated'];
+  if (rating > 4.6) return ['top_rated'];
+  return ratingsCount > 5_000 ? ['best_seller'] : [];
 }
 
 function priceHistory({ price, listPrice, addedAt }: Omit<Deal, 'wire'>, random: Random) {

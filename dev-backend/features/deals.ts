@@ -9,6 +9,7 @@ import { filterDeals, type DealQuery } from '../catalog/filters';
 import { limitOf, pageOf } from '../catalog/paging';
 import { correctSpelling, searchDeals } from '../catalog/search';
 import { dealsAfter, sortDeals, sortValue } from '../catalog/sorting';
+import { commissionsOf } from '../catalog/teamFigures';
 import { variantsOf } from '../catalog/variants';
 import { HOUR } from '../clock';
 import { defineFeature } from '../feature';
@@ -85,6 +86,7 @@ export default defineFeature((backend) => {
         const isSponsored = isExplore && rank % limitOf(query) === SPONSORED_PLACE;
         return {
           ...deal.wire,
+          ...(query.showCommissionAndCC === 'true' && commissionsOf(deal)),
           ...(isSponsored && { is_sponsored: true }),
           ranking_signals: {
             ...signals,

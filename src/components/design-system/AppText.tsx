@@ -25,33 +25,48 @@ const FACE_BY_WEIGHT: Record<string, AppFontWeight> = {
   bold: 'bold',
 };
 
+// Every text of the app passes here, and a registered style costs far less to draw than one written in place.
+const FACES = StyleSheet.create({
+  regular: getAppFontFaceStyle('regular'),
+  medium: getAppFontFaceStyle('medium'),
+  semibold: getAppFontFaceStyle('semibold'),
+  bold: getAppFontFaceStyle('bold'),
+});
+
+const stylesBySize = new Map<number | undefined, { base: TextStyle; emphasis?: TextStyle }>();
+
+function stylesOfSize(fontSize: number | undefined) {
+  let styles = stylesBySize.get(fontSize);
+  if (!styles) {
+    const base = { ...(fontSize !== undefined && { fontSize }), fontFamily: APP_FONT_FAMILIES.regular };
+    styles =
+      fontSize !== undefined && fontSize >= LARGE_FROM
+        ? StyleSheet.create({ base, emphasis: { ...FACES.bold, letterSpacing: LARGE_TRACKING * fontSize } })
+        : StyleSheet.create({ base });
+    stylesBySize.set(fontSize, styles);
+  }
+  return styles;
+}
+
 /** The style of a text: its size and face, the caller's own style, then what size and weight insist on. */
 export function resolveAppTextStyle(
   size: AppTextSize | number,
   style: StyleProp<TextStyle>,
   testID?: string,
 ): StyleProp<TextStyle> {
-  const fontSize: number | undefined = typeof size === 'number' ? size : FONT_SIZES[size];
+  const { base, emphasis } = stylesOfSize(typeof size === 'number' ? size : FONT_SIZES[size]);
   const weight = StyleSheet.flatten(style)?.fontWeight;
   return [
-    fontSize === undefined ? null : { fontSize },
-    { fontFamily: APP_FONT_FAMILIES.regular },
+    base,
     style,
-    emphasisStyle(fontSize, testID),
-    weight === undefined ? null : getAppFontFaceStyle(faceOfWeight(weight)),
+    emphasis ?? (testID === 'deal-title-text' ? FACES.semibold : null),
+    weight === undefined ? null : FACES[faceOfWeight(weight)],
   ];
 }
 
 /** Only weights written as text choose a face; a number means the regular one. */
 function faceOfWeight(weight: NonNullable<TextStyle['fontWeight']>): AppFontWeight {
   return (typeof weight === 'string' && FACE_BY_WEIGHT[weight]) || 'regular';
-}
-
-function emphasisStyle(fontSize: number | undefined, testID: string | undefined): TextStyle | null {
-  if (fontSize !== undefined && fontSize >= LARGE_FROM) {
-    return { ...getAppFontFaceStyle('bold'), letterSpacing: LARGE_TRACKING * fontSize };
-  }
-  return testID === 'deal-title-text' ? getAppFontFaceStyle('semibold') : null;
 }
 
 /**

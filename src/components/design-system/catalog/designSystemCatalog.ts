@@ -57,14 +57,14 @@ function entry(
 /** Every documented component, within a category in the order the catalog lists them. */
 export const DESIGN_SYSTEM_CATALOG: readonly DesignSystemCatalogEntry[] = [
   entry('product-badge', 'Evidence', 'productBadge', {
-    implementationSources: ['@korvanta/packages/badge-config', '@korvanta/packages/components/Badge'],
+    implementationSources: ['@korvanta/constants/badges', '@/components/deal-card/Badge'],
     whenToUse: ['evidence', 'notAction'],
     accessibility: ['textMeaning', 'overflow'],
     interface: ['surface', 'type', 'size', 'maxWidth'],
     keywords: ['badge', 'evidence', 'amazon choice', 'low price'],
   }),
   entry('store-identity', 'Evidence', 'storeIdentity', {
-    implementationSources: ['@korvanta/packages/components/StoreIdentity'],
+    implementationSources: ['@/components/deal-card/StoreIdentity'],
     whenToUse: ['retailerMetadata', 'notAction'],
     accessibility: ['readableName'],
     interface: ['deal', 'size'],
@@ -186,28 +186,31 @@ export const DESIGN_SYSTEM_CATALOG: readonly DesignSystemCatalogEntry[] = [
     keywords: ['toast', 'feedback', 'success', 'error', 'notification', 'transient'],
   }),
   entry('promo-code-deal-card', 'Product', 'promoCodeDealCard', {
-    implementationSources: ['./PromoCodeDealCard', './use-promo-code-reveal-controller'],
+    implementationSources: [
+      '@/components/deal-card/PromoCodeDealCard',
+      '@/components/deal-card/usePromoCodeRevealController',
+    ],
     whenToUse: ['shelf', 'notEditorial'],
     accessibility: ['hiddenCode', 'reducedMotion'],
     interface: ['deal', 'revealed', 'onReveal(onComplete)'],
     keywords: ['promo', 'code', 'deal', 'card', 'reveal', 'coupon'],
   }),
   entry('deal-carousel', 'Product', 'dealCarousel', {
-    implementationSources: ['./DealCarousel'],
+    implementationSources: ['@/components/deal-card/DealCarousel'],
     whenToUse: ['dealRail', 'notCustomList'],
     accessibility: ['scroll', 'loading'],
     interface: ['deals', 'title', 'loading states', 'hasMore', 'onEndReached', 'onDealPress'],
     keywords: ['deal', 'carousel', 'rail', 'shelf', 'flashlist', 'pagination'],
   }),
   entry('product-card', 'Product', 'productCard', {
-    implementationSources: ['@korvanta/packages/components/DealCard'],
+    implementationSources: ['@/components/deal-card/ProductCard'],
     whenToUse: ['vertical', 'namedPreset'],
     accessibility: ['primaryAction', 'priceEvidence'],
     interface: ['deal', 'preset', 'width', 'navigation and analytics'],
     keywords: ['product', 'deal', 'card', 'grid', 'carousel', 'promo', 'preset'],
   }),
   entry('product-list-card', 'Product', 'productListCard', {
-    implementationSources: ['@/components/DealListItem'],
+    implementationSources: ['@/components/deal-card/DealListItem'],
     whenToUse: ['horizontal', 'notVertical'],
     accessibility: ['actionOrder', 'scanContent'],
     interface: ['deal', 'layout', 'navigation and analytics'],

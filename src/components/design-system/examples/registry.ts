@@ -7,6 +7,12 @@ import { retryableLazy as lazy } from '@/lib/retryableLazy';
  * no props. A component of the catalog's table stands under its slug; it joins the catalog with its line here.
  */
 const EXAMPLES: Readonly<Record<string, ComponentType>> = {
+  'product-badge': lazy(() => import('./ProductBadgeExample')),
+  'store-identity': lazy(() => import('./StoreIdentityExample')),
+  'promo-code-deal-card': lazy(() => import('./PromoCodeDealCardExample')),
+  'deal-carousel': lazy(() => import('./DealCarouselExample')),
+  'product-card': lazy(() => import('./ProductCardExample')),
+  'product-list-card': lazy(() => import('./ProductListCardExample')),
   'category-pill': lazy(() => import('./CategoryPillExample')),
   'filter-pill': lazy(() => import('./FilterPillExample')),
   'filter-row': lazy(() => import('./FilterRowExample')),
