@@ -122,5 +122,12 @@ const styles = StyleSheet.create({
     gap: PRODUCT_CARD_SHELF_ITEM_GAP,
     overflow: 'hidden',
   },
-  spinner: { height: LAYOUT.height, marginRight: 16, alignItems: 'center', justifyContent: 'center' },
+  spinner: {
+    ...PRODUCT_CARD_SHELF_ITEM_INSET,
+    boxSizing: 'content-box',
+    height: LAYOUT.height,
+    marginRight: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -133,7 +133,13 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
       {(actionCount > 0 || hasMenu) && (
         <View style={[styles.actions, isAtTop ? styles.atTop : atBottom]}>
           {actionCount > 0 && (
-            <DealActions deal={deal} showShare={showShare} isTablet={isTablet} {...getters} />
+            <DealActions
+              key={dealIdentity(deal)}
+              deal={deal}
+              showShare={showShare}
+              isTablet={isTablet}
+              {...getters}
+            />
           )}
           {hasMenu && <OverflowButton deal={deal} position={props.overflowPosition} />}
         </View>
@@ -177,7 +183,13 @@ const titleStyles = StyleSheet.create({
 const styles = StyleSheet.create({
   pressed: { backgroundColor: '#F9FAFB' },
   aboveCountdown: { marginBottom: COUNTDOWN_GAP },
-  panel: { paddingHorizontal: 8, paddingVertical: 7, borderRadius: 14, backgroundColor: '#F9FAFB' },
+  panel: {
+    padding: 7,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: greys.fill,
+    backgroundColor: '#FFFFFF',
+  },
   picture: { flex: 1, borderRadius: 10 },
   shipping: { position: 'absolute', left: 6, right: 6, bottom: 6 },
   texts: { gap: 5.25 },

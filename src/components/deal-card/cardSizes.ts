@@ -12,7 +12,7 @@ export const CARD_HEIGHTS = {
 /** The picture's share of the card's height. */
 export const IMAGE_HEIGHT_RATIOS = { DEFAULT: 0.5, LARGE: 0.55, FEATURED: 0.45 } as const;
 
-/** Width over height. */
+/** Of a promo banner: width over height. */
 export const ASPECT_RATIOS = { PROMO_BANNER: 61 / 13 } as const;
 
 export const CARD_VARIANTS = { DEFAULT: 'default', LARGE: 'large' } as const;

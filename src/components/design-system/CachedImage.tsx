@@ -1,11 +1,10 @@
 import { Image, type ImageErrorEventData, type ImageProps } from 'expo-image';
 import { memo, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 import { looksTheSame, sourceIdentity } from './cachedImageEquality';
 import { greys } from './greys';
-import { useLoadingPlaceholder } from './useLoadingPlaceholder';
+import { PlaceholderView, useLoadingPlaceholder } from './useLoadingPlaceholder';
 
 export type CachedImageSource = string | number | { uri?: string | null } | null | undefined;
 
@@ -89,13 +88,13 @@ function useGeneration(recycleKey: string | undefined): number {
 
 function LoadingPicture({ identity, ...props }: CachedImageProps & { identity: string | number }) {
   const { showLoadingPlaceholder = true, tintColor } = props;
-  const placeholder = useLoadingPlaceholder(identity, showLoadingPlaceholder);
+  const { style: placeholderStyle, finish } = useLoadingPlaceholder(identity, showLoadingPlaceholder);
   const corners = cornersOf(props.style);
 
   return (
     <>
       {showLoadingPlaceholder && (
-        <Animated.View style={[StyleSheet.absoluteFill, styles.placeholder, corners, placeholder.style]} />
+        <PlaceholderView style={[StyleSheet.absoluteFill, styles.placeholder, corners, placeholderStyle]} />
       )}
       <Image
         source={typeof identity === 'number' ? identity : { uri: identity }}
@@ -112,12 +111,12 @@ function LoadingPicture({ identity, ...props }: CachedImageProps & { identity: s
         testID={props.testID}
         onLoadStart={props.onLoadStart}
         onLoad={({ source: { width, height } }) => {
-          placeholder.finish();
+          finish();
           props.onLoad?.({ nativeEvent: { width, height } });
           props.onLoadEnd?.();
         }}
         onError={(event) => {
-          placeholder.finish();
+          finish();
           props.onError?.(event);
           props.onLoadEnd?.();
         }}

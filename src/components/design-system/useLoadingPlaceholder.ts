@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import {
+import Animated, {
   cancelAnimation,
   Easing,
   ReduceMotion,
@@ -12,15 +12,16 @@ import {
 
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
-const RESTING_OPACITY = 0.4;
-const PULSE_DELAY_MS = 150;
+import { FADE_OUT_MS, HALF_PULSE_MS, PULSE_DELAY_MS, PULSES, RESTING_OPACITY } from './placeholderMotion';
+
+/** The view that takes the hook's style. */
+export const PlaceholderView = Animated.View;
+
 const HALF_PULSE = {
-  duration: 800,
+  duration: HALF_PULSE_MS,
   easing: Easing.inOut(Easing.ease),
   reduceMotion: ReduceMotion.Never,
 };
-const PULSES = 5;
-const FADE_OUT_MS = 120;
 
 const nothingToStop = () => {};
 

@@ -1,4 +1,3 @@
-import AwardGlyph from '@hugeicons/core-free-icons/Award01Icon';
 import CakeSliceGlyph from '@hugeicons/core-free-icons/CakeSliceIcon';
 import CandyGlyph from '@hugeicons/core-free-icons/CandyIcon';
 import TrophyGlyph from '@hugeicons/core-free-icons/ChampionIcon';
@@ -40,7 +39,7 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 
 const GLYPHS = new Map<string, GlyphShapes>(
   Object.entries({
-    Award: AwardGlyph,
+    Award: StarAwardGlyph,
     BadgeCheck: BadgeCheckGlyph,
     BadgeDollarSign: DollarGlyph,
     BadgePercent: BadgePercentGlyph,

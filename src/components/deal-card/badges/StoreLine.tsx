@@ -31,7 +31,7 @@ export function StoreLine({ deal, size, showDealType, style }: StoreLineProps) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 7 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 5.25 },
   // As tall without a label as with one, so that the titles of a shelf stand on one line.
   sm: { minHeight: 23 },
   md: { minHeight: 26 },

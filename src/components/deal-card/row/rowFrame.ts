@@ -1,7 +1,7 @@
 import { greys } from '@/components/design-system/greys';
 import { StyleSheet } from 'react-native';
 
-export const ROW_PADDING = 14;
+export const ROW_PADDING = 12.25;
 
 /** What a row and its placeholder have in common. */
 export const rowFrame = StyleSheet.create({
