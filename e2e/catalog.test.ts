@@ -72,7 +72,7 @@ describe('the catalog', { concurrency: 3 }, () => {
   });
 
   test('a sheet within a screen goes by backdrop and drag, unless it waits for an answer', async () => {
-    const { page, errors } = await app.visit(`${CATALOG}/AppBottomSheet`, { hasTouch: true });
+    const { page, errors } = await app.visit(`${CATALOG}/AppBottomSheet`, { as: 'admin', hasTouch: true });
     const opener = page.getByRole('button', { name: 'Open the sheet' });
     const sheet = page.getByRole('dialog', { name: 'Price alert' });
     const question = page.getByRole('dialog', { name: 'This one waits for an answer' });
@@ -96,7 +96,7 @@ describe('the catalog', { concurrency: 3 }, () => {
   });
 
   test('sheet, dialog and toast have German names and no barriers; a close button reaches past its edge', async () => {
-    const { page } = await app.visit('/region', { locale: 'de-DE' });
+    const { page } = await app.visit('/region', { as: 'admin', locale: 'de-DE' });
     await page
       .getByRole('dialog', { name: /Region/ })
       .getByRole('radio')
