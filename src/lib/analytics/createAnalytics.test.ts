@@ -45,7 +45,7 @@ test('an event reaches the five services one after the other, each in its own wo
     deal: { asin: 'B01', deal_hash: 'h1', unset: undefined },
   });
   expect(calls()).toEqual([]);
-  jest.runAllTimers();
+  jest.advanceTimersByTime(100);
   const [captured] = serviceCalls;
   expect(captured?.properties).toMatchObject({ interaction_type: 'amazon_link_click', retailer: 'amazon' });
   expect(captured?.properties.deal).toEqual({ asin: 'B01', deal_hash: 'h1' });
