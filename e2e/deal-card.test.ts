@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { testApp } from './fixture';
 
 const app = testApp();
+const WITHOUT_ASIN = 'B0NOASIN01-oddity';
 const CATALOG = '/admin/design-system';
 
 interface Click {
@@ -71,10 +72,10 @@ test(
 
 test('a row without ASIN opens by its hash, and so does its shared link', async () => {
   const { page, deals } = await openExample('product-list-card', 'Hollowbrook');
-  const place = deals.findIndex((deal) => deal.deal_hash === 'walmart:987654321');
+  const place = deals.findIndex((deal) => deal.deal_hash === WITHOUT_ASIN);
   const row = page.getByTestId('deal-list-item').nth(place);
   const isDealPage = (url: URL) =>
-    url.pathname === '/deal/_' && url.searchParams.get('dealHash') === 'walmart:987654321';
+    url.pathname === '/deal/_' && url.searchParams.get('dealHash') === WITHOUT_ASIN;
   await page.getByRole('button', { name: /^Product title not available, \$/ }).waitFor();
 
   await row

@@ -1,8 +1,8 @@
 import type { Deal } from './deal';
 
 const LONG_TITLE =
-  'Hollowbrook Edelstahl-Schnellkochtopfset mit Dampfgareinsatz, spülmaschinengeeignet und induktionstauglich, ' +
-  'inklusive Sicherheitsverriegelungsdeckel und Ersatzdichtungsring, 6-teilig';
+  'Hollowbrook Edelstahl-Filterkaffeemaschine mit Warmhalteplattenabschaltautomatik und Entkalkungserinnerung, ' +
+  'inklusive spülmaschinengeeigneter Doppelwandthermoskanne, 12 Tassen';
 
 /** What real lists now and then hold, at the end of the recommended ones. A search for "Hollowbrook" finds them. */
 export function oddDeals(deals: readonly Deal[]): Deal[] {
@@ -14,7 +14,10 @@ export function oddDeals(deals: readonly Deal[]): Deal[] {
     odd: object,
   ): Deal[] => {
     const model = deals.find(
-      (deal) => deal.market === market && deal.retailer === 'amazon' && deal.category === 'Home & Kitchen',
+      (deal) =>
+        deal.market === market &&
+        deal.retailer === 'amazon' &&
+        /Coffee Maker|kaffeemaschine/i.test(deal.title),
     );
     if (!model) return [];
     const hash = model.hash.replace(/^[^-]+-.{6}/, `${productId}-${variant}`);
@@ -38,13 +41,14 @@ export function oddDeals(deals: readonly Deal[]): Deal[] {
 
   return [
     // Two variants of one product, which only their hashes tell apart.
-    ...like('US', 'B0TWOSIZES', 'small1', 'Hollowbrook Kitchen Starter Set', { size: 'Small' }),
-    ...like('US', 'B0TWOSIZES', 'large1', 'Hollowbrook Kitchen Starter Set', { size: 'Large' }),
+    ...like('US', 'B0TWOSIZES', 'small1', 'Hollowbrook Compact Coffee Maker', { size: 'Small' }),
+    ...like('US', 'B0TWOSIZES', 'large1', 'Hollowbrook Compact Coffee Maker', { size: 'Large' }),
     ...like('US', 'B0NOPHOTO1', 'oddity', 'Hollowbrook Linen Tea Towels, 4 Pack', {
       image: '',
       image_ids: [],
     }),
-    ...like('US', 'B0NOTITLE1', 'oddity', 'Hollowbrook Spare Lid', { title: '' }),
+    ...like('US', 'B0NOTITLE1', 'oddity', 'Hollowbrook Coffee Maker', { title: '' }),
+    ...like('US', 'B0NOASIN01', 'oddity', 'Hollowbrook Travel Coffee Maker', { asin: undefined }),
     ...like('DE', 'B0LANGERTI', 'oddity', LONG_TITLE, {}),
   ];
 }
