@@ -52,3 +52,8 @@ export function resolveCollectionVisualSource(
     metadata: { ...collection.metadata, ...lender.metadata },
   };
 }
+
+/** The title on one line; the shorter one, where there are two. */
+export const getCollectionDisplayTitle = (
+  collection: Partial<Pick<Collection, 'title' | 'alternativeTitle'>> | null | undefined,
+): string => (collection?.alternativeTitle || collection?.title || '').replaceAll('\n', ' ');

@@ -1,7 +1,1 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
-import { usePopToTopOnSameTabPress } from '@/components/tab-bar/tabStack';
-
-export default function CollectionsScreen() {
-  usePopToTopOnSameTabPress('home');
-  return <NotBuiltScreen />;
-}
+export { CollectionsScreen as default } from '@/components/collections/CollectionsScreen';

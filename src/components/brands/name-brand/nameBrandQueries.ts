@@ -1,0 +1,47 @@
+import { queryOptions } from '@tanstack/react-query';
+
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { api, classifyDealError } from '@korvanta/api';
+import type { Market } from '@korvanta/marketplace';
+import { sortBrandsByDealsCount } from '@korvanta/utils/deals/brandGrouping';
+
+export const TOP_DEALS_OF_A_BRAND = 4;
+const MOST_BRANDS = 20;
+
+/** Each visit asks anew, and without a network learns so at once. */
+const FOR_ONE_VISIT = { gcTime: 0, networkMode: 'always', refetchOnWindowFocus: false } as const;
+
+export const nameBrandCategoriesQuery = (market: Market) =>
+  queryOptions({
+    ...FOR_ONE_VISIT,
+    queryKey: ['name-brand-categories', market],
+    async queryFn() {
+      try {
+        const { categories } = await api.brands.getSummary();
+        return Array.isArray(categories) ? categories.filter((category) => category?.slug) : [];
+      } catch (error) {
+        const { type, message } = classifyDealError(error);
+        logger.error({ context: LOG_CONTEXTS.API }, `Name brands fetch failed [${type}]: ${message}`);
+        throw error;
+      }
+    },
+  });
+
+/** The brands with the most deals. */
+export const topBrandsQuery = (market: Market) =>
+  queryOptions({
+    ...FOR_ONE_VISIT,
+    queryKey: ['name-brand-top', market],
+    async queryFn() {
+      try {
+        const brands = await api.brands.list({
+          top_deals_count: TOP_DEALS_OF_A_BRAND,
+          include_top_deal: true,
+        });
+        return sortBrandsByDealsCount(brands).slice(0, MOST_BRANDS);
+      } catch (error) {
+        logger.error({ context: LOG_CONTEXTS.UI }, 'Failed to load brands:', error);
+        throw error;
+      }
+    },
+  });

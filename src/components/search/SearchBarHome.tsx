@@ -1,0 +1,166 @@
+import { router, useFocusEffect, useNavigationContainerRef } from 'expo-router';
+import { memo, useCallback, useMemo, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import { useTranslations } from 'use-intl';
+
+import { AppText } from '@/components/design-system/AppText';
+import { GlassControl } from '@/components/design-system/GlassControl';
+import { greys } from '@/components/design-system/greys';
+import { SearchIcon } from '@/components/design-system/icons';
+import {
+  INTERACTIVE_ICON_SIZE,
+  INTERACTIVE_ICON_STROKE_WIDTH,
+} from '@/components/design-system/interactiveIcon';
+import { Colors } from '@/components/design-system/layout/Colors';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
+
+import { AnimatedPlaceholder } from './AnimatedPlaceholder';
+import { clearPendingSearchTransitionFrame, setPendingSearchTransitionFrame } from './searchTransitionFrame';
+
+export const SEARCH_BAR_HOME_HEIGHT = 46;
+export const SEARCH_BAR_PLACEHOLDER_FONT_SIZE = 16;
+
+const PRESSED_SCALE = 0.985;
+
+export interface SearchBarHomeProps {
+  noOuterPadding?: boolean;
+  isVisible?: boolean;
+  /** In place of the changing examples. */
+  staticPlaceholder?: string;
+  centerStaticPlaceholder?: boolean;
+  glass?: boolean;
+  elevated?: boolean;
+  /** In place of opening the search; it must leave the screen too, as the pill takes one press for each visit. */
+  onPress?: () => void;
+}
+
+/** Looks like a search field, and opens the search. */
+export const SearchBarHome = memo(function SearchBarHome({
+  noOuterPadding = false,
+  isVisible = true,
+  staticPlaceholder,
+  centerStaticPlaceholder = false,
+  glass = false,
+  elevated = true,
+  onPress = openSearch,
+}: SearchBarHomeProps) {
+  const t = useTranslations('common');
+  const navigation = useNavigationContainerRef();
+  const reducedMotion = useReducedMotion();
+  const pill = useRef<View>(null);
+  const isLeaving = useRef(false);
+  const scale = useSharedValue(1);
+  const scaled = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+
+  useFocusEffect(
+    useCallback(() => {
+      isLeaving.current = false;
+    }, []),
+  );
+
+  function leave() {
+    if (!navigation.isReady() || isLeaving.current) return;
+    isLeaving.current = true;
+    if (reducedMotion || !pill.current) {
+      clearPendingSearchTransitionFrame();
+      return onPress();
+    }
+    pill.current.measureInWindow((x, y, width, height) => {
+      setPendingSearchTransitionFrame({ x, y, width, height });
+      onPress();
+    });
+  }
+
+  if (!isVisible) return null;
+  const press = {
+    accessibilityRole: 'button' as const,
+    accessibilityLabel: staticPlaceholder || t('searchEllipsis'),
+    onPress: leave,
+    onPressIn: () => scale.set(reducedMotion ? 1 : withTiming(PRESSED_SCALE, { duration: 90 })),
+    onPressOut: () => scale.set(withSpring(1, { overshootClamping: true })),
+  };
+  const content = <PillContent text={staticPlaceholder} isCentered={centerStaticPlaceholder} />;
+
+  return (
+    <View testID="home-search-button" style={!noOuterPadding && styles.margin}>
+      <Animated.View ref={pill} collapsable={false} style={scaled}>
+        {glass ? (
+          <GlassControl
+            {...press}
+            elevated={elevated}
+            borderRadius={SEARCH_BAR_HOME_HEIGHT / 2}
+            style={styles.glass}
+            contentStyle={[styles.content, styles.glass]}
+          >
+            {content}
+          </GlassControl>
+        ) : (
+          <Pressable {...press} style={[styles.content, styles.plain]}>
+            {content}
+          </Pressable>
+        )}
+      </Animated.View>
+    </View>
+  );
+});
+
+function openSearch() {
+  router.push('/search-landing');
+}
+
+function PillContent({ text, isCentered }: { text?: string; isCentered: boolean }) {
+  const t = useTranslations('components.home.llmSearchInterface');
+  const examples = useMemo(() => {
+    const terms: unknown = t.raw('exampleQueries');
+    return Array.isArray(terms) ? (terms as string[]) : [];
+  }, [t]);
+
+  return (
+    <>
+      <SearchIcon
+        size={INTERACTIVE_ICON_SIZE}
+        strokeWidth={INTERACTIVE_ICON_STROKE_WIDTH}
+        color={Colors.light.searchPlaceholder}
+      />
+      <View style={text && isCentered ? styles.band : styles.area}>
+        {text ? (
+          <AppText numberOfLines={1} style={[styles.text, isCentered && styles.centered]}>
+            {text}
+          </AppText>
+        ) : (
+          <AnimatedPlaceholder
+            exampleQueries={examples}
+            searchPrefix=""
+            isVisible
+            fontSize={SEARCH_BAR_PLACEHOLDER_FONT_SIZE}
+          />
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  margin: { paddingHorizontal: 14, paddingVertical: 7 },
+  content: { flexDirection: 'row', alignItems: 'center', gap: 7, paddingHorizontal: 14 },
+  glass: { height: SEARCH_BAR_HOME_HEIGHT },
+  plain: {
+    minHeight: SEARCH_BAR_HOME_HEIGHT,
+    borderRadius: 9999,
+    borderWidth: 1,
+    borderColor: greys.line,
+    backgroundColor: '#fff',
+    boxShadow: '0px 2px 8px rgba(15, 23, 42, 0.06)',
+  },
+  area: { flex: 1, minHeight: 34, justifyContent: 'center' },
+  band: {
+    ...StyleSheet.absoluteFill,
+    left: SEARCH_BAR_HOME_HEIGHT,
+    right: SEARCH_BAR_HOME_HEIGHT,
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  text: { fontWeight: '500', color: Colors.light.searchPlaceholder },
+  centered: { textAlign: 'center' },
+});

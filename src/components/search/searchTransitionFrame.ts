@@ -1,0 +1,29 @@
+export interface SearchTransitionFrame {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+type CapturedFrame = SearchTransitionFrame & { capturedAt: number };
+
+const LIFETIME_MS = 2000;
+
+/** Where in the window the search pill stood when it was pressed. */
+let pending: CapturedFrame | undefined;
+
+export function setPendingSearchTransitionFrame({ x, y, width, height }: SearchTransitionFrame): void {
+  pending = { x, y, width, height, capturedAt: Date.now() };
+}
+
+export function clearPendingSearchTransitionFrame(): void {
+  pending = undefined;
+}
+
+/** Gives the frame once, unless it is empty or old. */
+export function consumePendingSearchTransitionFrame(): CapturedFrame | undefined {
+  const frame = pending;
+  pending = undefined;
+  const isGood = frame && frame.width > 0 && frame.height > 0 && Date.now() - frame.capturedAt <= LIFETIME_MS;
+  return isGood ? frame : undefined;
+}
