@@ -61,7 +61,7 @@ function expoModuleNames({ modules }) {
   const sources = modules.flatMap(({ projects = [] }) => projects.map(({ sourceDir }) => sourceDir));
   return new Set(
     sources.flatMap((folder) =>
-      [...textOf(folder, /\.kt$/).matchAll(/\bName\("(\w+)"\)/g)].map(([, name]) => name),
+      [...textOf(folder, /\.kt$/).matchAll(/\b(?:Name\(|MODULE_NAME = )"(\w+)"/g)].map(([, name]) => name),
     ),
   );
 }
