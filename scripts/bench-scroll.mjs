@@ -1,0 +1,116 @@
+/**
+ * How smoothly the home tab scrolls through 500 deals, beside a bare list of the same library with plain rows, and
+ * whether a late page costs more than an early one: `npm run bench:scroll`.
+ */
+import { join } from 'node:path';
+
+import { chromium } from 'playwright-core';
+
+import { PHONE, recordFrames, scrollSteadily, slowDown, SLOWED } from './bench-frames.mjs';
+import { serveBuild } from './bench-tools.mjs';
+import { chromiumPath } from './chromium.mjs';
+import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
+
+const PAGES = 25;
+const PAGE_SIZE = 20;
+const POINTS_PER_SECOND = 2500;
+const STRETCHES = 5;
+const SETTLE_MS = 500;
+const LEAST_SHARE_OF_FRAMES = 2 / 3;
+const MOST_TIMES_PAGE_TWO = 2;
+const BARE_BUILD = join(ROOT, '.cache/bench-scroll');
+
+/** The development catalog is too short for this: its deals come round again as other products. */
+async function makeDeals(url) {
+  const served = await (await fetch(`${url}rest/deals?store=all&limit=200`)).json();
+  return Array.from({ length: PAGES * PAGE_SIZE }, (_, place) => {
+    const deal = served[place % served.length];
+    const id = `B${String(place).padStart(9, '0')}`;
+    return { ...deal, [deal.asin ? 'asin' : 'product_id']: id, deal_hash: `${deal.deal_hash}${place}` };
+  });
+}
+
+/** Pages the list to its end. Gives its deals, and what taking each page in cost the main thread. */
+async function loadPages(page, url) {
+  const workedMs = await slowDown(page);
+  const list = page.getByTestId('home-deals');
+  const deals = await makeDeals(url);
+  const [costs, held] = [[], []];
+  await page.route('**/rest/deals?*', async (route) => {
+    const response = await route.fetch();
+    const number = Number(new URL(route.request().url()).searchParams.get('page'));
+    const json = {
+      ...(await response.json()),
+      deals: deals.slice((number - 1) * PAGE_SIZE, number * PAGE_SIZE),
+    };
+    held[number] = () => route.fulfill({ response, json });
+    if (number === 1) await held[number]();
+  });
+  await page.goto(`${url}home`);
+  await page.getByTestId('deal-list-item').first().waitFor({ timeout: 120_000 });
+  // What the app puts off until its first screen stands is no part of page 2.
+  await page.waitForTimeout(10 * SETTLE_MS);
+
+  for (let number = 2; number <= PAGES; number += 1) {
+    do {
+      await list.evaluate((scroller) => void (scroller.scrollTop = scroller.scrollHeight));
+      await page.waitForTimeout(SETTLE_MS);
+    } while (!held[number]);
+    const [height, before] = [await list.evaluate((scroller) => scroller.scrollHeight), await workedMs()];
+    await held[number]();
+    await page.waitForFunction(
+      ([scroller, former]) => scroller.scrollHeight > former + 1000,
+      [await list.elementHandle(), height],
+    );
+    await page.waitForTimeout(SETTLE_MS);
+    costs[number] = (await workedMs()) - before;
+  }
+  return { list, deals, costs };
+}
+
+console.log('Building the bare list …');
+if (!buildWeb() || !exportWeb(join(ROOT, 'scripts/bench-scroll/bare'), BARE_BUILD)) process.exit(1);
+const [appServer, bareServer] = [await serveBuild(join(ROOT, 'dist')), await serveBuild(BARE_BUILD)];
+const browser = await chromium.launch({ executablePath: chromiumPath() });
+const [appPage, barePage] = [
+  await browser.newPage({ viewport: PHONE }),
+  await browser.newPage({ viewport: PHONE }),
+];
+
+const { list, deals, costs } = await loadPages(appPage, appServer.url);
+const height = await list.evaluate((scroller) => scroller.scrollHeight);
+await barePage.goto(bareServer.url);
+await barePage.waitForFunction(() => window.showDeals);
+await barePage.evaluate((given) => window.showDeals(...given), [deals, Math.round(height / deals.length)]);
+await slowDown(barePage);
+await list.evaluate((scroller) => void (scroller.scrollTop = 0));
+await appPage.waitForTimeout(4 * SETTLE_MS);
+
+// They take turns, so that whatever else the machine does slows both alike.
+const [bare, app] = [
+  { page: barePage, scroller: barePage.getByTestId('bare-deals'), frames: 0 },
+  { page: appPage, scroller: list, frames: 0 },
+];
+const stretch = (height - PHONE.height) / STRETCHES;
+for (let index = 0; index < STRETCHES; index += 1) {
+  const way = { from: index * stretch, to: (index + 1) * stretch, pointsPerSecond: POINTS_PER_SECOND };
+  for (const side of [bare, app]) {
+    side.frames += (await recordFrames(side.page, () => scrollSteadily(side.scroller, way))).length;
+  }
+}
+await browser.close();
+
+const [share, growth] = [app.frames / bare.frames, costs[PAGES] / costs[2]];
+console.log(
+  `${deals.length} deals at ${POINTS_PER_SECOND} points a second, the processor slowed ${SLOWED} times`,
+);
+console.log(`  frames   bare list ${bare.frames}, Korvanta ${app.frames}: ${(100 * share).toFixed(0)} %`);
+console.log(
+  `  adding   page 2 ${costs[2].toFixed(0)} ms, page ${PAGES} ${costs[PAGES].toFixed(0)} ms: ${growth.toFixed(2)} times as much`,
+);
+const missed = [
+  share < LEAST_SHARE_OF_FRAMES && 'The list must show two thirds of the frames of the bare list.',
+  growth > MOST_TIMES_PAGE_TWO && `Page ${PAGES} may cost ${MOST_TIMES_PAGE_TWO} times as much as page 2.`,
+].filter(Boolean);
+missed.forEach((limit) => console.error(limit));
+process.exit(missed.length > 0 ? 1 : 0);
