@@ -63,3 +63,10 @@ function productIdentity(deal: KeyedDeal): string {
   if (product) return String(product);
   return deal.deal_hash ? `#${deal.deal_hash}` : '';
 }
+
+/** What tells one product from another on the deal page; empty for a deal that nothing identifies. */
+export const getProductKey = (deal: KeyedDeal): string => deal.asin || deal.deal_hash || String(deal.id ?? '');
+
+/** An empty key equals nothing. */
+export const isSameProduct = (one: KeyedDeal, other: KeyedDeal): boolean =>
+  getProductKey(one) !== '' && getProductKey(one) === getProductKey(other);

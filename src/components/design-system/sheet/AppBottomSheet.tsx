@@ -16,8 +16,10 @@ import { useSheetBackHandler } from './useSheetBackHandler';
 type LibraryOptions = Pick<
   BottomSheetModalProps,
   | 'android_keyboardInputMode'
+  | 'activeOffsetY'
   | 'backgroundStyle'
   | 'enableContentPanningGesture'
+  | 'failOffsetX'
   | 'footerComponent'
   | 'handleComponent'
   | 'handleIndicatorStyle'
@@ -26,6 +28,9 @@ type LibraryOptions = Pick<
   | 'maxDynamicContentSize'
   | 'style'
 >;
+
+/** For a sheet with rails or pages in it: it follows a drag only once that is plainly up or down. */
+export const SIDEWAYS_CONTENT: LibraryOptions = { activeOffsetY: [-8, 8], failOffsetX: [-14, 14] };
 
 export interface AppBottomSheetProps extends LibraryOptions {
   visible: boolean;

@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale, useTranslations } from 'use-intl';
+
+import { PercentageBadge } from '@/components/deal-card/PercentageBadge';
+import { AppPressable } from '@/components/design-system/AppPressable';
+import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
+import { EllipsisVerticalIcon } from '@/components/design-system/icons';
+import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
+import { formatCurrency, formatPrice, usesUsd } from '@korvanta/utils/currency';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+import { pricesOf } from './slideFacts';
+import { CommentsButton } from '../slots';
+
+interface PriceRowProps {
+  deal: ProductDeal;
+  isExpired: boolean;
+  likeButton: ReactNode;
+  onMore: () => void;
+}
+
+export function PriceRow({ deal, isExpired, likeButton, onMore }: PriceRowProps) {
+  const t = useTranslations('components.deals');
+  const locale = useLocale();
+  const { price, reference, isReduced, percentage } = pricesOf(deal);
+  const spokenPrice = usesUsd(deal.currency) ? price.toFixed(2) : formatCurrency(price, deal.currency, locale);
+
+  return (
+    <>
+      <View style={styles.row}>
+        <View style={styles.prices}>
+          {percentage > 0 && !isExpired && <PercentageBadge percentage={percentage} size="lg" style={styles.pill} />}
+          {(price > 0 || !deal.is_custom) && (
+            <AppText
+              accessibilityLabel={`Deal price ${spokenPrice}`}
+              style={[styles.price, isExpired && styles.struck]}
+              testID="deal-slide-price"
+            >
+              {formatPrice(price, deal.currency, locale)}
+            </AppText>
+          )}
+          {isReduced && !isExpired && (
+            <AppText style={styles.struck}>{formatPrice(reference, deal.currency, locale)}</AppText>
+          )}
+        </View>
+        {likeButton}
+        {CommentsButton && !!deal.asin && (
+          <SectionErrorBoundary key={deal.asin} name="comments button">
+            <CommentsButton deal={deal} />
+          </SectionErrorBoundary>
+        )}
+        <AppPressable
+          accessibilityRole="button"
+          accessibilityLabel={t('dealFunnel.options')}
+          hitSlop={8}
+          onPress={onMore}
+          style={styles.more}
+          testID="deal-slide-more"
+        >
+          <EllipsisVerticalIcon size={24} color={greys.label} />
+        </AppPressable>
+      </View>
+      {deal.requires_paid_shipping && (
+        <AppText size="sm" style={styles.shipping}>
+          {t('productCard.badges.requiresPaidShipping')}
+        </AppText>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10.5, marginBottom: 7 },
+  prices: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8.75 },
+  pill: { alignSelf: 'center' },
+  price: { fontSize: 30, fontWeight: '800', letterSpacing: -0.25, color: greys.ink },
+  struck: { color: greys.muted, textDecorationLine: 'line-through' },
+  more: { padding: 4 },
+  shipping: { marginBottom: 7, color: greys.body },
+});

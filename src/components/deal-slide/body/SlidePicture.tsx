@@ -1,0 +1,110 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { AppPressable } from '@/components/design-system/AppPressable';
+import { AppText } from '@/components/design-system/AppText';
+import { BLUR_BACKDROP_INK, BlurBackdrop } from '@/components/design-system/BlurBackdrop';
+import { getPlatformShareIcon } from '@/components/design-system/icons';
+import { platformName } from '@/lib/platform/device';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+import { picturesOf } from './slideFacts';
+import type { SlideLayout } from './slideLayout';
+import { ImageCarousel } from '../ImageCarousel';
+import type { SeedImageGate } from '../seedImageGate';
+import { DoubleTapLike } from '../slots';
+
+interface SlidePictureProps {
+  deal: ProductDeal;
+  layout: SlideLayout;
+  isExpired: boolean;
+  isSharing: boolean;
+  chips: ReactNode;
+  likeButton: ReactNode;
+  seedImageGate?: SeedImageGate;
+  deferImages?: boolean;
+  suppressTap: () => boolean;
+  onShare: () => void;
+}
+
+export const ShareIcon = getPlatformShareIcon(platformName);
+
+/** The pictures and, where they lead the slide, the controls that float over them. */
+export function SlidePicture({ deal, layout, isExpired, isSharing, chips, likeButton, ...props }: SlidePictureProps) {
+  const t = useTranslations('components.deals');
+  const pictures = picturesOf(deal);
+
+  return (
+    <View
+      style={[
+        styles.area,
+        layout.isColumn && styles.stretched,
+        { maxHeight: layout.imageAreaCap, marginBottom: layout.compactBadges ? 7 : 10.5 },
+      ]}
+    >
+      {pictures.length > 0 ? (
+        <View style={layout.isColumn && StyleSheet.absoluteFill}>
+          <ImageCarousel
+            imageIds={pictures}
+            layoutWidth={layout.carouselWidth}
+            height={layout.carouselHeight}
+            waitForDoubleTap={Boolean(DoubleTapLike)}
+            suppressSingleTap={props.suppressTap}
+            seedImageGate={props.seedImageGate}
+            deferImages={props.deferImages}
+          />
+        </View>
+      ) : (
+        <View style={{ height: layout.imageHeight }} />
+      )}
+      {layout.imageFirst && (
+        <>
+          <View style={styles.chips}>{chips}</View>
+          <View style={styles.controls}>
+            <BlurBackdrop>
+              <AppPressable
+                accessibilityRole="button"
+                accessibilityLabel={t('productDetailContent.actions.shareDeal')}
+                disabled={isSharing}
+                hitSlop={8}
+                onPress={props.onShare}
+                style={styles.share}
+              >
+                {isSharing ? (
+                  <ActivityIndicator color={BLUR_BACKDROP_INK} />
+                ) : (
+                  <ShareIcon size={32} color={BLUR_BACKDROP_INK} />
+                )}
+              </AppPressable>
+            </BlurBackdrop>
+            {likeButton && <BlurBackdrop style={styles.like}>{likeButton}</BlurBackdrop>}
+          </View>
+        </>
+      )}
+      {isExpired && (
+        <View style={styles.expired}>
+          <AppText size="3xl" style={styles.expiredText}>
+            {t('productCard.expired')}
+          </AppText>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { overflow: 'hidden' },
+  stretched: { flex: 1 },
+  chips: { position: 'absolute', top: 8, left: 0, pointerEvents: 'none' },
+  controls: { position: 'absolute', right: 14, bottom: 12, alignItems: 'center', gap: 10 },
+  share: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  like: { minWidth: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  expired: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  expiredText: { color: '#FFFFFF' },
+});

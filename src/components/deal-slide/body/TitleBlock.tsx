@@ -1,0 +1,45 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocale, useTranslations } from 'use-intl';
+
+import { ProductAttributes } from '@/components/deal-card/ProductAttributes';
+import { StoreIdentity } from '@/components/deal-card/StoreIdentity';
+import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
+import { formatFoodDealEndDate, isFoodDeal } from '@korvanta/utils/deals/foodDeals';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+interface TitleBlockProps {
+  deal: ProductDeal;
+  title: string;
+  imageFirst: boolean;
+  onPress: () => void;
+}
+
+export function TitleBlock({ deal, title, imageFirst, onPress }: TitleBlockProps) {
+  const t = useTranslations('components.deals.productCard');
+  const locale = useLocale();
+  const date = isFoodDeal(deal) && formatFoodDealEndDate(deal.end_time, locale);
+  return (
+    <View style={styles.block}>
+      <StoreIdentity deal={deal} size="md" />
+      <Pressable accessibilityRole="button" accessibilityLabel={title} onPress={onPress} testID="deal-slide-title">
+        <AppText size={imageFirst ? 17 : 16} numberOfLines={2} style={imageFirst ? styles.strong : styles.plain}>
+          {title}
+        </AppText>
+      </Pressable>
+      <ProductAttributes size={deal.size} material={deal.material} />
+      {!!date && (
+        <AppText size="sm" style={styles.liveUntil}>
+          {t('liveUntil', { date })}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 3.5, paddingHorizontal: 14, paddingBottom: 3.5 },
+  strong: { lineHeight: 17 * 1.375, fontWeight: '700', color: greys.ink },
+  plain: { lineHeight: 16 * 1.375, fontWeight: '500', color: greys.ink },
+  liveUntil: { fontWeight: '600', color: '#15803D' },
+});
