@@ -6,6 +6,8 @@ import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { createElement, type ComponentType } from 'react';
 
+import { drawShopPage } from '../dev-backend/pictures/guide';
+
 const ROOT = join(__dirname, '..');
 
 /** The phone's drawing elements are named after those of SVG, so here they can simply be those. */
@@ -48,6 +50,11 @@ const ICONS = [
   { file: 'favicon', size: 48, mark: 48, tone: 'orange', ground: 'none' },
 ];
 
+const GUIDE_PICTURES = {
+  'walmart-cash-claim-mobile': '☐ Get Walmart Cash',
+  'walmart-cash-claimed-mobile': 'Add to cart',
+};
+
 async function main() {
   const { chromiumPath } = await import('./chromium.mjs');
   const browser = await chromium.launch({ executablePath: chromiumPath() });
@@ -57,6 +64,12 @@ async function main() {
       `<body style="margin:0;height:100vh;display:grid;place-items:center;background:${ground}">${effect}${draw(KorvantaMark, { size: mark, tone })}`,
     );
     await page.screenshot({ path: join(ROOT, `assets/images/${file}.png`), omitBackground: true });
+    await page.close();
+  }
+  for (const [file, label] of Object.entries(GUIDE_PICTURES)) {
+    const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+    await page.setContent(`<body style="margin:0">${drawShopPage(label)}`);
+    await page.screenshot({ path: join(ROOT, `assets/images/dynamicguide/${file}.png`), omitBackground: true });
     await page.close();
   }
   await browser.close();

@@ -1,5 +1,6 @@
 import { ARTWORK_KEYS } from './artworkKeys';
 import { drawBrand } from './brand';
+import { drawGuidePicture } from './guide';
 import { disc, GOLD, INK, line, mix, oval, repeat, shape, turn, words } from './paint';
 import { drawProduct } from './product';
 import { products, slugOf } from '../catalog/products';
@@ -106,6 +107,8 @@ export function drawTile(path: string): string {
   const folder = parts.at(-2) ?? '';
   const artworkKey = ARTWORK_KEYS.get(key);
   if (artworkKey) return productFor(artworkKey) ?? drawLabel(artworkKey);
+  const guide = drawGuidePicture(key);
+  if (guide) return guide;
   const brand = drawBrand(key) ?? drawBrand(folder);
   if (brand) return brand;
   const artwork = ARTWORK.find(([pattern]) => pattern.test(key) || pattern.test(folder));

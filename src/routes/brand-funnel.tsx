@@ -1,3 +1,1 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
-
-export default NotBuiltScreen;
+export { BrandFunnelScreen as default } from '@/components/deal-funnel/BrandFunnelScreen';

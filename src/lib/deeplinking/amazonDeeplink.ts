@@ -1,5 +1,6 @@
 import { capturePostHogEvent } from '@/lib/analytics/postHogRegistry';
 import { trackingService } from '@/lib/attribution/TrackingService';
+import { completesWithin } from '@/lib/completesWithin';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
 import { getCurrentUserId } from '@/lib/supabase/currentUser';
@@ -14,6 +15,7 @@ import { harlidTrackingOverride } from './partnerTag';
 
 type LinkSource = 'deal' | 'custom_amazon_deal';
 
+const USER_WAIT_MS = 1000;
 const AMAZON_APP_SCHEME = 'com.amazon.mobile.shopping.web://';
 const FOREIGN_TAGS = new Set(
   MARKETS.map((market) => getMarketplaceCapabilities(market))
@@ -24,6 +26,12 @@ const FOREIGN_TAGS = new Set(
 async function describeDevice() {
   const device = await trackingService.getDeviceInfo();
   return { device_info: device, device_id: device.uniqueId ?? undefined };
+}
+
+/** A sign-in server that is silent must not keep the shopper from the store. */
+async function userIdIfAtHand(): Promise<string | undefined> {
+  const userId = getCurrentUserId();
+  return (await completesWithin(userId, USER_WAIT_MS)) ? userId : undefined;
 }
 
 /** Outside the default market only the generator knows the tag: without its answer there is no link. */
@@ -54,7 +62,7 @@ export async function generateAmazonDeeplink(
   if (harlidTag && options.recordVisit !== false) void captureHarlidOverrideApplied(deal.asin, harlidTag);
 
   try {
-    const [device, userId] = await Promise.all([describeDevice(), getCurrentUserId()]);
+    const [device, userId] = await Promise.all([describeDevice(), userIdIfAtHand()]);
     const request = {
       deal,
       campaign_tracking_id: harlidTag,

@@ -1,0 +1,28 @@
+import { type Href, router, useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
+
+import { useStableHandler } from '@/hooks/useStableHandler';
+import { getDealBackAction } from '@/lib/navigation/dealBackAction';
+import { addBackListener } from '@/lib/platform/back-button';
+
+/** The page's way back, which the device's back key takes too. */
+export function useDealBack(backPath?: string, preferHistory = false): () => void {
+  const goBack = useStableHandler(() => {
+    const action = getDealBackAction(backPath, router.canGoBack(), preferHistory);
+    if (action.type === 'back') router.back();
+    else router.replace(action.type === 'replace' ? (action.path as Href) : '/(tabs)/home');
+  });
+
+  // Added once for each focus: a listener that is added again would take the key from an open sheet.
+  useFocusEffect(
+    useCallback(
+      () =>
+        addBackListener(() => {
+          goBack();
+          return true;
+        }),
+      [goBack],
+    ),
+  );
+  return goBack;
+}

@@ -1,0 +1,41 @@
+import { useEffect, useMemo, useState } from 'react';
+import { useStore } from 'zustand';
+
+import { useSelectedMarket } from '@/hooks/useMarketplace';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+import { FunnelFeed } from './feed/FunnelFeed';
+import { isRequestedDeal } from './feed/funnelItems';
+import type { FunnelRequest } from './feed/funnelRequest';
+import { VariantCache } from './feed/VariantCache';
+
+export interface FunnelFeedInputs extends Omit<FunnelRequest, 'market' | 'brand' | 'requestedDeal' | 'filtersChanged'> {
+  brandName?: string;
+  /** The deal that was pressed last; it is the seed when it is the one asked for. */
+  initialDeal?: ProductDeal | null;
+}
+
+/** The slides of a deal page. They start over when an input changes, lists and records by their identity. */
+export function useFunnelFeed(inputs: FunnelFeedInputs) {
+  const { asin, dealHash, platform, singleItem, collectionSlug, brandFilterQuery = '', initialDeal } = inputs;
+  const { exploreQuery, exploreVariant, continuation, initialFeed } = inputs;
+  const market = useSelectedMarket();
+  const [variants] = useState(() => new VariantCache());
+  const [firstFilterQuery] = useState(brandFilterQuery);
+  const brand = inputs.brandName?.trim() || undefined;
+  const filtersChanged = Boolean(brand) && brandFilterQuery !== firstFilterQuery;
+  const requestedDeal = (!filtersChanged && isRequestedDeal(initialDeal, asin, dealHash) && initialDeal) || undefined;
+
+  const feed = useMemo(() => {
+    const seed = { asin, dealHash, platform, singleItem, requestedDeal };
+    const list = { collectionSlug, exploreQuery, exploreVariant, continuation, initialFeed };
+    return new FunnelFeed({ market, brand, brandFilterQuery, filtersChanged, ...seed, ...list }, variants);
+  }, [
+    asin, dealHash, platform, singleItem, requestedDeal, collectionSlug, exploreQuery, exploreVariant, continuation,
+    initialFeed, market, brand, brandFilterQuery, filtersChanged, variants,
+  ]);
+  useEffect(() => feed.start(), [feed]);
+
+  const { id, loadMore, swapDeal, insertAfter, trackActiveIndex } = feed;
+  return { ...useStore(feed.store), id, loadMore, swapDeal, insertAfter, trackActiveIndex };
+}
