@@ -67,6 +67,8 @@ const config: ExpoConfig = {
     associatedDomains: linkHosts.map((host) => `applinks:${host}`),
     infoPlist: {
       ...permissionTextsIn('en'),
+      // iOS tells whether another app is installed only for the schemes named here.
+      LSApplicationQueriesSchemes: ['walmart'],
       // iOS ignores the wider of the two where both are given.
       NSAppTransportSecurity: allowsPlainHttp
         ? { NSAllowsArbitraryLoads: true }

@@ -5,6 +5,7 @@ import type { Deal } from './deal';
 import { generateDeals } from './generate';
 import { handmadeDeals } from './handmade';
 import { oddDeals } from './oddDeals';
+import { sampleDeals } from './samples';
 import { variantsOf } from './variants';
 
 /** Deals are renewed after this long in real time, so that a backend left running keeps having some. */
@@ -22,7 +23,7 @@ export class Catalog {
       this.createdAt = Date.now();
       const now = this.clock.now();
       const generated = generateDeals(now);
-      this.deals = [...handmadeDeals(now), ...generated, ...oddDeals(generated)];
+      this.deals = [...handmadeDeals(now), ...generated, ...oddDeals(generated), ...sampleDeals(now)];
     }
     return this.deals;
   }

@@ -43,6 +43,8 @@ export interface Deal {
   sizes: string[];
   /** Other sizes and colours of the product. */
   variantCount: number;
+  /** The variants themselves, where they are not made up from the deal. */
+  variants?: Deal[];
   addedAt: number;
   /** Null for a deal without an end. */
   endsAt: number | null;

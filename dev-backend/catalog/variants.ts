@@ -15,6 +15,7 @@ export function variantIds(productId: string, count: number): string[] {
 
 /** The other sizes and colours of a deal, each a deal of its own. */
 export function variantsOf(deal: Deal): Deal[] {
+  if (deal.variants) return deal.variants;
   const ids = Array.isArray(deal.wire.variation_asins) ? (deal.wire.variation_asins as string[]) : [];
   const nameIn = deal.market === 'DE' ? 'german' : 'name';
   const ownColor = colors.findIndex((color) => color[nameIn] === deal.wire.color);

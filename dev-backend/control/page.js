@@ -47,6 +47,8 @@ const filterField = (placeholder) =>
 
 const isPicture = ({ path }) => /^\/(media|_expo|assets)\//.test(path);
 
+const HAND_OFF_PATH = /\/(deeplink\/(generate|redirect)|deal\/add-visit)$/;
+
 const tabs = {
   async Requests() {
     const list = await call('GET', 'requests?limit=1000');
@@ -104,6 +106,44 @@ const tabs = {
           ),
         ),
     ];
+  },
+  /** Event, link request, redirect and visit of each press, by the product that they name. */
+  async 'Hand-offs'() {
+    const [requests, events] = await Promise.all([
+      call('GET', 'requests?limit=1000'),
+      call('GET', 'events?name=clicked_external_deal'),
+    ]);
+    const steps = [
+      ...events.map(({ at, service, name, properties }) => ({
+        at,
+        product: properties.deal?.asin,
+        text: `${name} (${service})`,
+        details: properties,
+      })),
+      ...requests
+        .filter(({ path, method }) => HAND_OFF_PATH.test(path) && method !== 'OPTIONS')
+        .map(({ at, method, path, status, query, body }) => ({
+          at,
+          product: query.asin ?? body?.deal?.asin,
+          text: `${status ?? '…'} ${method} ${path}`,
+          details: body || query,
+        })),
+    ].sort((one, other) => other.at.localeCompare(one.at));
+    const byProduct = Map.groupBy(
+      steps.filter(({ product }) => product),
+      ({ product }) => product,
+    );
+    if (byProduct.size === 0) return ['Nobody has gone to a retailer yet.'];
+    return [...byProduct].map(([product, own]) =>
+      element(
+        'article',
+        {},
+        element('h3', {}, product),
+        ...own.map(({ at, text, details }) =>
+          fold(`step-${at}-${text}`, [text, element('span', { className: 'dim' }, time(at))], json(details)),
+        ),
+      ),
+    );
   },
   async Mails() {
     const list = await call('GET', 'mails');
@@ -307,5 +347,5 @@ draw();
 /** Lists renew themselves while nobody is typing. */
 setInterval(() => {
   const isTyping = ['INPUT', 'TEXTAREA', 'SELECT'].includes(document.activeElement?.tagName);
-  if (!isTyping && ['Requests', 'Events', 'Mails'].includes(current)) draw();
+  if (!isTyping && ['Requests', 'Events', 'Hand-offs', 'Mails'].includes(current)) draw();
 }, 2_000);

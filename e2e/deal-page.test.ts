@@ -1,0 +1,176 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { testApp } from './fixture';
+
+const app = testApp();
+
+interface Logged {
+  path: string;
+  body: { deal?: { asin?: string }; tag?: string };
+}
+interface ListedDeal {
+  asin?: string;
+  product_id?: string;
+  deal_hash: string;
+}
+
+/** The shops are out of reach here: what would open is kept instead. */
+async function visit(path: string, options?: Parameters<typeof app.visit>[1]) {
+  const visitor = await app.visit(path, { permissions: ['clipboard-read', 'clipboard-write'], ...options });
+  const keepOpened = `window.opened = []; window.open = (url) => (window.opened.push(url), {})`;
+  await visitor.page.addInitScript(keepOpened);
+  await visitor.page.evaluate(`${keepOpened}; 0`);
+  return visitor;
+}
+
+const opened = (page: Page) => page.evaluate<string[]>('window.opened');
+async function firstOpened(page: Page) {
+  await page.waitForFunction('window.opened.length > 0');
+  return (await opened(page))[0]!;
+}
+
+const titleOnScreen = `[...document.querySelectorAll('[data-testid=deal-slide-title]')].find((title) => {
+  const { top } = title.getBoundingClientRect();
+  return top > 0 && top < innerHeight;
+})?.textContent`;
+const showsTitle = (page: Page, words: string) =>
+  page.waitForFunction(`(${titleOnScreen})?.includes(${JSON.stringify(words)})`);
+const slideOf = (page: Page, title: string) => page.getByTestId('deal-slide').filter({ hasText: title });
+
+async function firstDealOf(query: string, market = 'US'): Promise<ListedDeal> {
+  const answer = await fetch(`${app.url}/rest/deals?limit=40&${query}`, { headers: { 'X-Marketplace': market } });
+  const list = await answer.json();
+  return (list.deals ?? list).find((deal: { promo_code?: string }) => !deal.promo_code);
+}
+
+const pageOf = ({ deal_hash }: Pick<ListedDeal, 'deal_hash'>) =>
+  `/deal/_?singleItem=true&dealHash=${encodeURIComponent(deal_hash)}`;
+
+test('a pressed deal stands without the backend’s answer, slides follow it, and back leads to the list', async () => {
+  const { page, errors } = await visit('/');
+  const row = page.getByTestId('deal-list-item').first();
+  await row.waitFor();
+  const spoken = (await row.getAttribute('aria-label')) ?? '';
+  await app.control('POST', 'faults', { path: '/rest*/deals/detail/hash/*', times: 9, status: 404 });
+  await row.click();
+  await showsTitle(page, spoken.slice(0, 12));
+
+  const pager = `document.querySelector('[data-testid=deal-funnel-pager]')`;
+  const seen = new Set<string>();
+  for (let swipe = 1; swipe <= 30; swipe += 1) {
+    const title = await page.evaluate<string>(titleOnScreen);
+    seen.add(title);
+    await page.waitForFunction(`${pager}.scrollHeight > ${swipe} * ${pager}.clientHeight`);
+    await page.evaluate(`${pager}.scrollTop += ${pager}.clientHeight * 0.7`);
+    await page.waitForFunction(`${pager}.scrollTop === ${swipe} * ${pager}.clientHeight && !!(${titleOnScreen})`);
+  }
+  assert.ok(seen.size > 25);
+
+  await page.getByTestId('deal-funnel-back-button').click();
+  await row.waitFor();
+  assert.deepEqual(errors, []);
+});
+
+test('a size and a colour swap the slide, and a similar deal comes next', async () => {
+  const { page, errors } = await visit('/deal/B0HOODIE00');
+  await slideOf(page, 'Everyday Fleece').getByTestId('sizes-button').click();
+  assert.deepEqual(
+    await page.getByRole('radio').evaluateAll((rows) => rows.map((row) => row.ariaLabel)),
+    ['S', 'M', 'L', 'XL'],
+  );
+  await page.getByRole('radio', { name: 'XL' }).click();
+  await slideOf(page, 'Size: XL').getByText('$28.50').waitFor();
+
+  const more = slideOf(page, 'Everyday Fleece').getByRole('link', { name: '2 variants available' });
+  await more.click();
+  await page.getByTestId('funnel-variants-carousel').getByRole('button', { name: /Sage Green/ }).click();
+  await slideOf(page, 'Hoodie, Sage Green').getByText('Size: XL').waitFor();
+  await page.getByTestId('funnel-variants-carousel').waitFor({ state: 'detached' });
+
+  await more.click();
+  const similar = page.getByTestId('funnel-similar-carousel').getByTestId('deal-card').first();
+  const spoken = (await similar.getAttribute('aria-label')) ?? '';
+  await similar.click();
+  await showsTitle(page, spoken.slice(0, 12));
+  assert.deepEqual(errors, []);
+});
+
+test('each retailer opens its own address once, also after a double press', async () => {
+  const { page } = await visit('/deal/B0ONEPIC00?singleItem=true');
+  await page.getByTestId('deal-slide-open-store').dblclick();
+  assert.equal(await firstOpened(page), 'https://www.amazon.com/dp/B0ONEPIC00?th=1&psc=1&tag=korvantaapp-20');
+  await page.waitForFunction(async () => {
+    const events = await fetch('/control/api/events?name=clicked_external_deal');
+    return (await events.json()).length > 0;
+  });
+  assert.equal((await opened(page)).length, 1);
+
+  const expected: [string, RegExp][] = [
+    [pageOf({ deal_hash: 'custom:macys-handbag' }), /^https:\/\/www\.macys\.com\/shop\//],
+  ];
+  for (const platform of ['walmart', 'bestbuy', 'ebay', 'target', 'wayfair']) {
+    expected.push([pageOf(await firstDealOf(`platform=${platform}`)), new RegExp(`redirect\\?asin=.+&platform=${platform}&`)]);
+  }
+  const visits = await app.control<Logged[]>('GET', 'requests?path=/web/api/deal/add-visit');
+  assert.deepEqual(visits.map(({ body }) => [body.deal?.asin, body.tag]), [['B0ONEPIC00', 'korvantaapp-20']]);
+
+  for (const [path, address] of expected) {
+    await page.goto(app.url + path);
+    await page.getByTestId('deal-slide-open-store').dblclick();
+    assert.match(await firstOpened(page), address);
+    assert.equal((await opened(page)).length, 1);
+  }
+});
+
+test('a copied code leads over reminder and countdown to the store; a refused one says so', async () => {
+  const { page, errors } = await visit('/deal/B0CODE1HR0?singleItem=true');
+  const code = page.getByTestId('coupon-verification-button');
+  await code.getByText('Verified 1h ago').waitFor();
+  await code.click();
+  await page.getByTestId('promo-code-reminder-open-store').click();
+  await page.getByText(/Opening Amazon in \ds/).waitFor();
+  assert.equal(await page.evaluate('navigator.clipboard.readText()'), 'MUGLIFE');
+  assert.match(await firstOpened(page), /B0CODE1HR0/);
+
+  await code.click();
+  await page.getByTestId('promo-code-ticket').click();
+  await page.getByRole('heading', { name: 'How to apply code' }).waitFor();
+  await page.getByTestId('claiming-guide-close-button').click();
+
+  await page.evaluate(`navigator.clipboard.writeText = () => Promise.reject(new Error('refused')); 0`);
+  await code.click();
+  await page.locator('[data-sonner-toast]').waitFor();
+  assert.equal(await page.getByTestId('promo-code-sheet').count(), 0);
+  assert.equal((await opened(page)).length, 1);
+  assert.deepEqual(errors, []);
+});
+
+test('with the link generator down Amazon opens with its tag; Canada says so, and works again later', async () => {
+  await app.control('POST', 'faults', { path: '/rest*/deeplink/generate', times: 99, status: 503 });
+  const { page } = await visit('/deal/B0NOPIC000?singleItem=true');
+  await page.getByTestId('deal-slide-open-store').click();
+  assert.match(await firstOpened(page), /^https:\/\/amazon\.com\/dp\/B0NOPIC000\?.*&tag=korvantaapp-20$/);
+
+  const canadian = pageOf(await firstDealOf('platform=amazon', 'CA'));
+  await page.goto(app.url + canadian);
+  await page.getByText('No deals available').waitFor();
+
+  await app.control('PUT', 'settings', { geoCountry: 'CA' });
+  const { page: inCanada } = await visit(canadian, { locale: 'en-CA' });
+  await inCanada.getByTestId('deal-slide-open-store').click();
+  await inCanada.getByText(/link.*(unavailable|available)/i).waitFor();
+  assert.deepEqual(await opened(inCanada), []);
+  await app.control('DELETE', 'faults');
+  await inCanada.getByTestId('deal-slide-open-store').click();
+  assert.match(await firstOpened(inCanada), /^https:\/\/www\.amazon\.ca\/dp\/\w+\?tag=korvantaandroidca-20$/);
+});
+
+test('an unknown deal has its screen, and a foreign back path leads home', async () => {
+  const { page } = await visit('/deal/_?dealHash=unknown-1&backPath=https://elsewhere.example');
+  await page.getByText("We couldn't load this deal").waitFor();
+  await page.getByRole('button', { name: 'Go back' }).last().click();
+  await page.waitForURL(`${app.url}/home`);
+});
