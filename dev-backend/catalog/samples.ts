@@ -28,7 +28,7 @@ function sampleDeal(sample: DealPageSample, now: number, place: number, colorKey
     price,
     listPrice: cents(price / 0.6),
     percentOff: 40,
-    discounts: code ? [verifiedHoursAgo ? 'manual_promo' : 'promo_code'] : ['price_drop'],
+    discounts: code ? [verifiedHoursAgo ? 'manual_promo' : 'affiliate_promo'] : ['price_drop'],
     codes: code ? [code] : [],
     subscribeAndSave: false,
     lowestPrice: true,

@@ -7,11 +7,16 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { holdPrompts } from '@/lib/prompts/promptTurn';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
+/** The system takes a link at once, but its store covers us later: until then a second press must find the button busy. */
+const STORE_RISES_MS = 700;
+
 /** Opens the deal at its retailer and tells where; null when nothing opened, which the shopper has then been told. */
 export async function handOffDeal(deal: ProductDeal, options: DealDeeplinkOptions): Promise<HandOffDestination | null> {
   const releasePrompts = holdPrompts('hand-off');
   try {
-    return await openDealDeepLink(deal, options);
+    const destination = await openDealDeepLink(deal, options);
+    await new Promise((resolve) => setTimeout(resolve, STORE_RISES_MS));
+    return destination;
   } catch (error) {
     logger.warn({ context: LOG_CONTEXTS.DEALS }, 'Failed to open the deal at its retailer:', error);
     const t = createNamespaceTranslator('components.deals.productCard');

@@ -60,6 +60,8 @@ const UNDOCUMENTED: Readonly<Record<string, ComponentType>> = {
   VideoPlayerWithPoster: lazy(() => import('./VideoPlayerExample')),
   SkeletonLoader: lazy(() => import('./SkeletonExample')),
   TypewriterText: lazy(() => import('./TypewriterTextExample')),
+  DealSlide: lazy(() => import('./DealSlideExample')),
+  TopDealsList: lazy(() => import('./TopDealsListExample')),
   CarouselPaginationIndicator: lazy(() => import('./CarouselPaginationExample')),
 };
 

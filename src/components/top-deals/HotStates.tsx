@@ -1,0 +1,67 @@
+import { router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
+import { Search } from '@/components/design-system/icons';
+import { Colors } from '@/components/design-system/layout/Colors';
+import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
+import { PageHeader } from '@/components/design-system/page-header/PageHeader';
+
+import { type CategoryChoice, CategorySelector } from './CategorySelector';
+import { LoadingTopDeals } from './list/LoadingTopDeals';
+import { TopDealsHeaderChrome } from './TopDealsHeaderChrome';
+
+/** The whole tab during its first load. */
+export function HotLoadingState(choice: CategoryChoice) {
+  return (
+    <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.screen}>
+      <TopDealsHeaderChrome {...choice} />
+      <LoadingTopDeals />
+    </SafeAreaView>
+  );
+}
+
+/** The whole tab when it has nothing to show; searching is the way on. */
+export function HotErrorState({ error, ...choice }: CategoryChoice & { error?: string | null }) {
+  const t = useTranslations('components.top.header');
+  const common = useTranslations('common');
+  const search = {
+    key: 'search',
+    accessibilityLabel: common('searchDeals'),
+    onPress: () => router.push({ pathname: '/search', params: { autoFocus: '1' } }),
+    render: () => <Search size={20} color={Colors.light.text} />,
+  };
+  return (
+    <SafeAreaView style={styles.screen}>
+      <PageHeader headerVariant="title" titleText={t('title')} rightButtons={[search]} />
+      <CategorySelector {...choice} />
+      <View style={styles.middle}>
+        <AppText size="lg" style={styles.message}>
+          {error || common('noDealsFound')}
+        </AppText>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+/** A plain bar with the tab's title. */
+export function HotHeader() {
+  const t = useTranslations('components.top.header');
+  return (
+    <View style={styles.bar}>
+      <AppText size="lg" numberOfLines={1} accessibilityRole="header" style={styles.title}>
+        {t('title')}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#FFFFFF' },
+  middle: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
+  message: { textAlign: 'center', color: greys.muted },
+  bar: { paddingVertical: 14, paddingHorizontal: 49, borderBottomWidth: 1, borderBottomColor: greys.line, backgroundColor: '#FFFFFF' },
+  title: { textAlign: 'center', fontWeight: '700', color: greys.ink },
+});

@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { ContentState } from '@/components/design-system/ContentState';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+import { DealsList, type DealsListProps } from './DealsList';
+import { LoadingTopDeals } from './list/LoadingTopDeals';
+
+export interface NestedDealsListProps extends Omit<DealsListProps, 'deals'> {
+  categoryDeals: readonly ProductDeal[];
+  isLoading: boolean;
+  /** What to tell the shopper; empty while nothing has failed. */
+  error?: string | null;
+}
+
+/** The page of one collection: its deals, or why there are none. */
+export function NestedDealsList({ categoryDeals, isLoading, error, ...list }: NestedDealsListProps) {
+  const common = useTranslations('common');
+  const preferences = useTranslations('components.dealPreferences');
+  if (categoryDeals.length > 0 && !isLoading) {
+    return <DealsList key={`deals-list-inner-${list.slug}`} deals={categoryDeals} {...list} />;
+  }
+
+  const { hasMore, onEndReached } = list;
+  const page = { width: list.windowWidth, height: list.itemHeight };
+  if (isLoading || list.loadingMore) {
+    return (
+      <View style={page}>
+        <LoadingTopDeals />
+      </View>
+    );
+  }
+  return error ? (
+    <ContentState
+      kind="error"
+      placement="section"
+      title={error}
+      description={common('retryDescription')}
+      style={page}
+      testID="top-deals-error-state"
+    />
+  ) : (
+    <ContentState
+      kind="empty"
+      placement="section"
+      title={common('noDealsFound')}
+      description={common('noDealsDescription')}
+      action={hasMore && onEndReached ? { label: preferences('loadMore'), onPress: onEndReached } : undefined}
+      style={page}
+      testID="top-deals-empty-state"
+    />
+  );
+}
