@@ -41,9 +41,11 @@ const showsTitle = (page: Page, words: string) =>
 const slideOf = (page: Page, title: string) => page.getByTestId('deal-slide').filter({ hasText: title });
 
 async function firstDealOf(query: string, market = 'US'): Promise<ListedDeal> {
-  const answer = await fetch(`${app.url}/rest/deals?limit=40&${query}`, { headers: { 'X-Marketplace': market } });
+  const answer = await fetch(`${app.url}/rest/deals?limit=40&${query}`, {
+    headers: { 'X-Marketplace': market },
+  });
   const list = await answer.json();
-  return (list.deals ?? list).find((deal: { promo_code?: string }) => !deal.promo_code);
+  return (list.deals ?? list.data ?? list).find((deal: { promo_code?: string }) => !deal.promo_code);
 }
 
 const pageOf = ({ deal_hash }: Pick<ListedDeal, 'deal_hash'>) =>
@@ -65,7 +67,9 @@ test('a pressed deal stands without the backend’s answer, slides follow it, an
     seen.add(title);
     await page.waitForFunction(`${pager}.scrollHeight > ${swipe} * ${pager}.clientHeight`);
     await page.evaluate(`${pager}.scrollTop += ${pager}.clientHeight * 0.7`);
-    await page.waitForFunction(`${pager}.scrollTop === ${swipe} * ${pager}.clientHeight && !!(${titleOnScreen})`);
+    await page.waitForFunction(
+      `${pager}.scrollTop === ${swipe} * ${pager}.clientHeight && !!(${titleOnScreen})`,
+    );
   }
   assert.ok(seen.size > 25);
 
@@ -77,16 +81,21 @@ test('a pressed deal stands without the backend’s answer, slides follow it, an
 test('a size and a colour swap the slide, and a similar deal comes next', async () => {
   const { page, errors } = await visit('/deal/B0HOODIE00');
   await slideOf(page, 'Everyday Fleece').getByTestId('sizes-button').click();
-  assert.deepEqual(
-    await page.getByRole('radio').evaluateAll((rows) => rows.map((row) => row.ariaLabel)),
-    ['S', 'M', 'L', 'XL'],
-  );
+  assert.deepEqual(await page.getByRole('radio').evaluateAll((rows) => rows.map((row) => row.ariaLabel)), [
+    'S',
+    'M',
+    'L',
+    'XL',
+  ]);
   await page.getByRole('radio', { name: 'XL' }).click();
   await slideOf(page, 'Size: XL').getByText('$28.50').waitFor();
 
   const more = slideOf(page, 'Everyday Fleece').getByRole('link', { name: '2 variants available' });
   await more.click();
-  await page.getByTestId('funnel-variants-carousel').getByRole('button', { name: /Sage Green/ }).click();
+  await page
+    .getByTestId('funnel-variants-carousel')
+    .getByRole('button', { name: /Sage Green/ })
+    .click();
   await slideOf(page, 'Hoodie, Sage Green').getByText('Size: XL').waitFor();
   await page.getByTestId('funnel-variants-carousel').waitFor({ state: 'detached' });
 
@@ -112,10 +121,16 @@ test('each retailer opens its own address once, also after a double press', asyn
     [pageOf({ deal_hash: 'custom:macys-handbag' }), /^https:\/\/www\.macys\.com\/shop\//],
   ];
   for (const platform of ['walmart', 'bestbuy', 'ebay', 'target', 'wayfair']) {
-    expected.push([pageOf(await firstDealOf(`platform=${platform}`)), new RegExp(`redirect\\?asin=.+&platform=${platform}&`)]);
+    expected.push([
+      pageOf(await firstDealOf(`platform=${platform}`)),
+      new RegExp(`redirect\\?asin=.+&platform=${platform}&`),
+    ]);
   }
   const visits = await app.control<Logged[]>('GET', 'requests?path=/web/api/deal/add-visit');
-  assert.deepEqual(visits.map(({ body }) => [body.deal?.asin, body.tag]), [['B0ONEPIC00', 'korvantaapp-20']]);
+  assert.deepEqual(
+    visits.map(({ body }) => [body.deal?.asin, body.tag]),
+    [['B0ONEPIC00', 'korvantaapp-20']],
+  );
 
   for (const [path, address] of expected) {
     await page.goto(app.url + path);
@@ -161,7 +176,7 @@ test('with the link generator down Amazon opens with its tag; Canada says so, an
   await app.control('PUT', 'settings', { geoCountry: 'CA' });
   const { page: inCanada } = await visit(canadian, { locale: 'en-CA' });
   await inCanada.getByTestId('deal-slide-open-store').click();
-  await inCanada.getByText(/link.*(unavailable|available)/i).waitFor();
+  await inCanada.getByText(/store link is unavailable/).waitFor();
   assert.deepEqual(await opened(inCanada), []);
   await app.control('DELETE', 'faults');
   await inCanada.getByTestId('deal-slide-open-store').click();

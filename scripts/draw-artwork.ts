@@ -69,7 +69,10 @@ async function main() {
   for (const [file, label] of Object.entries(GUIDE_PICTURES)) {
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
     await page.setContent(`<body style="margin:0">${drawShopPage(label)}`);
-    await page.screenshot({ path: join(ROOT, `assets/images/dynamicguide/${file}.png`), omitBackground: true });
+    await page.screenshot({
+      path: join(ROOT, `assets/images/dynamicguide/${file}.png`),
+      omitBackground: true,
+    });
     await page.close();
   }
   await browser.close();

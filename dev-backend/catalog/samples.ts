@@ -7,7 +7,13 @@ import { wireCatalogDeal } from './wire';
 import { colors } from '../seed/colors';
 import { type DealPageSample, dealPageSamples } from '../seed/dealPageSamples';
 
-function sampleDeal(sample: DealPageSample, now: number, place: number, colorKey: string, size?: string): Deal {
+function sampleDeal(
+  sample: DealPageSample,
+  now: number,
+  place: number,
+  colorKey: string,
+  size?: string,
+): Deal {
   const { title, category, code, verifiedHoursAgo } = sample;
   const productId = place === 0 ? sample.asin : sample.asin.slice(0, -2) + String(place).padStart(2, '0');
   const brand = title.split(' ')[0] ?? '';

@@ -45,7 +45,8 @@ export const drawShopPage = (label: string): string =>
 
 /** The pictures of the claim guide and of the reminder to tap the arrow; null for any other key. */
 export function drawGuidePicture(key: string): string | null {
-  if (key === 'promoCode') return picture(130, box(0, 0, 360, 130, 24, 'fill="#f3f4f6"') + control('SAVE20   →', 37));
+  if (key === 'promoCode')
+    return picture(130, box(0, 0, 360, 130, 24, 'fill="#f3f4f6"') + control('SAVE20   →', 37));
   const label = CONTROLS[/^dynamicguide(.+?)(Web|Mobile)?$/.exec(key)?.[1] ?? ''];
   return label ? drawShopPage(label) : null;
 }

@@ -65,7 +65,8 @@ function productIdentity(deal: KeyedDeal): string {
 }
 
 /** What tells one product from another on the deal page; empty for a deal that nothing identifies. */
-export const getProductKey = (deal: KeyedDeal): string => deal.asin || deal.deal_hash || String(deal.id ?? '');
+export const getProductKey = (deal: KeyedDeal): string =>
+  deal.asin || deal.deal_hash || String(deal.id ?? '');
 
 /** An empty key equals nothing. */
 export const isSameProduct = (one: KeyedDeal, other: KeyedDeal): boolean =>

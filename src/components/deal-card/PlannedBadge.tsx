@@ -31,7 +31,14 @@ interface PlannedBadgeProps {
 }
 
 /** One entry of a plan, in full words: for the deal's own page, which arranges them itself. */
-export function PlannedBadge({ entry, deal, size, seasonalBadges, remainingTime, formatCount }: PlannedBadgeProps) {
+export function PlannedBadge({
+  entry,
+  deal,
+  size,
+  seasonalBadges,
+  remainingTime,
+  formatCount,
+}: PlannedBadgeProps) {
   const t = useTranslations('components.deals.productCard');
   const locale = useLocale();
   const look = { size, shrinkable: true };
@@ -66,6 +73,8 @@ export function PlannedBadge({ entry, deal, size, seasonalBadges, remainingTime,
     case 'retailer':
       return <RetailerLabelBadge text={entry.label} {...look} />;
     case 'quality':
-      return <TypedBadge type={entry.badgeType} text={textOf(entry.badgeType)} size={size} overrides={look} />;
+      return (
+        <TypedBadge type={entry.badgeType} text={textOf(entry.badgeType)} size={size} overrides={look} />
+      );
   }
 }

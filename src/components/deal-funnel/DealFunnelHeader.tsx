@@ -27,21 +27,36 @@ const FADE = ['rgba(255, 255, 255, 0.96)', 'rgba(255, 255, 255, 0)'];
 const BUTTON = { size: 44, hitSlop: 8 };
 
 /** Floats over the slides; only its buttons take touches. */
-export function DealFunnelHeader({ topInset, leftInset = 0, rightInset = 0, brandName, ...props }: DealFunnelHeaderProps) {
+export function DealFunnelHeader({
+  topInset,
+  leftInset = 0,
+  rightInset = 0,
+  brandName,
+  ...props
+}: DealFunnelHeaderProps) {
   const isInfluencer = useInfluencerModeStore((mode) => mode.value);
   const hasBrandControls = Boolean(brandName && props.onBrandActions);
   const label = !isInfluencer && (brandName || props.browsingLabel);
 
   return (
     <View style={[styles.bar, { left: leftInset, right: rightInset }]}>
-      <LinearGradient colors={FADE} locations={[0.38, 1]} style={[styles.behind, { height: topInset + 68 }]} />
+      <LinearGradient
+        colors={FADE}
+        locations={[0.38, 1]}
+        style={[styles.behind, { height: topInset + 68 }]}
+      />
       <View style={[styles.row, { marginTop: Math.max(topInset, 12) }]}>
         {isInfluencer && (
           <View style={[styles.behind, styles.influencer]}>
             <InfluencerHeader transparent />
           </View>
         )}
-        <IconAction {...BUTTON} accessibilityLabel={props.goBackLabel} onPress={props.onBack} testID="deal-funnel-back-button">
+        <IconAction
+          {...BUTTON}
+          accessibilityLabel={props.goBackLabel}
+          onPress={props.onBack}
+          testID="deal-funnel-back-button"
+        >
           <ChevronLeft size={24} color={greys.ink} />
         </IconAction>
         <View style={[styles.middle, hasBrandControls && styles.balanced]}>
@@ -51,7 +66,12 @@ export function DealFunnelHeader({ topInset, leftInset = 0, rightInset = 0, bran
             </AppText>
           )}
         </View>
-        <IconAction {...BUTTON} accessibilityLabel={props.searchLabel} onPress={props.onSearch} testID="deal-funnel-search-button">
+        <IconAction
+          {...BUTTON}
+          accessibilityLabel={props.searchLabel}
+          onPress={props.onSearch}
+          testID="deal-funnel-search-button"
+        >
           <Search size={22} color={greys.ink} />
         </IconAction>
         {hasBrandControls && (
@@ -74,7 +94,13 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, zIndex: 20, pointerEvents: 'box-none' },
   behind: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
   influencer: { bottom: 0, justifyContent: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', height: 44, marginHorizontal: 10.5, pointerEvents: 'box-none' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    marginHorizontal: 10.5,
+    pointerEvents: 'box-none',
+  },
   middle: { flex: 1, paddingHorizontal: 10.5, pointerEvents: 'none' },
   balanced: { marginLeft: 42 },
   label: { textAlign: 'center', fontWeight: '600', color: greys.ink },

@@ -11,7 +11,13 @@ import Animated, {
 import { greys } from '@/components/design-system/greys';
 
 /** The shape of a slide, while its deal is on the way. */
-export function DealFunnelLoadingSkeleton({ topInset, bottomInset }: { topInset: number; bottomInset: number }) {
+export function DealFunnelLoadingSkeleton({
+  topInset,
+  bottomInset,
+}: {
+  topInset: number;
+  bottomInset: number;
+}) {
   const opacity = useSharedValue(0.55);
   useEffect(() => {
     opacity.set(withRepeat(withTiming(1, { duration: 900 }), -1, true));

@@ -33,7 +33,11 @@ interface DealFunnelProps {
 export function DealFunnelScreenContent(props: DealFunnelProps) {
   const route = readFunnelRoute(useLocalSearchParams());
   const market = useMarketplaceCapabilities();
-  return isAvailableIn(market, route) ? <AvailableDealFunnelScreenContent route={route} {...props} /> : <OtherMarket />;
+  return isAvailableIn(market, route) ? (
+    <AvailableDealFunnelScreenContent route={route} {...props} />
+  ) : (
+    <OtherMarket />
+  );
 }
 
 function OtherMarket() {
@@ -44,7 +48,11 @@ function OtherMarket() {
   );
 }
 
-function AvailableDealFunnelScreenContent({ route, brandFilterQuery, fullPage }: DealFunnelProps & { route: FunnelRoute }) {
+function AvailableDealFunnelScreenContent({
+  route,
+  brandFilterQuery,
+  fullPage,
+}: DealFunnelProps & { route: FunnelRoute }) {
   const { asin, dealHash, collectionSlug } = route;
   const t = useTranslations('components.deals.dealFunnel');
   const common = useTranslations('common');

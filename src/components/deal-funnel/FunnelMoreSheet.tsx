@@ -54,7 +54,8 @@ export function FunnelMoreSheet({ ref, onVariantSelect, onSimilarSelect }: Funne
   }
 
   if (!held) return null;
-  const isEmpty = !similar.isLoadingSimilar && similar.similarItems.length + getColourOptions(held.deal).length === 0;
+  const isEmpty =
+    !similar.isLoadingSimilar && similar.similarItems.length + getColourOptions(held.deal).length === 0;
   return (
     <AppBottomSheet
       {...SIDEWAYS_CONTENT}
@@ -80,4 +81,6 @@ export function FunnelMoreSheet({ ref, onVariantSelect, onSimilarSelect }: Funne
   );
 }
 
-const styles = StyleSheet.create({ nothing: { paddingVertical: 32, textAlign: 'center', color: greys.body } });
+const styles = StyleSheet.create({
+  nothing: { paddingVertical: 32, textAlign: 'center', color: greys.body },
+});

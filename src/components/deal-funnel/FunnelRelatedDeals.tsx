@@ -16,7 +16,10 @@ interface Choices {
 }
 
 /** A deal's other colours, and deals like it. */
-export function FunnelRelatedDeals({ deal, ...props }: Choices & SimilarDeals & { onLoadMoreSimilar: () => void }) {
+export function FunnelRelatedDeals({
+  deal,
+  ...props
+}: Choices & SimilarDeals & { onLoadMoreSimilar: () => void }) {
   const t = useTranslations('components.deals.dealFunnel');
   const colours = getColourOptions(deal);
   return (
@@ -25,7 +28,9 @@ export function FunnelRelatedDeals({ deal, ...props }: Choices & SimilarDeals & 
         <DealCarousel
           title={t('itemVariants', { count: colours.length })}
           deals={colours.map((colour) => ({ ...colour, size: undefined, available_sizes: undefined }))}
-          onDealPress={(_, index) => props.onVariantSelect(withSiblings(colours[index]!, deal, deal.variants ?? []))}
+          onDealPress={(_, index) =>
+            props.onVariantSelect(withSiblings(colours[index]!, deal, deal.variants ?? []))
+          }
           keyPrefix="funnel-variant"
           testID="funnel-variants-carousel"
         />

@@ -15,7 +15,8 @@ export interface BrandActionsProps {
 export const BrandActionsSheet: ComponentType<BrandActionsProps> | undefined = undefined;
 
 /** All filters of the brand's deals, with their order. It stands within the page's filter scope. */
-export const BrandFiltersSheet: ComponentType<{ visible: boolean; onClose: () => void }> | undefined = undefined;
+export const BrandFiltersSheet: ComponentType<{ visible: boolean; onClose: () => void }> | undefined =
+  undefined;
 
 /** Records that a tapped notification has reached its deal. */
 export const confirmNotificationArrivalForRouting: ((routingId?: number) => void) | undefined = undefined;

@@ -9,7 +9,10 @@ import { isRequestedDeal } from './feed/funnelItems';
 import type { FunnelRequest } from './feed/funnelRequest';
 import { VariantCache } from './feed/VariantCache';
 
-export interface FunnelFeedInputs extends Omit<FunnelRequest, 'market' | 'brand' | 'requestedDeal' | 'filtersChanged'> {
+export interface FunnelFeedInputs extends Omit<
+  FunnelRequest,
+  'market' | 'brand' | 'requestedDeal' | 'filtersChanged'
+> {
   brandName?: string;
   /** The deal that was pressed last; it is the seed when it is the one asked for. */
   initialDeal?: ProductDeal | null;
@@ -24,15 +27,29 @@ export function useFunnelFeed(inputs: FunnelFeedInputs) {
   const [firstFilterQuery] = useState(brandFilterQuery);
   const brand = inputs.brandName?.trim() || undefined;
   const filtersChanged = Boolean(brand) && brandFilterQuery !== firstFilterQuery;
-  const requestedDeal = (!filtersChanged && isRequestedDeal(initialDeal, asin, dealHash) && initialDeal) || undefined;
+  const requestedDeal =
+    (!filtersChanged && isRequestedDeal(initialDeal, asin, dealHash) && initialDeal) || undefined;
 
   const feed = useMemo(() => {
     const seed = { asin, dealHash, platform, singleItem, requestedDeal };
     const list = { collectionSlug, exploreQuery, exploreVariant, continuation, initialFeed };
     return new FunnelFeed({ market, brand, brandFilterQuery, filtersChanged, ...seed, ...list }, variants);
   }, [
-    asin, dealHash, platform, singleItem, requestedDeal, collectionSlug, exploreQuery, exploreVariant, continuation,
-    initialFeed, market, brand, brandFilterQuery, filtersChanged, variants,
+    asin,
+    dealHash,
+    platform,
+    singleItem,
+    requestedDeal,
+    collectionSlug,
+    exploreQuery,
+    exploreVariant,
+    continuation,
+    initialFeed,
+    market,
+    brand,
+    brandFilterQuery,
+    filtersChanged,
+    variants,
   ]);
   useEffect(() => feed.start(), [feed]);
 

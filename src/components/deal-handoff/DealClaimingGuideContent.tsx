@@ -127,7 +127,9 @@ function DealClaimingGuide({ deal, onClose, onStepProgressed }: GuideProps) {
                   step={step}
                   width={width}
                   caption={
-                    index === 0 && isPromoJourney ? t('promoFirstStepTitle') : step.title.replace(/^\d+\.\s*/, '')
+                    index === 0 && isPromoJourney
+                      ? t('promoFirstStepTitle')
+                      : step.title.replace(/^\d+\.\s*/, '')
                   }
                 />
               ))}

@@ -28,7 +28,8 @@ export function PromoCodeFlow({ ref, onViewDeal, onCountdownCancel }: PromoCodeF
   // A second press can come before the reminder covers the button.
   const isReminding = useRef(false);
 
-  const countDown = (deal: ProductDeal, code: string) => sheet.current?.present(deal, code, COUNTDOWN_SECONDS);
+  const countDown = (deal: ProductDeal, code: string) =>
+    sheet.current?.present(deal, code, COUNTDOWN_SECONDS);
 
   useImperativeHandle(ref, () => ({
     present(deal, code) {

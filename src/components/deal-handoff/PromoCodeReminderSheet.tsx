@@ -83,8 +83,15 @@ export function PromoCodeReminderSheet({ ref, onContinue, onClosed }: PromoCodeR
 
   return (
     <>
-      <AppBottomSheet visible={visible} snapPoints={SNAP_POINTS} onClose={() => close('leave')} onClosed={handleClosed}>
-        <BottomSheetScrollView contentContainerStyle={[styles.content, { paddingBottom: Math.max(insets.bottom, 20) }]}>
+      <AppBottomSheet
+        visible={visible}
+        snapPoints={SNAP_POINTS}
+        onClose={() => close('leave')}
+        onClosed={handleClosed}
+      >
+        <BottomSheetScrollView
+          contentContainerStyle={[styles.content, { paddingBottom: Math.max(insets.bottom, 20) }]}
+        >
           <IconAction
             size={38}
             hitSlop={10}
@@ -101,7 +108,11 @@ export function PromoCodeReminderSheet({ ref, onContinue, onClosed }: PromoCodeR
             </AppText>
             <AppText style={styles.sentence}>{t('subtitle')}</AppText>
           </View>
-          <CachedImage source={IMAGE_URLS.promoCode} transition={200} style={{ height: Math.min(200, height * 0.32) }} />
+          <CachedImage
+            source={IMAGE_URLS.promoCode}
+            transition={200}
+            style={{ height: Math.min(200, height * 0.32) }}
+          />
           <View style={styles.divider}>
             <View style={styles.rule} />
             <AppText size="sm" style={[styles.sentence, styles.dividerText]}>

@@ -30,7 +30,8 @@ interface PromoCodeSheetProps {
 }
 
 const MOTION: ModalMotion = {
-  enter: () => withTiming(1, { duration: 220, easing: Easing.out(Easing.cubic), reduceMotion: ReduceMotion.Never }),
+  enter: () =>
+    withTiming(1, { duration: 220, easing: Easing.out(Easing.cubic), reduceMotion: ReduceMotion.Never }),
   exit: { duration: 180, easing: Easing.in(Easing.cubic) },
 };
 
@@ -92,7 +93,9 @@ export function PromoCodeSheet({ ref, onViewOnAmazon, onCountdownCancel }: Promo
       <AppModal visible={mounted} onRequestClose={() => close()} onDismiss={onDismiss}>
         <Animated.View style={[styles.layer, { paddingTop: insets.top }, fade]}>
           <Animated.View style={[styles.sheet, rise]} testID="promo-code-sheet">
-            <ScrollView contentContainerStyle={[styles.inside, { paddingBottom: Math.max(insets.bottom, 20) }]}>
+            <ScrollView
+              contentContainerStyle={[styles.inside, { paddingBottom: Math.max(insets.bottom, 20) }]}
+            >
               {shown && (
                 <CodeSheetContent
                   {...shown}
@@ -118,7 +121,12 @@ export function PromoCodeSheet({ ref, onViewOnAmazon, onCountdownCancel }: Promo
 }
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  layer: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+  },
   sheet: {
     zIndex: 1,
     width: '100%',

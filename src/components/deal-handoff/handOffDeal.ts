@@ -11,7 +11,10 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 const STORE_RISES_MS = 700;
 
 /** Opens the deal at its retailer and tells where; null when nothing opened, which the shopper has then been told. */
-export async function handOffDeal(deal: ProductDeal, options: DealDeeplinkOptions): Promise<HandOffDestination | null> {
+export async function handOffDeal(
+  deal: ProductDeal,
+  options: DealDeeplinkOptions,
+): Promise<HandOffDestination | null> {
   const releasePrompts = holdPrompts('hand-off');
   try {
     const destination = await openDealDeepLink(deal, options);

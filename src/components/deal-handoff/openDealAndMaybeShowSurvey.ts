@@ -12,6 +12,10 @@ export interface OpenDealOptions {
  * The one door to the retailer, for every screen on which a shopper gets a deal. Completes when the store is open,
  * or when the shopper has been told that it is not. Never rejects.
  */
-export async function openDealAndMaybeShowSurvey({ deal, collectionSlug, sourcePathBreakdown }: OpenDealOptions): Promise<void> {
+export async function openDealAndMaybeShowSurvey({
+  deal,
+  collectionSlug,
+  sourcePathBreakdown,
+}: OpenDealOptions): Promise<void> {
   await handOffDeal(deal, { collectionSlug, sourcePathBreakdown });
 }

@@ -82,9 +82,15 @@ export function DealSlide(slide: DealSlideProps) {
     </View>
   );
   const chips = (
-    <ChipRow deal={deal} showSponsoredBadge={slide.showSponsoredBadge} showTop50Frequency={slide.showTop50Frequency} />
+    <ChipRow
+      deal={deal}
+      showSponsoredBadge={slide.showSponsoredBadge}
+      showTop50Frequency={slide.showTop50Frequency}
+    />
   );
-  const titleBlock = <TitleBlock deal={deal} title={title} imageFirst={layout.imageFirst} onPress={showTitle} />;
+  const titleBlock = (
+    <TitleBlock deal={deal} title={title} imageFirst={layout.imageFirst} onPress={showTitle} />
+  );
 
   const content = (
     <View style={[!enableScrollView && styles.fill, isTablet && [styles.tabletWidth, styles.tabletBody]]}>
@@ -104,7 +110,12 @@ export function DealSlide(slide: DealSlideProps) {
       />
       {layout.imageFirst && titleBlock}
       <View style={styles.sides}>
-        <PriceRow deal={deal} isExpired={isExpired} likeButton={!layout.imageFirst && likeButton} onMore={showMenu} />
+        <PriceRow
+          deal={deal}
+          isExpired={isExpired}
+          likeButton={!layout.imageFirst && likeButton}
+          onMore={showMenu}
+        />
         <BadgeRow deal={deal} layout={layout} isExpired={isExpired} collectionSlug={slide.collectionSlug} />
         {isFood && <FoodDealClaim content={parseFoodDealClaimText(deal.custom_text)} />}
       </View>
@@ -125,13 +136,20 @@ export function DealSlide(slide: DealSlideProps) {
   ) : (
     content
   );
-  const actionInset = fixedBottomCTA ? barInset : (slide.bottomContentInset ?? (layout.context === 'carousel' ? 4 : 0));
+  const actionInset = fixedBottomCTA
+    ? barInset
+    : (slide.bottomContentInset ?? (layout.context === 'carousel' ? 4 : 0));
 
   return (
     <PagingArbiter>
       <View ref={root} collapsable={false} style={styles.slide} testID="deal-slide">
         {DoubleTapLike ? (
-          <DoubleTapLike {...attributed} slideRef={root} likeTargetRef={likeTarget} onDoubleTap={tapGuard.doubleTapped}>
+          <DoubleTapLike
+            {...attributed}
+            slideRef={root}
+            likeTargetRef={likeTarget}
+            onDoubleTap={tapGuard.doubleTapped}
+          >
             {body}
           </DoubleTapLike>
         ) : (
@@ -145,7 +163,12 @@ export function DealSlide(slide: DealSlideProps) {
               { paddingBottom: actionInset },
             ]}
           >
-            <CallToAction slide={slide} dealKey={dealKey} isExpired={isExpired} onInstructions={showInstructions} />
+            <CallToAction
+              slide={slide}
+              dealKey={dealKey}
+              isExpired={isExpired}
+              onInstructions={showInstructions}
+            />
           </View>
         )}
         {SlideSurvey && (

@@ -152,7 +152,9 @@ export function ImageCarousel(props: ImageCarouselProps) {
       />
       {isViewing && (
         <ImageViewer
-          addresses={imageIds.map((id) => addressOf(id, Math.round(window.width * 1.5), 'native-carousel-lightbox'))}
+          addresses={imageIds.map((id) =>
+            addressOf(id, Math.round(window.width * 1.5), 'native-carousel-lightbox'),
+          )}
           startIndex={page}
           onClose={() => setHeld((now) => ({ ...now, isViewing: false }))}
         />

@@ -52,7 +52,8 @@ export function OtherBuyingOptions({ deal, collectionSlug, onExternalClick }: Ot
   const best = getSummaryOffer(options);
   if (!best) return null;
 
-  const priceOf = (offer: ConditionOffer) => formatCurrency(offerPrice(offer), offer.currency || deal.currency, locale);
+  const priceOf = (offer: ConditionOffer) =>
+    formatCurrency(offerPrice(offer), offer.currency || deal.currency, locale);
   const summary = t('summary', { count: options.length });
   const dealPrice = getDiscountedPrice(deal);
   const bestCondition = t(OFFER_CONDITION_LABEL_KEYS[normalizeOfferCondition(best.condition)]);
@@ -95,7 +96,11 @@ export function OtherBuyingOptions({ deal, collectionSlug, onExternalClick }: Ot
         </AppText>
         <ChevronRight size={16} color={greys.muted} />
       </Pressable>
-      <AppBottomSheet visible={visible} maxDynamicContentSize={height * 0.75} onClose={() => setVisible(false)}>
+      <AppBottomSheet
+        visible={visible}
+        maxDynamicContentSize={height * 0.75}
+        onClose={() => setVisible(false)}
+      >
         <BottomSheetScrollView
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.sheet, { paddingBottom: Math.max(insets.bottom, 16) }]}
@@ -125,7 +130,13 @@ export function OtherBuyingOptions({ deal, collectionSlug, onExternalClick }: Ot
                 {t(OFFER_CONDITION_LABEL_KEYS[condition])}
               </AppText>
               {offers.map((offer, index) => (
-                <OfferRow key={index} deal={deal} offer={offer} price={priceOf(offer)} onPress={() => open(offer)} />
+                <OfferRow
+                  key={index}
+                  deal={deal}
+                  offer={offer}
+                  price={priceOf(offer)}
+                  onPress={() => open(offer)}
+                />
               ))}
             </Fragment>
           ))}
@@ -152,7 +163,10 @@ function OfferRow({ deal, offer, price, onPress }: OfferRowProps) {
       style={styles.row}
       testID="other-buying-option-row"
     >
-      <CachedImage source={resolveCarouselImageUrl(offer.image || deal.image, { layoutWidth: 56 })} style={styles.picture} />
+      <CachedImage
+        source={resolveCarouselImageUrl(offer.image || deal.image, { layoutWidth: 56 })}
+        style={styles.picture}
+      />
       <View style={styles.grow}>
         <AppText size="sm" numberOfLines={2} style={styles.title}>
           {offer.title || deal.title}

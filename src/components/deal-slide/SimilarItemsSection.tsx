@@ -44,7 +44,10 @@ export function SimilarItemsSection({ similarItems, currentDealTitle, isLoading 
 
   return (
     <View style={styles.section}>
-      <SectionHeader title={t('title')} viewAll={{ onPress: viewAll, accessibilityLabel: `${t('viewAll')} ${t('title')}` }} />
+      <SectionHeader
+        title={t('title')}
+        viewAll={{ onPress: viewAll, accessibilityLabel: `${t('viewAll')} ${t('title')}` }}
+      />
       {isLoading ? (
         <View style={styles.skeletons}>
           {[0, 1, 2, 3].map((place) => (

@@ -38,7 +38,10 @@ export function VariantsSection(props: VariantsSectionProps) {
 
   const measures = MEASURES[compact ? 'compact' : isTablet ? 'tablet' : 'phone'];
   const item = [styles.item, { width: measures.width, marginRight: measures.gap }];
-  const disc = [styles.disc, { width: measures.disc, height: measures.disc, marginBottom: compact ? 0 : 3.5 }];
+  const disc = [
+    styles.disc,
+    { width: measures.disc, height: measures.disc, marginBottom: compact ? 0 : 3.5 },
+  ];
   const isSmall = isTablet || (compact && compactPriceSize === 'xs');
 
   function renderVariant({ item: variant }: { item: ProductDeal }) {
@@ -52,7 +55,11 @@ export function VariantsSection(props: VariantsSectionProps) {
         onPress={() => onVariantSelect?.(variant)}
         style={item}
       >
-        <CachedImage source={getAmazonImageUrl(variant.image, sizing)} recycleKey={variant.asin} style={disc} />
+        <CachedImage
+          source={getAmazonImageUrl(variant.image, sizing)}
+          recycleKey={variant.asin}
+          style={disc}
+        />
         <AppText size={isSmall ? 10.5 : 'sm'} style={styles.price}>
           {priceText}
         </AppText>

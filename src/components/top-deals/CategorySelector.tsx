@@ -44,7 +44,12 @@ export function CategorySelector({
             selected={slug === selectedCategory}
             icon={
               iconUrl ? (
-                <CachedImage source={iconUrl} tintColor={greys.label} showLoadingPlaceholder={false} style={ICON} />
+                <CachedImage
+                  source={iconUrl}
+                  tintColor={greys.label}
+                  showLoadingPlaceholder={false}
+                  style={ICON}
+                />
               ) : undefined
             }
             onPress={() => select(slug)}

@@ -71,14 +71,16 @@ export function DealsList({ ref, ...props }: DealsListProps) {
     reportRows();
   }, [rows, slug]);
 
-  const followVisible = useStableHandler(({ viewableItems }: { viewableItems: ViewToken<DealsListRow>[] }) => {
-    for (const { item, index } of viewableItems) {
-      if (index === null) continue;
-      if (item._type === 'card') item.card.onSeen(index);
-      else if (item.dealIndex >= boundary) props.onForYouBoundaryReached?.();
-    }
-    props.onViewableItemsChanged?.({ viewableItems, slug });
-  });
+  const followVisible = useStableHandler(
+    ({ viewableItems }: { viewableItems: ViewToken<DealsListRow>[] }) => {
+      for (const { item, index } of viewableItems) {
+        if (index === null) continue;
+        if (item._type === 'card') item.card.onSeen(index);
+        else if (item.dealIndex >= boundary) props.onForYouBoundaryReached?.();
+      }
+      props.onViewableItemsChanged?.({ viewableItems, slug });
+    },
+  );
 
   const reportScroll = (isUserInteracting: boolean) => (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (isUserInteracting) pagingLock.beginScroll();

@@ -62,6 +62,12 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#FFFFFF' },
   middle: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
   message: { textAlign: 'center', color: greys.muted },
-  bar: { paddingVertical: 14, paddingHorizontal: 49, borderBottomWidth: 1, borderBottomColor: greys.line, backgroundColor: '#FFFFFF' },
+  bar: {
+    paddingVertical: 14,
+    paddingHorizontal: 49,
+    borderBottomWidth: 1,
+    borderBottomColor: greys.line,
+    backgroundColor: '#FFFFFF',
+  },
   title: { textAlign: 'center', fontWeight: '700', color: greys.ink },
 });

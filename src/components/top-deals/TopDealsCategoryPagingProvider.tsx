@@ -1,7 +1,10 @@
 import { type PropsWithChildren, useMemo, useRef } from 'react';
 
 import { useStableHandler } from '@/hooks/useStableHandler';
-import { type TopDealsCategoryPaging, TopDealsCategoryPagingContext } from '@/hooks/useTopDealsCategoryPaging';
+import {
+  type TopDealsCategoryPaging,
+  TopDealsCategoryPagingContext,
+} from '@/hooks/useTopDealsCategoryPaging';
 
 type Props = PropsWithChildren<Omit<TopDealsCategoryPaging, 'acquireCategoryPagingLock'>> & {
   setCategoryPagingEnabled: (enabled: boolean) => void;

@@ -34,7 +34,12 @@ export function TopDealsHeaderChrome({ overlay = false, ...selector }: TopDealsH
       ]}
     >
       {overlay && <LinearGradient colors={SCRIM} locations={SCRIM_STOPS} style={styles.scrim} />}
-      <View style={[styles.clipped, { marginLeft: left - contentInsets.left, marginRight: right - contentInsets.right }]}>
+      <View
+        style={[
+          styles.clipped,
+          { marginLeft: left - contentInsets.left, marginRight: right - contentInsets.right },
+        ]}
+      >
         <InfluencerHeader transparent />
         <CategorySelector leadingItem={SEARCH_PILL} {...selector} />
       </View>

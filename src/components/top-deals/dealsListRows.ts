@@ -3,13 +3,17 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import type { CardBetweenDeals } from './slots';
 
 export type DealsListRow =
-  | { _type: 'deal'; deal: ProductDeal; dealIndex: number }
-  | { _type: 'card'; card: CardBetweenDeals };
+  { _type: 'deal'; deal: ProductDeal; dealIndex: number } | { _type: 'card'; card: CardBetweenDeals };
 
-export function buildDealsListRows(deals: readonly ProductDeal[], cards: readonly CardBetweenDeals[]): DealsListRow[] {
+export function buildDealsListRows(
+  deals: readonly ProductDeal[],
+  cards: readonly CardBetweenDeals[],
+): DealsListRow[] {
   return deals.flatMap((deal, dealIndex): DealsListRow[] => [
     { _type: 'deal', deal, dealIndex },
-    ...cards.filter(({ position }) => position === dealIndex).map((card) => ({ _type: 'card' as const, card })),
+    ...cards
+      .filter(({ position }) => position === dealIndex)
+      .map((card) => ({ _type: 'card' as const, card })),
   ]);
 }
 

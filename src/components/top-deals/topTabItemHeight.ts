@@ -17,8 +17,15 @@ export const getTabBarBand = (isTablet = false, sideNavigation = false): number 
   sideNavigation ? 0 : getTabBarContentHeight(isTablet);
 
 /** The height of one deal: all that lies between header and tab bar. */
-export function getTopTabItemHeight({ listContainerHeight, windowHeight, insets, isTablet, sideNavigation }: TopTabWindow): number {
-  const guessed = windowHeight - insets.top - HEADER_ALLOWANCE - (insets.bottom || TAB_BAR_FALLBACK_BOTTOM_PADDING);
+export function getTopTabItemHeight({
+  listContainerHeight,
+  windowHeight,
+  insets,
+  isTablet,
+  sideNavigation,
+}: TopTabWindow): number {
+  const guessed =
+    windowHeight - insets.top - HEADER_ALLOWANCE - (insets.bottom || TAB_BAR_FALLBACK_BOTTOM_PADDING);
   const area = listContainerHeight > 0 ? listContainerHeight : guessed;
   return Math.max(0, area - getTabBarBand(isTablet, sideNavigation));
 }

@@ -106,7 +106,9 @@ export class FunnelFeed {
 
   swapDeal = (index: number, deal: ProductDeal): void => {
     this.seen.add(getProductKey(deal));
-    this.setItems(this.items.map((item, at) => (at === index ? { ...item, deal: swappedIn(deal, item.deal) } : item)));
+    this.setItems(
+      this.items.map((item, at) => (at === index ? { ...item, deal: swappedIn(deal, item.deal) } : item)),
+    );
   };
 
   insertAfter = (index: number, deal: ProductDeal, origin: FunnelOrigin): void => {
@@ -177,7 +179,8 @@ export class FunnelFeed {
 
   private async startDeal(): Promise<void> {
     const { requestedDeal, singleItem, collectionSlug, exploreQuery, initialFeed } = this.request;
-    const startsWithSimilar = !singleItem && !collectionSlug && exploreQuery === undefined && !initialFeed?.length;
+    const startsWithSimilar =
+      !singleItem && !collectionSlug && exploreQuery === undefined && !initialFeed?.length;
     const earlySimilar = startsWithSimilar && requestedDeal ? this.appendSimilar(requestedDeal) : undefined;
 
     const seed = await this.resolveSeed();
@@ -203,13 +206,17 @@ export class FunnelFeed {
       return fresh ? preserveRetailerMixAttribution(fresh, requestedDeal) : requestedDeal;
     }
     if (asin || dealHash || collectionSlug) return this.fetchSeed();
-    return (await api.collections.getItems({ slug: 'top_50', page: 1, limit: 5 }, { marketplace: market })).deals[0];
+    return (await api.collections.getItems({ slug: 'top_50', page: 1, limit: 5 }, { marketplace: market }))
+      .deals[0];
   }
 
   private async appendSimilar({ title, asin }: ProductDeal): Promise<number> {
     try {
       const options = { marketplace: this.request.market };
-      return this.append(await api.deals.getSimilar({ title, asin, limit: SIMILAR_COUNT }, options), 'similar');
+      return this.append(
+        await api.deals.getSimilar({ title, asin, limit: SIMILAR_COUNT }, options),
+        'similar',
+      );
     } catch (error) {
       logger.error(DEALS, '[useFunnelFeed] similar fetch failed:', error);
       return 0;
@@ -222,7 +229,8 @@ export class FunnelFeed {
       const page = await this.pages.next();
       if (page === COLLECTION_IS_EMPTY) {
         this.store.setState({ isCollectionFallback: true });
-        if (this.seed && !this.request.initialFeed?.length && (await this.appendSimilar(this.seed))) return true;
+        if (this.seed && !this.request.initialFeed?.length && (await this.appendSimilar(this.seed)))
+          return true;
       } else if (page.length === 0) {
         this.store.setState({ hasMore: false });
         return true;

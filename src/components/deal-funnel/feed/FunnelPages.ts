@@ -21,7 +21,9 @@ export class FunnelPages {
   constructor(private readonly request: FunnelRequest) {
     const { continuation, initialFeed = [], exploreQuery } = request;
     const afterList =
-      exploreQuery === undefined ? (continuation?.nextPage ?? 1) : Math.ceil(initialFeed.length / PAGE_SIZE) + 1;
+      exploreQuery === undefined
+        ? (continuation?.nextPage ?? 1)
+        : Math.ceil(initialFeed.length / PAGE_SIZE) + 1;
     this.page = initialFeed.length > 0 ? afterList : 1;
     this.cursor = continuation?.cursor ?? null;
     this.collectionSlug = continuation ? undefined : request.collectionSlug;
@@ -62,7 +64,9 @@ export class FunnelPages {
 
   private query(): URLSearchParams {
     const { brand, brandFilterQuery, exploreQuery, continuation } = this.request;
-    const query = new URLSearchParams((brand ? brandFilterQuery : (exploreQuery ?? continuation?.query)) ?? '');
+    const query = new URLSearchParams(
+      (brand ? brandFilterQuery : (exploreQuery ?? continuation?.query)) ?? '',
+    );
     query.set('page', String(this.page));
     if (!continuation) query.set('limit', String(PAGE_SIZE));
     if (this.collectionSlug) {
@@ -77,7 +81,8 @@ export class FunnelPages {
     const { brand, continuation, exploreQuery, exploreVariant, requestedDeal, initialFeed } = this.request;
     const isExplore = exploreQuery !== undefined;
     const servedArm =
-      requestedDeal?.ranking_signals?.retailer_mix_variant ?? initialFeed?.[0]?.ranking_signals?.retailer_mix_variant;
+      requestedDeal?.ranking_signals?.retailer_mix_variant ??
+      initialFeed?.[0]?.ranking_signals?.retailer_mix_variant;
     const arm = isExplore ? resolveRetailerMixVariant(servedArm) : undefined;
     if (continuation) {
       const { exploreVariant: variant, isCollectionPage } = continuation;

@@ -19,15 +19,19 @@ export class VariantCache {
 
   /** The items with the variants that are known; the same list when that changes nothing. */
   applyTo(items: FunnelItem[]): FunnelItem[] {
-    const newsFor = ({ deal }: FunnelItem) => (deal.variants ? undefined : this.known.get(deal.deal_hash ?? ''));
+    const newsFor = ({ deal }: FunnelItem) =>
+      deal.variants ? undefined : this.known.get(deal.deal_hash ?? '');
     if (!items.some(newsFor)) return items;
-    return items.map((item) => (newsFor(item) ? { ...item, deal: { ...item.deal, variants: newsFor(item) } } : item));
+    return items.map((item) =>
+      newsFor(item) ? { ...item, deal: { ...item.deal, variants: newsFor(item) } } : item,
+    );
   }
 
   load(items: readonly FunnelItem[], market: Market): void {
     const wanted = items.flatMap(({ deal }) => {
       const hash = deal.deal_hash;
-      if (!hash || !deal.num_variations || deal.variants || this.known.has(hash) || this.inFlight.has(hash)) return [];
+      if (!hash || !deal.num_variations || deal.variants || this.known.has(hash) || this.inFlight.has(hash))
+        return [];
       this.inFlight.add(hash);
       return { deal_hash: hash, ...(isWalmartDeal(deal) && { platform: 'walmart' }) };
     });

@@ -10,7 +10,11 @@ export interface FunnelItem {
 }
 
 /** The deals that have a price and are not yet among `seen`, which they join. */
-export function takeUnseen(deals: readonly ProductDeal[], origin: FunnelOrigin, seen: Set<string>): FunnelItem[] {
+export function takeUnseen(
+  deals: readonly ProductDeal[],
+  origin: FunnelOrigin,
+  seen: Set<string>,
+): FunnelItem[] {
   return deals.flatMap((deal) => {
     const key = getProductKey(deal);
     if (!key || seen.has(key) || !((deal.new_price ?? 0) > 0)) return [];
@@ -30,7 +34,10 @@ export function buildInitialItems(
     seed.deal_hash ? deal.deal_hash === seed.deal_hash : !!seed.asin && deal.asin === seed.asin,
   );
   const following = takeContext && place >= 0 ? initialFeed.slice(place + 1) : [];
-  return [{ deal: seed, origin: 'seed' }, ...takeUnseen(following, 'contextual', new Set([getProductKey(seed)]))];
+  return [
+    { deal: seed, origin: 'seed' },
+    ...takeUnseen(following, 'contextual', new Set([getProductKey(seed)])),
+  ];
 }
 
 /** The variant in the place of `former`, from which that can be chosen again. */
@@ -42,6 +49,10 @@ export function swappedIn(variant: ProductDeal, former: ProductDeal): ProductDea
 }
 
 /** Whether this is the deal that an address asks for. Its hash decides, where it names one. */
-export function isRequestedDeal(deal: ProductDeal | null | undefined, asin?: string, dealHash?: string): boolean {
+export function isRequestedDeal(
+  deal: ProductDeal | null | undefined,
+  asin?: string,
+  dealHash?: string,
+): boolean {
   return dealHash ? deal?.deal_hash === dealHash : !!asin && deal?.asin === asin;
 }

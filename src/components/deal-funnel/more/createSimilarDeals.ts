@@ -35,8 +35,15 @@ async function gatherMore(seed: ProductDeal, before: Gathered): Promise<Gathered
   const limit = Math.min(before.limit + STEP, MOST_DEALS);
   const answer = await api.deals.getSimilar({ title: seed.title, asin: seed.asin, limit });
   const others = answer.filter((deal) => !isSameProduct(deal, seed));
-  const deals = deduplicateByKey([...before.deals, ...others], (deal) => deal.deal_hash || deal.id || deal.asin);
-  return { deals, limit, hasMore: answer.length >= limit && limit < MOST_DEALS && deals.length > before.deals.length };
+  const deals = deduplicateByKey(
+    [...before.deals, ...others],
+    (deal) => deal.deal_hash || deal.id || deal.asin,
+  );
+  return {
+    deals,
+    limit,
+    hasMore: answer.length >= limit && limit < MOST_DEALS && deals.length > before.deals.length,
+  };
 }
 
 /** Deals like the one last asked for. It remembers those of the last few, and never shows a late answer. */

@@ -32,7 +32,12 @@ const HEADER_HEIGHT = 48;
 const FOOD_DEAL = { enableScrollView: true, imageHeight: 280 };
 
 /** One page of the pager, below the floating header. */
-export const FunnelDealSlide = memo(function FunnelDealSlide({ item, index, actions, ...props }: FunnelDealSlideProps) {
+export const FunnelDealSlide = memo(function FunnelDealSlide({
+  item,
+  index,
+  actions,
+  ...props
+}: FunnelDealSlideProps) {
   const { deal, origin } = item;
   const t = useTranslations('components.deals.dealFunnel');
   const insets = useSafeAreaInsets();
@@ -54,7 +59,9 @@ export const FunnelDealSlide = memo(function FunnelDealSlide({ item, index, acti
         isGeneratingShareLink={props.isSharing}
         seedImageGate={props.seedImageGate}
         deferCarouselImages={index > 0}
-        browseRelatedLabel={colourCount > 0 ? t('variantsAvailable', { count: colourCount }) : t('moreLikeThis')}
+        browseRelatedLabel={
+          colourCount > 0 ? t('variantsAvailable', { count: colourCount }) : t('moreLikeThis')
+        }
         onBrowseRelated={props.onBrowseRelated && browseRelated}
         onVariantSelect={(variant) => props.onVariantSelect(index, variant)}
         onViewDeal={viewDeal}

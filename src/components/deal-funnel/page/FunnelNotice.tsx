@@ -13,7 +13,9 @@ export function FunnelNotice({ kind, onBack }: { kind: 'failed' | 'empty'; onBac
     <AppEmptyState
       title={t(hasFailed ? 'loadFailedTitle' : 'noDealsAvailable')}
       description={common(hasFailed ? 'retryDescription' : 'noDealsDescription')}
-      visual={hasFailed ? <AlertCircle size={42} color="#DC2626" /> : <ShoppingBag size={42} color={greys.body} />}
+      visual={
+        hasFailed ? <AlertCircle size={42} color="#DC2626" /> : <ShoppingBag size={42} color={greys.body} />
+      }
       visualTone={hasFailed ? 'error' : 'neutral'}
       actionLabel={common('goBack')}
       onAction={onBack}

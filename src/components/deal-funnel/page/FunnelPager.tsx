@@ -35,7 +35,14 @@ const VIEWABILITY = { itemVisiblePercentThreshold: 60, minimumViewTime: 0 };
 const keyOf = ({ deal }: FunnelItem) => `funnel-${deal.asin || deal.id}-${deal.deal_hash}`;
 
 /** The slides, one for each swipe, and the sheets that they open. */
-export function FunnelPager({ feed, pageHeight, entryPath, collectionSlug, offersRelated, onOriginChange }: FunnelPagerProps) {
+export function FunnelPager({
+  feed,
+  pageHeight,
+  entryPath,
+  collectionSlug,
+  offersRelated,
+  onOriginChange,
+}: FunnelPagerProps) {
   const { items, loadingVariantHashes, swapDeal } = feed;
   const { track } = useAnalytics();
   const animated = !useReducedMotion();
@@ -68,7 +75,9 @@ export function FunnelPager({ feed, pageHeight, entryPath, collectionSlug, offer
     track('viewed_funnel_item', { position: index, origin: item.origin, deal: { asin, deal_hash } });
   });
 
-  const browseRelated = useStableHandler((deal: ProductDeal, index: number) => moreSheet.current?.present(deal, index));
+  const browseRelated = useStableHandler((deal: ProductDeal, index: number) =>
+    moreSheet.current?.present(deal, index),
+  );
 
   function goToSimilar(deal: ProductDeal) {
     const known = items.findIndex((item) => isSameProduct(item.deal, deal));
@@ -110,7 +119,9 @@ export function FunnelPager({ feed, pageHeight, entryPath, collectionSlug, offer
       />
       <PromoCodeFlow
         ref={codeFlow}
-        onViewDeal={(deal) => actions.onViewDeal(deal, items.find((item) => isSameProduct(item.deal, deal))?.origin)}
+        onViewDeal={(deal) =>
+          actions.onViewDeal(deal, items.find((item) => isSameProduct(item.deal, deal))?.origin)
+        }
       />
       <FunnelMoreSheet ref={moreSheet} onVariantSelect={swapDeal} onSimilarSelect={goToSimilar} />
     </>

@@ -1,10 +1,26 @@
 import type { FunnelContext } from '@/stores/selected-deal-store';
-import { DEFAULT_MARKET, getMarketplaceCapabilities, type MarketplaceCapabilities } from '@korvanta/marketplace';
+import {
+  DEFAULT_MARKET,
+  getMarketplaceCapabilities,
+  type MarketplaceCapabilities,
+} from '@korvanta/marketplace';
 import { decodeDealhashIfNeeded } from '@korvanta/utils/deals/dealHash';
 
 const TEXT_PARAMS = [
-  'asin', 'dealHash', 'platform', 'marketplace', 'collectionSlug', 'collectionTitle', 'brandName', 'brandSlug',
-  'singleItem', 'backBehavior', 'backPath', 'disableFunnel', 'fromNotification', 'notificationRoutingId',
+  'asin',
+  'dealHash',
+  'platform',
+  'marketplace',
+  'collectionSlug',
+  'collectionTitle',
+  'brandName',
+  'brandSlug',
+  'singleItem',
+  'backBehavior',
+  'backPath',
+  'disableFunnel',
+  'fromNotification',
+  'notificationRoutingId',
 ] as const;
 
 export type FunnelRoute = Partial<Record<(typeof TEXT_PARAMS)[number] | 'from', string>>;
@@ -17,9 +33,13 @@ export function readFunnelRoute(params: Record<string, string | string[] | undef
   return route;
 }
 
-export function isAvailableIn(market: MarketplaceCapabilities, { marketplace, dealHash, platform }: FunnelRoute): boolean {
+export function isAvailableIn(
+  market: MarketplaceCapabilities,
+  { marketplace, dealHash, platform }: FunnelRoute,
+): boolean {
   const marketplaceId =
-    dealHash && (/-m_([^/]+)$/.exec(dealHash)?.[1] ?? getMarketplaceCapabilities(DEFAULT_MARKET).marketplace_id);
+    dealHash &&
+    (/-m_([^/]+)$/.exec(dealHash)?.[1] ?? getMarketplaceCapabilities(DEFAULT_MARKET).marketplace_id);
   return (
     (!marketplace || marketplace === market.country) &&
     (!marketplaceId || marketplaceId === market.marketplace_id) &&
@@ -45,5 +65,7 @@ export function browsingText(
   if (brandName?.trim()) return brandName.trim();
   if (!collectionSlug || isCollectionFallback) return undefined;
   const words = collectionSlug.replace(/^top50_/, '').split(/[_-]+/);
-  return collectionTitle?.trim() || words.map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join(' ');
+  return (
+    collectionTitle?.trim() || words.map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join(' ')
+  );
 }

@@ -60,7 +60,14 @@ export function useSlideActions(
   const getAnalyticsSource = useStableHandler(() => entryPath.at(-1) ?? '');
   const getAnalyticsSourcePathBreakdown = useStableHandler(() => entryPath);
 
-  const actions = { onViewDeal, onCopyCode, onShare, onReport, getAnalyticsSource, getAnalyticsSourcePathBreakdown };
+  const actions = {
+    onViewDeal,
+    onCopyCode,
+    onShare,
+    onReport,
+    getAnalyticsSource,
+    getAnalyticsSourcePathBreakdown,
+  };
   return { actions, isSharing };
 }
 

@@ -8,7 +8,15 @@ import type { GuideStep } from './useGuideSteps';
 
 export const CAPTION_HEIGHT = 100;
 
-export function GuideStepSlide({ step, caption, width }: { step: GuideStep; caption: string; width: number }) {
+export function GuideStepSlide({
+  step,
+  caption,
+  width,
+}: {
+  step: GuideStep;
+  caption: string;
+  width: number;
+}) {
   return (
     <View style={{ width }}>
       {step.image ? (

@@ -32,12 +32,19 @@ export function useGuideSteps(deal: ProductDeal): {
   const ebay = useTranslations('components.deals.ebayPromoGuide');
   const cash = useTranslations('components.deals.walmartCash');
   if (deal.platform === 'ebay') {
-    const steps = generateEbayPromoGuideSteps({ copy: ebay('copy'), apply: ebay('apply'), finish: ebay('finish') });
+    const steps = generateEbayPromoGuideSteps({
+      copy: ebay('copy'),
+      apply: ebay('apply'),
+      finish: ebay('finish'),
+    });
     return { steps, isPromoJourney: false, videoUrl: null };
   }
   const cashCopy = { summary: cash('summary'), tap: cash('tap'), click: cash('click'), tip: cash('tip') };
   return {
-    steps: generateGuideSteps(deal, 'native', cashCopy).map((step) => ({ ...step, image: pictureOf(step.image) })),
+    steps: generateGuideSteps(deal, 'native', cashCopy).map((step) => ({
+      ...step,
+      image: pictureOf(step.image),
+    })),
     isPromoJourney: isPromoCodeJourney(classifyDeal(deal)),
     videoUrl: getTutorialVideoUrl(deal, 'native'),
   };

@@ -115,11 +115,17 @@ export function CallToAction({ slide, dealKey, isExpired, onInstructions }: Call
       )}
       {context === 'detail' && !isExpired && (
         <SectionErrorBoundary key={`offers ${dealKey}`} name="other buying options">
-          <OtherBuyingOptions deal={deal} collectionSlug={slide.collectionSlug} onExternalClick={slide.onExternalClick} />
+          <OtherBuyingOptions
+            deal={deal}
+            collectionSlug={slide.collectionSlug}
+            onExternalClick={slide.onExternalClick}
+          />
         </SectionErrorBoundary>
       )}
       <Disclosure />
-      {hasOwnSheets && <PromoCodeFlow key={`code ${dealKey}`} ref={codeFlow} onViewDeal={() => onViewDeal()} />}
+      {hasOwnSheets && (
+        <PromoCodeFlow key={`code ${dealKey}`} ref={codeFlow} onViewDeal={() => onViewDeal()} />
+      )}
     </>
   );
 }

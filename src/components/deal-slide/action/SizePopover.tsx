@@ -16,7 +16,11 @@ import { CARET_SIZE, placePopover, type PopoverAnchor } from './popoverPlacement
 
 export const CHOSEN = { borderColor: Colors.light.tint, backgroundColor: '#FFF7ED' };
 
-type SizePopoverProps = PropsWithChildren<{ anchor: PopoverAnchor; windowWidth: number; windowHeight: number }>;
+type SizePopoverProps = PropsWithChildren<{
+  anchor: PopoverAnchor;
+  windowWidth: number;
+  windowHeight: number;
+}>;
 
 export function SizePopover({ anchor, windowWidth, windowHeight, children }: SizePopoverProps) {
   const { isAbove, box, caretRight } = placePopover(anchor, windowWidth, windowHeight);
@@ -38,7 +42,12 @@ export function SizeOptionList({ deal, options, onSelect }: SizeOptionListProps)
   const t = useTranslations('components.deals.productAttributes');
   const locale = useLocale();
   return (
-    <View accessibilityRole="radiogroup" accessibilityLabel={t('selectSize')} style={styles.list} testID="size-option-list">
+    <View
+      accessibilityRole="radiogroup"
+      accessibilityLabel={t('selectSize')}
+      style={styles.list}
+      testID="size-option-list"
+    >
       <AppText size="sm" style={styles.title}>
         {t('selectSize')}
       </AppText>
@@ -82,7 +91,13 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     boxShadow: '0px 8px 24px rgba(17, 24, 39, 0.16)',
   },
-  caret: { ...outline, position: 'absolute', width: CARET_SIZE, height: CARET_SIZE, transform: [{ rotate: '45deg' }] },
+  caret: {
+    ...outline,
+    position: 'absolute',
+    width: CARET_SIZE,
+    height: CARET_SIZE,
+    transform: [{ rotate: '45deg' }],
+  },
   pointsDown: { bottom: -CARET_SIZE / 2, borderRightWidth: 1, borderBottomWidth: 1 },
   pointsUp: { top: -CARET_SIZE / 2, borderLeftWidth: 1, borderTopWidth: 1 },
   list: { flexShrink: 1, gap: 8 },

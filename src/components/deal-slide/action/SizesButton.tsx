@@ -44,7 +44,9 @@ export function SizesButton({ deal, options, onSelect }: SizesButtonProps) {
         accessibilityRole="button"
         accessibilityLabel={t('sizesButton')}
         accessibilityState={{ expanded: Boolean(anchor) }}
-        onPress={() => button.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }))}
+        onPress={() =>
+          button.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }))
+        }
         style={[styles.button, anchor && CHOSEN]}
         testID="sizes-button"
       >

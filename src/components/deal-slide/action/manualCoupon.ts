@@ -14,6 +14,7 @@ export function getManualCouponVerificationSnapshot(promo: {
 }): ManualCouponVerificationSnapshot | null {
   if (!promo.isManualPromo) return null;
   const stamp = promo.verifierVerified && (promo.verifierVerifiedAt || promo.lastVerifiedPromo);
-  const lastVerified = stamp || (isWithinManualPromoWindow(promo.lastVerifiedPromo) && promo.lastVerifiedPromo);
+  const lastVerified =
+    stamp || (isWithinManualPromoWindow(promo.lastVerifiedPromo) && promo.lastVerifiedPromo);
   return lastVerified ? { state: 'verified', lastVerified } : { state: 'unverified', lastVerified: null };
 }

@@ -75,7 +75,9 @@ export function BadgeRow({ deal, layout, isExpired, collectionSlug }: BadgeRowPr
         accessibilityLabel={t('aboutDeal')}
         onClose={() => setOpenFor(undefined)}
       >
-        <BottomSheetScrollView contentContainerStyle={[styles.list, { paddingBottom: Math.max(insets.bottom, 16) }]}>
+        <BottomSheetScrollView
+          contentContainerStyle={[styles.list, { paddingBottom: Math.max(insets.bottom, 16) }]}
+        >
           {entries.map((entry) => (
             <PlannedBadge key={entry.key} entry={entry} size="xl" {...facts} />
           ))}

@@ -25,13 +25,17 @@ export function PriceRow({ deal, isExpired, likeButton, onMore }: PriceRowProps)
   const t = useTranslations('components.deals');
   const locale = useLocale();
   const { price, reference, isReduced, percentage } = pricesOf(deal);
-  const spokenPrice = usesUsd(deal.currency) ? price.toFixed(2) : formatCurrency(price, deal.currency, locale);
+  const spokenPrice = usesUsd(deal.currency)
+    ? price.toFixed(2)
+    : formatCurrency(price, deal.currency, locale);
 
   return (
     <>
       <View style={styles.row}>
         <View style={styles.prices}>
-          {percentage > 0 && !isExpired && <PercentageBadge percentage={percentage} size="lg" style={styles.pill} />}
+          {percentage > 0 && !isExpired && (
+            <PercentageBadge percentage={percentage} size="lg" style={styles.pill} />
+          )}
           {(price > 0 || !deal.is_custom) && (
             <AppText
               accessibilityLabel={`Deal price ${spokenPrice}`}

@@ -31,7 +31,15 @@ interface SlidePictureProps {
 export const ShareIcon = getPlatformShareIcon(platformName);
 
 /** The pictures and, where they lead the slide, the controls that float over them. */
-export function SlidePicture({ deal, layout, isExpired, isSharing, chips, likeButton, ...props }: SlidePictureProps) {
+export function SlidePicture({
+  deal,
+  layout,
+  isExpired,
+  isSharing,
+  chips,
+  likeButton,
+  ...props
+}: SlidePictureProps) {
   const t = useTranslations('components.deals');
   const pictures = picturesOf(deal);
 

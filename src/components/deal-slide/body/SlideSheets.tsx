@@ -41,7 +41,12 @@ export function SlideSheets({ slide, open, title, onClose, onShare, onInstructio
 
   const entries = [
     ['related', Grid, slide.browseRelatedLabel ?? funnel('moreLikeThis'), slide.onBrowseRelated],
-    ['instructions', Info, t('viewInstructions'), getDealInstructionText(slide.deal) ? onInstructions : undefined],
+    [
+      'instructions',
+      Info,
+      t('viewInstructions'),
+      getDealInstructionText(slide.deal) ? onInstructions : undefined,
+    ],
     ['share', ShareIcon, t('shareDeal'), onShare],
     ['post', Users, t('postToCommunity'), postToCommunity],
     ['report', Flag, t('reportDeal'), slide.onReport],
@@ -62,8 +67,15 @@ export function SlideSheets({ slide, open, title, onClose, onShare, onInstructio
         onClose={onClose}
         testID="deal-slide-menu"
       />
-      <AppBottomSheet visible={open === 'title'} snapPoints={SNAP_POINTS} accessibilityLabel={title} onClose={onClose}>
-        <BottomSheetScrollView contentContainerStyle={[styles.sheet, { paddingBottom: Math.max(insets.bottom, 12) }]}>
+      <AppBottomSheet
+        visible={open === 'title'}
+        snapPoints={SNAP_POINTS}
+        accessibilityLabel={title}
+        onClose={onClose}
+      >
+        <BottomSheetScrollView
+          contentContainerStyle={[styles.sheet, { paddingBottom: Math.max(insets.bottom, 12) }]}
+        >
           <AppText selectable size="sm" style={styles.title}>
             {title}
           </AppText>

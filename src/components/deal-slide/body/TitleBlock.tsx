@@ -22,8 +22,17 @@ export function TitleBlock({ deal, title, imageFirst, onPress }: TitleBlockProps
   return (
     <View style={styles.block}>
       <StoreIdentity deal={deal} size="md" />
-      <Pressable accessibilityRole="button" accessibilityLabel={title} onPress={onPress} testID="deal-slide-title">
-        <AppText size={imageFirst ? 17 : 16} numberOfLines={2} style={imageFirst ? styles.strong : styles.plain}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={title}
+        onPress={onPress}
+        testID="deal-slide-title"
+      >
+        <AppText
+          size={imageFirst ? 17 : 16}
+          numberOfLines={2}
+          style={imageFirst ? styles.strong : styles.plain}
+        >
           {title}
         </AppText>
       </Pressable>

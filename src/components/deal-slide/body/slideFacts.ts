@@ -2,7 +2,8 @@ import { isDealExpired } from '@korvanta/utils/deals/dealExpiry';
 import { getDiscountedPrice } from '@korvanta/utils/deals/dealPricing';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-export const hasEnded = (deal: ProductDeal): boolean => Boolean(deal.isExpired) || isDealExpired(deal.expired_at);
+export const hasEnded = (deal: ProductDeal): boolean =>
+  Boolean(deal.isExpired) || isDealExpired(deal.expired_at);
 
 /** The one code that a slide offers. */
 export const firstPromoCode = (deal: ProductDeal): string | undefined =>
@@ -15,7 +16,12 @@ export function pricesOf(deal: ProductDeal) {
   const price = getDiscountedPrice(deal);
   const reference = deal.list_price || deal.retail_price || deal.price || 0;
   const isReduced = reference > price;
-  return { price, reference, isReduced, percentage: isReduced ? Math.round((1 - price / reference) * 100) : 0 };
+  return {
+    price,
+    reference,
+    isReduced,
+    percentage: isReduced ? Math.round((1 - price / reference) * 100) : 0,
+  };
 }
 
 /** 1999 sold reads "1.9k": never more than there were. */

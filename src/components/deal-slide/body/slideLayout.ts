@@ -23,7 +23,10 @@ interface SlideWindow {
 
 export type SlideLayout = ReturnType<typeof getSlideLayout>;
 
-function imageHeightOf({ context = 'detail', imageHeight }: Settings, { width, height, isTablet }: SlideWindow) {
+function imageHeightOf(
+  { context = 'detail', imageHeight }: Settings,
+  { width, height, isTablet }: SlideWindow,
+) {
   if (imageHeight !== undefined) return imageHeight;
   if (context === 'fyp') return isTablet ? 252 : 224;
   if (!isTablet) return 280;
@@ -34,7 +37,8 @@ function imageHeightOf({ context = 'detail', imageHeight }: Settings, { width, h
 /** How a slide is arranged in its place and window. */
 export function getSlideLayout(settings: Settings, window: SlideWindow) {
   const { context = 'detail', enableScrollView = true, fixedBottomCTA = true, maxImageHeight } = settings;
-  const compactBadges = context === 'carousel' || (context === 'detail' && !!settings.collectionSlug?.startsWith('top_'));
+  const compactBadges =
+    context === 'carousel' || (context === 'detail' && !!settings.collectionSlug?.startsWith('top_'));
   const imageHeight = imageHeightOf(settings, window);
   const isBinding = settings.imageHeight !== undefined || (window.isTablet && context !== 'fyp');
   /** The picture takes whatever height the rest leaves. */
@@ -50,6 +54,9 @@ export function getSlideLayout(settings: Settings, window: SlideWindow) {
     imageHeight,
     carouselHeight: isColumn ? ('100%' as const) : isBinding ? imageHeight : undefined,
     imageAreaCap: isColumn ? (window.isTablet && isBinding ? imageHeight : window.height) : shareCap,
-    carouselWidth: Math.min(window.width - window.sideInsets, window.isTablet ? TABLET_CONTENT_WIDTH : Infinity),
+    carouselWidth: Math.min(
+      window.width - window.sideInsets,
+      window.isTablet ? TABLET_CONTENT_WIDTH : Infinity,
+    ),
   };
 }

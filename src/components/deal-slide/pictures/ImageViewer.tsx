@@ -61,7 +61,9 @@ export function ImageViewer({ addresses, startIndex, onClose }: ImageViewerProps
             <X size={22} color={greys.ink} />
           </IconAction>
         </View>
-        <View style={[styles.footer, { height: FOOTER_HEIGHT + insets.bottom, paddingBottom: insets.bottom }]}>
+        <View
+          style={[styles.footer, { height: FOOTER_HEIGHT + insets.bottom, paddingBottom: insets.bottom }]}
+        >
           <AppText size={17} aria-live="polite" style={styles.counter}>
             {t('gallery.imageCount', { current: index + 1, total: addresses.length })}
           </AppText>

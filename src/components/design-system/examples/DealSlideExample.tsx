@@ -21,7 +21,7 @@ function inFull([deal, ...others]: ProductDeal[]): ProductDeal {
 
 export default function DealSlideExample() {
   return (
-    <ExampleFullBleed>
+    <ExampleFullBleed gap={0}>
       <ExampleDeals>
         {(deals) => {
           const deal = inFull(deals);

@@ -13,7 +13,7 @@ export default function TopDealsListExample() {
   const { width } = useWindowDimensions();
   const [state, setState] = useState('deals');
   return (
-    <ExampleFullBleed>
+    <ExampleFullBleed gap={0}>
       <TopDealsHeaderChrome categories={STATES} selectedCategory={state} onCategorySelect={setState} />
       <ExampleDeals>
         {(deals) => (

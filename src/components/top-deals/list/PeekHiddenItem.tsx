@@ -1,5 +1,10 @@
 import type { PropsWithChildren } from 'react';
-import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
 
 type PeekHiddenItemProps = PropsWithChildren<{
   index: number;
@@ -11,7 +16,13 @@ type PeekHiddenItemProps = PropsWithChildren<{
 const PEEK_FADE = 12;
 
 /** Hides the top of the next page for as long as it would show through the floating tab bar. */
-export function PeekHiddenItem({ index, itemHeight, tabBarHeight, scrollOffset, children }: PeekHiddenItemProps) {
+export function PeekHiddenItem({
+  index,
+  itemHeight,
+  tabBarHeight,
+  scrollOffset,
+  children,
+}: PeekHiddenItemProps) {
   const fade = useAnimatedStyle(() => {
     const belowPage = (index - 1) * itemHeight - scrollOffset.get();
     const edges = [-PEEK_FADE, 0, tabBarHeight, tabBarHeight + PEEK_FADE];
