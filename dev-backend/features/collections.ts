@@ -4,6 +4,7 @@ import { DEFAULT_MARKET, getMarketplaceCapabilities, type Market } from '@korvan
 
 import { catalogAnswer, marketOf, refuse } from '../caller';
 import { collectionDeals, findCollection } from '../catalog/collections';
+import type { Deal } from '../catalog/deal';
 import { pageOf } from '../catalog/paging';
 import { defineFeature } from '../feature';
 import { collections, type CollectionSeed } from '../seed/collections';
@@ -60,7 +61,7 @@ export default defineFeature((backend) => {
       .get('/deals/collections/params', (c) => {
         const collection =
           findCollection(c.req.query('id') ?? '', marketOf(c)) ?? refuse(404, 'no such collection');
-        return catalogAnswer(c, collectionParameters(collection));
+        return catalogAnswer(c, collectionParameters(collection, dealsOf(collection, marketOf(c))));
       }),
   };
 });
@@ -69,17 +70,20 @@ export default defineFeature((backend) => {
 function wireCollection(collection: CollectionSeed, market: Market) {
   const { board_prefix } = getMarketplaceCapabilities(market);
   const slug = market === DEFAULT_MARKET ? collection.slug : `${board_prefix}${collection.slug}`;
+  const picture = `media://collections/${collection.slug}/public`;
   return {
     slug,
     title: collection.title,
-    image: `media://collections/${collection.slug}/public`,
+    image: collection.withoutArtwork ? '' : picture,
     buttonLabel: 'Shop Now',
     badge: collection.badge ?? '',
     types: collection.types,
     ...(collection.order && { typeOrderMap: collection.order, type_order_map: collection.order }),
     metadata: {
-      imageURL: `media://collections/${collection.slug}/public`,
-      iconURL: `media://collections/${collection.slug}-icon/public`,
+      ...(!collection.withoutArtwork && {
+        imageURL: picture,
+        iconURL: `media://collections/${collection.slug}-icon/public`,
+      }),
       color: collection.colors[0],
       linearGradient: collection.colors,
       category: collection.query.categories?.split('|')[0],
@@ -89,7 +93,8 @@ function wireCollection(collection: CollectionSeed, market: Market) {
 }
 
 /** The stored parameters of a collection, in the words that the app reads them with. */
-function collectionParameters({ query, slug }: CollectionSeed) {
+function collectionParameters({ query, slug }: CollectionSeed, deals: Deal[]) {
+  const subcategories = query.categories ? [...new Set(deals.map(({ aisle }) => aisle))].slice(0, 8) : [];
   return {
     parameters: {
       ...(query.minPrice && { min_price: Number(query.minPrice) }),
@@ -101,6 +106,6 @@ function collectionParameters({ query, slug }: CollectionSeed) {
       ...Object.fromEntries(Object.entries(query).filter(([name]) => /^has[A-Z]/.test(name))),
       store: slug.startsWith('promo_codes') ? 'amazon' : 'all',
     },
-    raw_response: { subcategories: [], categoryPaths: [], selectedSubcategories: [] },
+    raw_response: { subcategories, categoryPaths: [], selectedSubcategories: [] },
   };
 }

@@ -13,6 +13,8 @@ export interface CollectionSeed {
   /** Place in the rows that the collection stands in. */
   order?: Record<string, number>;
   metadata?: Record<string, unknown>;
+  /** The team has drawn nothing for it yet. */
+  withoutArtwork?: boolean;
 }
 
 type Details = Partial<Pick<CollectionSeed, 'size' | 'badge' | 'order' | 'metadata'>>;
@@ -160,6 +162,7 @@ export const collections: CollectionSeed[] = [
     { categories: 'Pet Supplies' },
     { order: { trending: 3 } },
   ),
+  collection('half_price', '50% Off\n& More', ['regular'], ['#E11D48', '#9F1239'], { percentOff: '50' }),
   collection('cozy_home', 'Cozy\nHome', ['regular'], ['#FFBF86', '#FFD036'], {
     categories: 'Home & Kitchen',
   }),
@@ -217,13 +220,14 @@ export const collections: CollectionSeed[] = [
   promoCategory('tech', 'Tech', 'Electronics', ['#C7D2FE', '#4E54C8']),
   promoCategory('toys', 'Toys', 'Toys & Games', ['#E9D5FF', '#BF5AE0']),
   promoCategory('fitness', 'Fitness', 'Sports & Outdoors', ['#A7F3D0', '#00B09B']),
+  promoCategory('sports', 'Sports', 'Sports & Outdoors', ['#BBF7D0', '#166534']),
   promoCategory('food', 'Food', 'Grocery & Gourmet Food', ['#FED7AA', '#DC4336']),
   promoCategory('home', 'Home', 'Home & Kitchen', ['#FDE68A', '#D97706']),
   promoCategory('clothing', 'Clothing', 'Clothing, Shoes & Jewelry', ['#CBD5E1', '#334155']),
   promoCategory('tools', 'Tools', 'Tools & Home Improvement', ['#E7E5E4', '#78716C']),
   promoCategory('baby', 'Baby', 'Baby Products', ['#FCE7F3', '#F472B6']),
   promoCategory('pet', 'Pet', 'Pet Supplies', ['#FEF3C7', '#B45309']),
-  promoCategory('office', 'Office', 'Office Products', ['#E2E8F0', '#64748B']),
+  { ...promoCategory('office', 'Office', 'Office Products', ['#E2E8F0', '#64748B']), withoutArtwork: true },
 
   // The seasonal rail of the home feed: two designed cards, a giveaway, and cards that show their deals.
   collection(
@@ -300,6 +304,24 @@ export const collections: CollectionSeed[] = [
           itemsSectionTitle: "Nora's favorites",
           showExploreSection: true,
           maxExploreTotalItems: 40,
+        },
+      },
+    },
+  ),
+  collection(
+    'creator_theo',
+    "Theo's Workbench",
+    ['creator'],
+    ['#1E3A8A', '#0F172A'],
+    { categories: 'Tools & Home Improvement' },
+    {
+      size: 12,
+      metadata: {
+        creator: {
+          name: 'Theo Marsh',
+          description: 'Tools that have outlived my mistakes.',
+          pfpImageURL: 'media://people/theo/public',
+          links: ['https://www.youtube.com/@korvantaapp', 'mailto:theo@example.com'],
         },
       },
     },

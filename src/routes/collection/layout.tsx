@@ -1,3 +1,16 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 
-export default NotBuiltScreen;
+import { encodeCollectionParam } from '@/lib/collections/collectionNavigation';
+
+export default function CollectionLayoutRedirect() {
+  const { collection, ...params } = useLocalSearchParams<Record<string, string | string[]>>();
+  const [record] = [collection].flat();
+  return (
+    <Redirect
+      href={{
+        pathname: '/collection',
+        params: { ...params, ...(record && { collection: encodeCollectionParam(record) }) },
+      }}
+    />
+  );
+}

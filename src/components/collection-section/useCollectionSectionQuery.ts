@@ -1,0 +1,119 @@
+import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { Image } from 'expo-image';
+import { useEffect, useMemo, useRef } from 'react';
+import { PixelRatio } from 'react-native';
+
+import { useBlockedStores } from '@/hooks/useDealPreferences';
+import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { isPromoSpotlightCollection } from '@/lib/collections/promoSpotlight';
+import {
+  clearCollectionCache,
+  COLLECTION_QUERY_STALE_TIME,
+  type CollectionPage,
+  collectionPage,
+  flattenCollectionPages,
+  getCollectionSectionQueryKey,
+  getNextCollectionPageParam,
+  loadCollectionPage,
+} from '@/lib/collections/sectionPages';
+import { visibleDeals } from '@/lib/deals/blockedStores';
+import type { ProductDeal } from '@korvanta/utils';
+import { resolveCarouselImageUrl } from '@korvanta/utils/deals/retailerImages';
+
+import { usePromoCodeSpotlight } from './usePromoCodeSpotlight';
+
+interface CardOfShelf {
+  cardWidth: number;
+  cardVariant: string;
+}
+
+export interface CollectionSectionOptions extends CardOfShelf {
+  slug: string;
+  limit: number;
+  /** They stand for the first page. */
+  initialDeals?: ProductDeal[];
+  infiniteScrollEnabled: boolean;
+  /** Each new value but 0 starts the shelf anew. */
+  refreshTrigger?: number;
+}
+
+/** The addresses that the cards of these deals will ask for. */
+export function getCollectionImageUrls(
+  shelf: CardOfShelf & { deals: readonly ProductDeal[]; devicePixelRatio: number },
+): string[] {
+  const sizing = {
+    layoutWidth: shelf.cardWidth,
+    dpr: shelf.devicePixelRatio,
+    context: `shared-deal-card-${shelf.cardVariant}`,
+  };
+  const addresses = shelf.deals.map((deal) =>
+    resolveCarouselImageUrl(deal.image || deal.image_ids?.[0], sizing),
+  );
+  return [...new Set(addresses.filter(Boolean))];
+}
+
+/** The deals of a collection's shelf, page by page, without those of blocked stores. */
+export function useCollectionSectionQuery(options: CollectionSectionOptions) {
+  const { slug, limit, initialDeals, infiniteScrollEnabled, cardWidth, cardVariant, refreshTrigger } =
+    options;
+  const market = useSelectedMarket();
+  const cache = useQueryClient();
+  const blockedStores = useBlockedStores();
+  const prefetchedShelf = useRef<string>(undefined);
+
+  const { data, error, isPending, isFetching, isFetchingNextPage, hasNextPage, fetchNextPage } =
+    useInfiniteQuery({
+      queryKey: getCollectionSectionQueryKey(slug, limit, market),
+      async queryFn({ pageParam }) {
+        const page = await loadCollectionPage(slug, pageParam, limit, market);
+        if (pageParam > 1 && page.deals.length > 0) {
+          const urls = getCollectionImageUrls({
+            deals: page.deals,
+            cardWidth,
+            cardVariant,
+            devicePixelRatio: PixelRatio.get(),
+          });
+          Image.prefetch(urls, 'disk').catch(() => {});
+        }
+        return page;
+      },
+      initialPageParam: 1,
+      getNextPageParam: getNextCollectionPageParam,
+      initialData: initialDeals?.length
+        ? { pages: [collectionPage({ deals: initialDeals, has_next: true }, 1, limit)], pageParams: [1] }
+        : undefined,
+      staleTime: COLLECTION_QUERY_STALE_TIME,
+      // What the device has kept needs no network.
+      networkMode: 'offlineFirst',
+    });
+
+  useEffect(() => {
+    if (!refreshTrigger) return;
+    const queryKey = getCollectionSectionQueryKey(slug, limit, market);
+    void clearCollectionCache(slug).then(() => {
+      cache.setQueryData<InfiniteData<CollectionPage>>(
+        queryKey,
+        (entry) => entry && { pages: entry.pages.slice(0, 1), pageParams: entry.pageParams.slice(0, 1) },
+      );
+      return cache.invalidateQueries({ queryKey, exact: true });
+    });
+  }, [cache, refreshTrigger, slug, limit, market]);
+
+  const loaded = useMemo(() => flattenCollectionPages(data?.pages), [data]);
+  const pinned = usePromoCodeSpotlight(loaded, isPromoSpotlightCollection(slug));
+  const deals = useMemo(() => visibleDeals(pinned, blockedStores), [pinned, blockedStores]);
+
+  function loadNextPage() {
+    if (infiniteScrollEnabled && hasNextPage && !isFetching) void fetchNextPage({ cancelRefetch: false });
+  }
+
+  /** For the start of a drag: the first one brings the second page. */
+  function prefetchOnInteraction() {
+    const shelf = `${slug}:${limit}`;
+    if (prefetchedShelf.current === shelf || data?.pages.length !== 1) return;
+    prefetchedShelf.current = shelf;
+    loadNextPage();
+  }
+
+  return { deals, error, isFetchingNextPage, isLoading: isPending, loadNextPage, prefetchOnInteraction };
+}

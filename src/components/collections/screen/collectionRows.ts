@@ -1,0 +1,70 @@
+import type { ProductDeal } from '@korvanta/utils';
+
+type PlainKind =
+  | 'chromeSpacer'
+  | 'subcategoryPills'
+  | 'summary'
+  | 'error'
+  | 'loader'
+  | 'empty'
+  | 'itemsSectionTitle'
+  | 'exploreDeals'
+  | 'moreFromCollection'
+  | 'dealsFromCollection'
+  | 'fallbackLoader';
+
+export type CollectionRow = { isSticky?: boolean } & (
+  { _type: PlainKind } | { _type: 'listItem'; item: ProductDeal; isFallback?: boolean }
+);
+
+export interface CollectionRowInputs {
+  addChromeSpacer: boolean;
+  hasScrollingPills: boolean;
+  summary: 'none' | 'plain' | 'sticky';
+  hasItemsTitle: boolean;
+  /** General deals follow a creator's own. */
+  explores: boolean;
+  deals: readonly ProductDeal[];
+  fallbackDeals: readonly ProductDeal[];
+  hasError: boolean;
+  hasMore: boolean;
+  loading: boolean;
+  isLoadingFallback: boolean;
+  shouldShowFallbackDeals: boolean;
+}
+
+const rowIf = (isDue: boolean, _type: PlainKind, isSticky = false): CollectionRow[] =>
+  isDue ? [{ _type, isSticky }] : [];
+
+function fallbackRows(inputs: CollectionRowInputs): CollectionRow[] {
+  const { explores, deals, fallbackDeals, hasMore, isLoadingFallback, shouldShowFallbackDeals } = inputs;
+  if (!shouldShowFallbackDeals || (!explores && hasMore && deals.length > 0)) return [];
+  const heading = deals.length > 0 ? 'moreFromCollection' : 'dealsFromCollection';
+  return [
+    { _type: explores ? 'exploreDeals' : heading, isSticky: explores },
+    ...rowIf(isLoadingFallback && fallbackDeals.length === 0, 'fallbackLoader'),
+    ...fallbackDeals.map((item): CollectionRow => ({ _type: 'listItem', item, isFallback: true })),
+  ];
+}
+
+function bodyRows(inputs: CollectionRowInputs): CollectionRow[] {
+  const { deals, fallbackDeals, hasError, loading, isLoadingFallback } = inputs;
+  if (hasError) return [{ _type: 'error' }];
+  if (deals.length + fallbackDeals.length === 0)
+    return [{ _type: loading || isLoadingFallback ? 'loader' : 'empty' }];
+  return [
+    ...rowIf(inputs.hasItemsTitle, 'itemsSectionTitle'),
+    ...deals.map((item): CollectionRow => ({ _type: 'listItem', item })),
+    ...fallbackRows(inputs),
+  ];
+}
+
+export const buildCollectionRows = (inputs: CollectionRowInputs): CollectionRow[] => [
+  ...rowIf(inputs.addChromeSpacer, 'chromeSpacer'),
+  ...rowIf(inputs.hasScrollingPills && !inputs.explores, 'subcategoryPills'),
+  ...rowIf(inputs.summary !== 'none', 'summary', inputs.summary === 'sticky'),
+  ...bodyRows(inputs),
+];
+
+export const collectionRowKey = (row: CollectionRow, index: number): string =>
+  row._type === 'listItem' ? `listItem-${row.item.id || row.item.asin}-${index}` : `${row._type}-${index}`;

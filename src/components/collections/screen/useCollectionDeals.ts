@@ -1,0 +1,68 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
+
+import { useLoadOnFilterChange } from '@/components/deal-list/useLoadOnFilterChange';
+import { useLoadDeals } from '@/hooks/useLoadDeals';
+import type { FunnelContinuation } from '@/stores/selected-deal-store';
+import type { Collection } from '@korvanta/api';
+import type { ProductDeal } from '@korvanta/utils';
+import type { FilterState } from '@korvanta/utils/deals/filterState';
+
+import { getCollectionCreator } from '../collectionTraits';
+import type { CollectionRow } from './collectionRows';
+
+const NO_DEALS: ProductDeal[] = [];
+/** All of a creator's picks come with one page, as the explored deals stand right after them. */
+const PICKS_PER_PAGE = 100;
+const MOST_EXPLORED_DEALS = 100;
+
+/** Loads a collection's deals, follows the filters, and keeps what a pressed deal's page goes on with. */
+export function useCollectionDeals(
+  selectedCollection: Collection,
+  initialFilters: FilterState,
+  scroller: RefObject<FlashListRef<CollectionRow> | null>,
+) {
+  const creator = getCollectionCreator(selectedCollection);
+  const explores = !!creator?.showExploreSection;
+  const list = useLoadDeals({
+    selectedCollection,
+    initialFilters,
+    fallbackMode: explores ? 'explore' : 'onSearchQuery',
+    ...(explores && {
+      ignoreFiltersForMainDeals: true,
+      limit: PICKS_PER_PAGE,
+      maxFallbackTotalItems: creator.maxExploreTotalItems ?? MOST_EXPLORED_DEALS,
+    }),
+  });
+  const { deals, hasMore, isReloading, continuationRef, fallbackContinuationRef } = list;
+  const fallbackDeals = list.shouldShowFallbackDeals ? list.fallbackDeals : NO_DEALS;
+
+  // A list for other filters starts at its top; the first one stands where it was left.
+  const owesTop = useRef(false);
+  useLoadOnFilterChange(list.loadDeals, () => (owesTop.current = true));
+  useEffect(() => {
+    if (isReloading || !owesTop.current) return;
+    owesTop.current = false;
+    requestAnimationFrame(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }));
+  }, [isReloading, scroller]);
+
+  const mainFunnel = useRef(NO_DEALS);
+  const mainContinuation = useRef<FunnelContinuation | null>(null);
+  const fallbackFunnel = useRef(NO_DEALS);
+  useLayoutEffect(() => {
+    const runsIntoFallback = !hasMore && fallbackDeals.length > 0;
+    mainFunnel.current = runsIntoFallback ? [...deals, ...fallbackDeals] : deals;
+    mainContinuation.current = (runsIntoFallback ? fallbackContinuationRef : continuationRef).current;
+    fallbackFunnel.current = fallbackDeals;
+  }, [deals, fallbackDeals, hasMore, continuationRef, fallbackContinuationRef]);
+
+  return {
+    ...list,
+    fallbackDeals,
+    explores,
+    funnels: {
+      main: { allDealsRef: mainFunnel, funnelContinuationRef: mainContinuation },
+      fallback: { allDealsRef: fallbackFunnel, funnelContinuationRef: fallbackContinuationRef },
+    },
+  };
+}

@@ -1,0 +1,146 @@
+import { homeTopCollectionsConfig, nameBrandDealsConfig } from '@/constants/homeCollections';
+import { getCollectionFilterParams } from '@/lib/deals/getCollectionFilterParams';
+import { logger } from '@/lib/logger';
+import { isMarketBoard } from '@/lib/market-boards/boards';
+import { api, type Collection } from '@korvanta/api';
+import { isSyntheticBrandCollection } from '@korvanta/collections/collectionQuery';
+import { PROMO_ONLY_FILTER_LOCKS } from '@korvanta/collections/promo-category-filters';
+import { filterLockConfigByCollectionFilters, type FilterLocks } from '@korvanta/filter-locks';
+import { getMarketplaceCapabilities, type Market } from '@korvanta/marketplace';
+import type { FilterState } from '@korvanta/utils/deals/filterState';
+
+import { getCollectionSurfaceBackgroundColor, resolveCollectionVisualSource } from './collectionPresentation';
+import { readLinkedCollection } from './linkedRecord';
+import { applyLinkFilters, type LinkParams } from './linkFilters';
+import { reportDamagedRecord, reportFailedLookup, reportFailedResolution, SCREEN_LOG } from './linkReports';
+
+export interface ResolvedCollection {
+  selectedCollection: Collection;
+  initialFilters: FilterState;
+  lockedFilters: FilterLocks;
+}
+
+type ListCollections = () => Promise<Collection[]>;
+
+const BRAND_PREFIX = 'name_brand::';
+
+const bareRecord = (slug: string, title: string): Collection => ({
+  slug,
+  title,
+  image: '',
+  buttonLabel: '',
+  badge: '',
+  isCustomCollection: false,
+});
+
+function boardRecord(slug: string): Collection {
+  const known = [...homeTopCollectionsConfig, ...nameBrandDealsConfig].find((board) => board.slug === slug);
+  return bareRecord(slug, known?.title ?? slug);
+}
+
+function brandRecord({ slug = '', brand_name, brandName, color }: LinkParams): Collection | undefined {
+  const brand =
+    slug === 'name_brand_deals'
+      ? brand_name || brandName
+      : slug.startsWith(BRAND_PREFIX) && slug.slice(BRAND_PREFIX.length);
+  if (!brand) return undefined;
+  logger.log(SCREEN_LOG, '[CollectionScreen] Created synthetic brand collection:', { slug, brand, color });
+  return {
+    ...bareRecord(slug, brand),
+    types: ['name_brand'],
+    ...(color && { metadata: { color: decodeURIComponent(color) } }),
+  };
+}
+
+async function findRecord(
+  params: LinkParams,
+  market: Market,
+  list: ListCollections,
+): Promise<Collection | undefined> {
+  const text = params.collection?.trim() ?? '';
+  const { record, slug: carriedSlug, damage } = readLinkedCollection(text);
+  if (damage) reportDamagedRecord(damage, text, carriedSlug);
+  const slug = params.slug ?? carriedSlug;
+
+  // A record from another market would show that market's list under this one's name.
+  const isAtHome =
+    record &&
+    (getMarketplaceCapabilities(market).features.collections ||
+      isSyntheticBrandCollection(record) ||
+      isMarketBoard(record.slug, market));
+  if (isAtHome) return record;
+  if (!slug) return undefined;
+  const built = isMarketBoard(slug, market) ? boardRecord(slug) : brandRecord(params);
+  if (built) return built;
+
+  try {
+    const listed = (await list()).find((collection) => collection.slug === slug);
+    if (!listed) logger.warn(SCREEN_LOG, '[CollectionScreen] Collection not found for slug:', slug);
+    return listed;
+  } catch (error) {
+    reportFailedLookup(error, params);
+    return undefined;
+  }
+}
+
+async function withBorrowedArtwork(record: Collection, list: ListCollections): Promise<Collection> {
+  if (!record.slug.startsWith('promo_codes_')) return record;
+  return list()
+    .then((collections) => resolveCollectionVisualSource(record, collections))
+    .catch(() => record);
+}
+
+/** The collection that a link asks for, with the filters it opens with; null where there is none. Never fails. */
+export async function resolveCollectionLink(
+  params: LinkParams,
+  market: Market,
+): Promise<ResolvedCollection | null> {
+  let listing: Promise<Collection[]> | undefined;
+  const list = () => (listing ??= api.collections.list({}, { marketplace: market }));
+  try {
+    const record = await findRecord(params, market, list);
+    if (!record) return null;
+    const [shown, ownFilters] = await Promise.all([
+      withBorrowedArtwork(record, list),
+      getCollectionFilterParams(record, market),
+    ]);
+    const isPromoOnly = params.buildFilters === 'true' && params.has_promo_code === 'true';
+    const isFiltered = isPromoOnly || isMarketBoard(record.slug, market);
+    return {
+      selectedCollection: isFiltered ? { ...shown, isCustomCollection: false, isFilteredView: true } : shown,
+      initialFilters: applyLinkFilters(
+        isPromoOnly ? { ...ownFilters, searchQuery: '', store: 'amazon' } : ownFilters,
+        params,
+      ),
+      lockedFilters: {
+        ...filterLockConfigByCollectionFilters(ownFilters),
+        ...(isPromoOnly && PROMO_ONLY_FILTER_LOCKS),
+      },
+    };
+  } catch (error) {
+    reportFailedResolution(error, params);
+    return null;
+  }
+}
+
+function decoded(text: string | undefined): string {
+  try {
+    return decodeURIComponent(text ?? '');
+  } catch {
+    return '';
+  }
+}
+
+/** What the parameters alone tell of the page's head. */
+export const deriveCollectionSkeleton = ({
+  color,
+  collection,
+  query,
+  semantic_search,
+  aisearch,
+}: LinkParams) => ({
+  headerColor:
+    decoded(color) ||
+    getCollectionSurfaceBackgroundColor(readLinkedCollection(collection?.trim() ?? '').record),
+  isCompact: Boolean(query || semantic_search || aisearch),
+});
