@@ -38,8 +38,18 @@ const NEVER_RUN = {
   'react-native-reanimated': /\/scripts\/validate-worklets-version$/,
   // Other navigators than ours: the tabs are those of expo-router/ui.
   'expo-router': /^\.\/(layouts\/(Tabs|experimental-stack)|standard-navigation)$/,
+  // Pictures have no placeholders of this kind.
+  'expo-image': /\/thumbhash\/thumbhash$/,
   // Lists are animated by Reanimated.
   'react-native-web': /\/Animated(Flat|Section)List$/,
+};
+
+/** The same for browsers alone. */
+const NEVER_RUN_ON_WEB = {
+  // Toolbars of iOS; colour arithmetic for the router's own header, where it is transparent or has a search field.
+  'expo-router': /^(\.\/toolbar|color)$/,
+  // A browser reads the transforms of a drawing by itself.
+  'react-native-svg': /^\.\/transform(ToRn)?$/,
 };
 
 /** Smaller files in the place of what a library would load at every start. */
@@ -63,6 +73,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   // Fast Refresh looks at all that a module offers, so nothing is left out during development.
   const library = context.dev ? undefined : libraryOf(context.originModulePath);
   if (NEVER_RUN[library]?.test(name)) return { type: 'empty' };
+  if (platform === 'web' && NEVER_RUN_ON_WEB[library]?.test(name)) return { type: 'empty' };
   const standIn = STAND_INS[library]?.[name];
   if (standIn) return { type: 'sourceFile', filePath: path.join(__dirname, standIn) };
   return context.resolveRequest(context, name, platform);

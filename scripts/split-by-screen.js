@@ -7,6 +7,8 @@
 const { createHash } = require('node:crypto');
 const vm = require('node:vm');
 
+const { takeLaterTexts } = require('./later-texts');
+
 /** Smaller pieces join others: a request costs more than some code that a screen could do without. */
 const SMALLEST_PIECE = 16 * 1024;
 /** No piece grows beyond this by those that join it. */
@@ -154,11 +156,18 @@ function splitByScreen(artifacts, sources, isFirstScreen) {
   const folder = common.filename.replace(/[^/]+$/, '');
   const names = [];
   const piecesOf = {};
-  const pieces = groupByTargets([...targetsOf.keys()], targetsOf).map((group, index) => {
-    const code = group.modules.map(codeOf).join('\n');
+  const fileOf = (module) => module && sources.get(module.id).file;
+  const groups = groupByTargets([...targetsOf.keys()], targetsOf).map((group) => ({
+    neededBy: group.targets,
+    code: group.modules.map(codeOf).join('\n'),
+  }));
+  const laterTexts = takeLaterTexts([...atStart.keys()], fileOf);
+  if (laterTexts)
+    groups.unshift({ neededBy: [...targets].filter((id) => !startIds.has(id)), code: laterTexts });
+  const pieces = groups.map(({ neededBy, code }, index) => {
     const name = hashOf(code);
     names.push(name);
-    for (const target of group.targets) (piecesOf[target] ??= []).push(index);
+    for (const target of neededBy) (piecesOf[target] ??= []).push(index);
     return {
       ...common,
       filename: `${folder}piece-${name}.js`,
@@ -180,7 +189,6 @@ function splitByScreen(artifacts, sources, isFirstScreen) {
   const entryLines = [...entryCode.modules.map(codeOf), ...entryCode.runs.map((id) => `__r(${id});`)];
   const newEntry = startScript(entry, 'entry', entryLines, [newCommon.filename, runtime.filename]);
 
-  const fileOf = (module) => module && sources.get(module.id).file;
   return {
     artifacts: [...artifacts.filter(({ type }) => type !== 'js'), runtime, newCommon, newEntry, ...pieces],
     start: [...atStart].map(([module, importer]) => ({

@@ -16,6 +16,7 @@ const SOURCES = [
   'babel.config.js',
   'metro.config.js',
   'scripts/direct-imports.js',
+  'scripts/later-texts.js',
   'scripts/minify.js',
   'scripts/router-patch.js',
   'scripts/split-by-screen.js',

@@ -1,11 +1,11 @@
-import { greys } from '@/components/design-system/greys';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
-import { ArrowRight } from '@/components/design-system/icons';
+import { ArrowRight } from '@/components/design-system/firstIcons';
+import { greys } from '@/components/design-system/greys';
 import type { ProductEditorial } from '@korvanta/utils/deals/productDeal';
 
 import { getEditorialCover, selectProductEditorials } from './editorials';
@@ -83,7 +83,14 @@ function Article({ item, onRead }: { item: ProductEditorial; onRead?: (item: Pro
 function EditorialCover({ address }: { address: string }) {
   const [hasFailed, setHasFailed] = useState(false);
   if (hasFailed) return null;
-  return <CachedImage source={address} contentFit="cover" style={styles.cover} onError={() => setHasFailed(true)} />;
+  return (
+    <CachedImage
+      source={address}
+      contentFit="cover"
+      style={styles.cover}
+      onError={() => setHasFailed(true)}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

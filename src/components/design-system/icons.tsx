@@ -1,6 +1,5 @@
 import createIconSet from '@expo/vector-icons/createIconSet';
 import Add01Glyph from '@hugeicons/core-free-icons/Add01Icon';
-import Alert02Glyph from '@hugeicons/core-free-icons/Alert02Icon';
 import ArrowDown01Glyph from '@hugeicons/core-free-icons/ArrowDown01Icon';
 import ArrowLeft01Glyph from '@hugeicons/core-free-icons/ArrowLeft01Icon';
 import ArrowRight01Glyph from '@hugeicons/core-free-icons/ArrowRight01Icon';
@@ -9,22 +8,16 @@ import BookOpen01Glyph from '@hugeicons/core-free-icons/BookOpen01Icon';
 import BulbGlyph from '@hugeicons/core-free-icons/BulbIcon';
 import Calendar01Glyph from '@hugeicons/core-free-icons/Calendar01Icon';
 import Calendar03Glyph from '@hugeicons/core-free-icons/Calendar03Icon';
-import Cancel01Glyph from '@hugeicons/core-free-icons/Cancel01Icon';
 import CancelCircleGlyph from '@hugeicons/core-free-icons/CancelCircleIcon';
 import ChampionGlyph from '@hugeicons/core-free-icons/ChampionIcon';
-import ChartDownGlyph from '@hugeicons/core-free-icons/ChartDownIcon';
 import CheckmarkCircle01Glyph from '@hugeicons/core-free-icons/CheckmarkCircle01Icon';
 import CheckmarkSquare01Glyph from '@hugeicons/core-free-icons/CheckmarkSquare01Icon';
 import ClipboardCopyGlyph from '@hugeicons/core-free-icons/ClipboardCopyIcon';
-import Clock01Glyph from '@hugeicons/core-free-icons/Clock01Icon';
 import Compass01Glyph from '@hugeicons/core-free-icons/Compass01Icon';
 import Copy01Glyph from '@hugeicons/core-free-icons/Copy01Icon';
-import CouponPercentGlyph from '@hugeicons/core-free-icons/CouponPercentIcon';
 import Delete02Glyph from '@hugeicons/core-free-icons/Delete02Icon';
-import Discount01Glyph from '@hugeicons/core-free-icons/Discount01Icon';
 import DollarCircleGlyph from '@hugeicons/core-free-icons/DollarCircleIcon';
 import Edit03Glyph from '@hugeicons/core-free-icons/Edit03Icon';
-import FavouriteGlyph from '@hugeicons/core-free-icons/FavouriteIcon';
 import FireGlyph from '@hugeicons/core-free-icons/FireIcon';
 import Flag01Glyph from '@hugeicons/core-free-icons/Flag01Icon';
 import FlashGlyph from '@hugeicons/core-free-icons/FlashIcon';
@@ -37,83 +30,42 @@ import InformationCircleGlyph from '@hugeicons/core-free-icons/InformationCircle
 import Link01Glyph from '@hugeicons/core-free-icons/Link01Icon';
 import Loading01Glyph from '@hugeicons/core-free-icons/Loading01Icon';
 import Location01Glyph from '@hugeicons/core-free-icons/Location01Icon';
-import Message01Glyph from '@hugeicons/core-free-icons/Message01Icon';
 import Message02Glyph from '@hugeicons/core-free-icons/Message02Icon';
 import MoreVerticalCircle01Glyph from '@hugeicons/core-free-icons/MoreVerticalCircle01Icon';
 import Notification01Glyph from '@hugeicons/core-free-icons/Notification01Icon';
-import PercentGlyph from '@hugeicons/core-free-icons/PercentIcon';
 import PlayCircleGlyph from '@hugeicons/core-free-icons/PlayCircleIcon';
 import PlayGlyph from '@hugeicons/core-free-icons/PlayIcon';
-import Refresh01Glyph from '@hugeicons/core-free-icons/Refresh01Icon';
 import ReloadGlyph from '@hugeicons/core-free-icons/ReloadIcon';
-import Search01Glyph from '@hugeicons/core-free-icons/Search01Icon';
 import SearchRemoveGlyph from '@hugeicons/core-free-icons/SearchRemoveIcon';
-import Share01Glyph from '@hugeicons/core-free-icons/Share01Icon';
-import ShoppingBag01Glyph from '@hugeicons/core-free-icons/ShoppingBag01Icon';
 import ShoppingCart01Glyph from '@hugeicons/core-free-icons/ShoppingCart01Icon';
-import SortByDown01Glyph from '@hugeicons/core-free-icons/SortByDown01Icon';
-import SortByUp01Glyph from '@hugeicons/core-free-icons/SortByUp01Icon';
-import SparklesGlyph from '@hugeicons/core-free-icons/SparklesIcon';
 import SpoonAndForkGlyph from '@hugeicons/core-free-icons/SpoonAndForkIcon';
 import StarAward01Glyph from '@hugeicons/core-free-icons/StarAward01Icon';
 import StarGlyph from '@hugeicons/core-free-icons/StarIcon';
-import Store01Glyph from '@hugeicons/core-free-icons/Store01Icon';
-import Tag01Glyph from '@hugeicons/core-free-icons/Tag01Icon';
 import ThumbsDownGlyph from '@hugeicons/core-free-icons/ThumbsDownIcon';
 import ThumbsUpGlyph from '@hugeicons/core-free-icons/ThumbsUpIcon';
-import Tick01Glyph from '@hugeicons/core-free-icons/Tick01Icon';
 import Ticket01Glyph from '@hugeicons/core-free-icons/Ticket01Icon';
-import UserAdd01Glyph from '@hugeicons/core-free-icons/UserAdd01Icon';
 import UserGroupGlyph from '@hugeicons/core-free-icons/UserGroupIcon';
-import UserGlyph from '@hugeicons/core-free-icons/UserIcon';
 import ViewGlyph from '@hugeicons/core-free-icons/ViewIcon';
 import ViewOffGlyph from '@hugeicons/core-free-icons/ViewOffIcon';
-import WifiDisconnected01Glyph from '@hugeicons/core-free-icons/WifiDisconnected01Icon';
-import { HugeiconsIcon, type HugeiconsProps } from '@hugeicons/react-native';
-import type { LucideIcon } from 'lucide-react-native';
-import ArrowUpDownGlyph from 'lucide-react-native/icons/arrow-up-down';
 import ChevronsUpDownGlyph from 'lucide-react-native/icons/chevrons-up-down';
 import ExternalLinkGlyph from 'lucide-react-native/icons/external-link';
-import SlidersHorizontalGlyph from 'lucide-react-native/icons/sliders-horizontal';
-import TrendingUpGlyph from 'lucide-react-native/icons/trending-up';
-import { memo, type ComponentType } from 'react';
+import { memo } from 'react';
 import type { ColorValue } from 'react-native';
 
 import { ShareSymbol } from '@/lib/platform/ShareSymbol';
 
+import { Share2 } from './firstIcons';
+import { type IconComponent, line, outline } from './iconShapes';
 import { POINTER_GLYPH } from './pointerGlyph';
-import './steadyIcons';
 
 /**
  * The app's icons by name. Each glyph is imported by its own path, for its library holds thousands. The
  * lighter icons of `iconRegistry` share some of the names and are other components.
  */
-export type IconProps = Omit<HugeiconsProps, 'icon' | 'altIcon' | 'showAlt'>;
+export * from './firstIcons';
 
-/** What a property that takes an icon accepts. */
-export type IconComponent = ComponentType<IconProps>;
-
-const STROKE_WIDTH = 2.25;
-
-function outline(glyph: HugeiconsProps['icon']) {
-  return memo(function OutlineIcon({ strokeWidth = STROKE_WIDTH, ...props }: IconProps) {
-    return <HugeiconsIcon {...props} icon={glyph} strokeWidth={strokeWidth} />;
-  });
-}
-
-function line(Glyph: LucideIcon) {
-  return function LineIcon({ strokeWidth = STROKE_WIDTH, ...props }: IconProps) {
-    return <Glyph {...props} strokeWidth={strokeWidth} />;
-  };
-}
-
-export const AlertCircle = outline(Alert02Glyph);
 export const ArrowDown = outline(ArrowDown01Glyph);
-export const ArrowDownWideNarrow = outline(SortByDown01Glyph);
-export const ArrowRight = outline(ArrowRight01Glyph);
-export const ArrowUpWideNarrow = outline(SortByUp01Glyph);
 export const Award = outline(StarAward01Glyph);
-export const BadgePercent = outline(Discount01Glyph);
 export const BellIcon = outline(Notification01Glyph);
 export const BellRing = BellIcon;
 export const BellRingIcon = BellIcon;
@@ -124,22 +76,15 @@ export const CalendarDays = outline(Calendar03Glyph);
 export const MapPin = outline(Location01Glyph);
 export const Users = outline(UserGroupGlyph);
 export const Utensils = outline(SpoonAndForkGlyph);
-export const Check = outline(Tick01Glyph);
-export const CheckIcon = Check;
 export const CheckCircle = outline(CheckmarkCircle01Glyph);
 export const CheckCircleIcon = CheckCircle;
-export const ChevronDown = outline(ArrowDown01Glyph);
-export const ChevronDownIcon = ChevronDown;
 export const ChevronLeft = outline(ArrowLeft01Glyph);
 export const ChevronLeftIcon = ChevronLeft;
 export const ChevronRight = outline(ArrowRight01Glyph);
 export const ChevronRightIcon = ChevronRight;
 export const ChevronUpIcon = outline(ArrowUp01Glyph);
 export const ChevronsUpDownIcon = line(ChevronsUpDownGlyph);
-export const ArrowUpDownIcon = line(ArrowUpDownGlyph);
 export const Clipboard = outline(ClipboardCopyGlyph);
-export const Clock = outline(Clock01Glyph);
-export const ClockIcon = Clock;
 export const Compass = outline(Compass01Glyph);
 export const Copy = outline(Copy01Glyph);
 export const DollarSignIcon = outline(DollarCircleGlyph);
@@ -157,8 +102,6 @@ export const Gift = outline(GiftGlyph);
 export const Grid = outline(GridGlyph);
 export const Grid2x2 = Grid;
 export const GridIcon = Grid;
-export const Heart = outline(FavouriteGlyph);
-export const HeartIcon = Heart;
 export const HeartCrack = outline(HeartbreakGlyph);
 export const HelpCircle = outline(HelpCircleGlyph);
 export const HelpCircleIcon = HelpCircle;
@@ -168,52 +111,26 @@ export const InfoIcon = Info;
 export const LightbulbIcon = outline(BulbGlyph);
 export const LinkIcon = outline(Link01Glyph);
 export const Loader2Icon = outline(Loading01Glyph);
-export const MessageCircle = outline(Message01Glyph);
 export const MessageSquare = outline(Message02Glyph);
-export const Percent = outline(PercentGlyph);
-export const PercentIcon = Percent;
 export const PlayCircle = outline(PlayCircleGlyph);
 export const PlayCircleIcon = PlayCircle;
 export const Play = outline(PlayGlyph);
 export const PlayIcon = Play;
 export const Pointer = outline(POINTER_GLYPH);
 export const PointingFingerIcon = Pointer;
-export const RefreshCw = outline(Refresh01Glyph);
 export const RotateCcw = outline(ReloadGlyph);
-export const Search = outline(Search01Glyph);
-export const SearchIcon = Search;
 export const SearchX = outline(SearchRemoveGlyph);
-export const Share2 = outline(Share01Glyph);
-export const Share2Icon = Share2;
-export const ShareIcon = Share2;
-export const ShoppingBag = outline(ShoppingBag01Glyph);
 export const ShoppingCartIcon = outline(ShoppingCart01Glyph);
-export const SlidersHorizontalIcon = line(SlidersHorizontalGlyph);
-export const Sparkles = outline(SparklesGlyph);
 export const SquareCheckBig = outline(CheckmarkSquare01Glyph);
 export const Star = outline(StarGlyph);
 export const StarIcon = Star;
-export const Store = outline(Store01Glyph);
-export const Tag = outline(Tag01Glyph);
-export const TagIcon = Tag;
 export const ThumbsDown = outline(ThumbsDownGlyph);
 export const ThumbsUp = outline(ThumbsUpGlyph);
 export const Ticket = outline(Ticket01Glyph);
 export const TicketCheck = Ticket;
 export const TicketCheckIcon = Ticket;
-export const PromoCodeIcon = outline(CouponPercentGlyph);
-export const TicketSlash = PromoCodeIcon;
-export const TicketSlashIcon = PromoCodeIcon;
 export const Trash2 = outline(Delete02Glyph);
-export const TrendingDown = outline(ChartDownGlyph);
-export const TrendingDownIcon = TrendingDown;
-export const TrendingUp = line(TrendingUpGlyph);
 export const Trophy = outline(ChampionGlyph);
-export const UserIcon = outline(UserGlyph);
-export const UserPlus = outline(UserAdd01Glyph);
-export const WifiOff = outline(WifiDisconnected01Glyph);
-export const X = outline(Cancel01Glyph);
-export const XIcon = X;
 export const PlusIcon = outline(Add01Glyph);
 export const XCircle = outline(CancelCircleGlyph);
 export const XCircleIcon = XCircle;

@@ -3,9 +3,9 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { AppText } from './AppText';
 import { filterColors } from './filter-tokens';
+import { Check } from './firstIcons';
 import { GamifiedCTAButton, type GamifiedCTAButtonProps } from './GamifiedCTAButton';
 import { greys } from './greys';
-import { Check } from './icons';
 import { ORANGE_CTA_FACE } from './raisedButtonTokens';
 
 export interface RadioCardProps {

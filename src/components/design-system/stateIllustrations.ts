@@ -11,7 +11,7 @@ import {
   UserPlus,
   WifiOff,
   type IconComponent,
-} from './icons';
+} from './firstIcons';
 
 export type IllustrationCardLook = { icon: IconComponent; background: string; ink: string };
 

@@ -1,6 +1,6 @@
 import { useTranslations } from 'use-intl';
 
-import { RefreshCw, Sparkles } from '@/components/design-system/icons';
+import { RefreshCw, Sparkles } from '@/components/design-system/firstIcons';
 import { CONDITION_FILTER_OPTIONS, type ConditionFilter } from '@korvanta/utils/deals/storeFilters';
 
 import { ChoiceGrid, type ChoiceProps } from './parts/ChoiceGrid';

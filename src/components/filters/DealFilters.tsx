@@ -4,10 +4,15 @@ import { useTranslations } from 'use-intl';
 
 import { FilterPill } from '@/components/design-system/filters/FilterPill';
 import { QuickFilterBar } from '@/components/design-system/filters/quick-filter-bar';
+import {
+  ArrowUpDownIcon,
+  SlidersHorizontalIcon,
+  Sparkles,
+  Store,
+} from '@/components/design-system/firstIcons';
 import { FilterGlassBackdrop } from '@/components/design-system/glass/FilterGlassBackdrop';
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
-import { ArrowUpDownIcon, SlidersHorizontalIcon, Sparkles, Store } from '@/components/design-system/icons';
 import { useFilters } from '@/hooks/useFilters';
 import { getItemPlatformLabel } from '@korvanta/utils/deals/itemPlatforms';
 import { DEFAULT_CONDITION_FILTER, isStoreFilter } from '@korvanta/utils/deals/storeFilters';

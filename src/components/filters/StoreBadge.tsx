@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
 import { filterColors } from '@/components/design-system/filter-tokens';
-import { Store } from '@/components/design-system/icons';
+import { Store } from '@/components/design-system/firstIcons';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { getStoreAvatar } from '@korvanta/constants';
 import type { StoreFilter } from '@korvanta/utils/deals/storeFilters';

@@ -1,5 +1,3 @@
-import { setStringAsync } from 'expo-clipboard';
-
 import type { ShareContent, ShareResult } from './share-sheet';
 import { shareMessage } from './shareMessage';
 import { showSystemAlert } from './system-alert.web';
@@ -33,11 +31,15 @@ function offerCopy(text: string): Promise<ShareResult> {
   return new Promise((resolve, reject) => {
     const dismiss = () => resolve({ action: 'dismissed', activityType: null });
     const copy = () =>
-      setStringAsync(text).then(
-        (copied) =>
-          copied ? resolve({ action: 'shared', activityType: 'copy' }) : reject(new Error('Could not copy')),
-        reject,
-      );
+      import('expo-clipboard')
+        .then(({ setStringAsync }) => setStringAsync(text))
+        .then(
+          (copied) =>
+            copied
+              ? resolve({ action: 'shared', activityType: 'copy' })
+              : reject(new Error('Could not copy')),
+          reject,
+        );
     showSystemAlert(
       labels.share,
       text,

@@ -34,7 +34,7 @@ import TicketGlyph from '@hugeicons/core-free-icons/Ticket01Icon';
 import { memo } from 'react';
 
 import { Glyph, type GlyphShapes } from '@/components/design-system/Glyph';
-import { ShoppingBagFillIcon } from '@/components/design-system/icons';
+import { lazyPicture } from '@/components/design-system/lazyPicture';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 
 const GLYPHS = new Map<string, GlyphShapes>(
@@ -80,6 +80,11 @@ const GLYPHS = new Map<string, GlyphShapes>(
 /** "badge-check", as tables spell it, is "BadgeCheck". */
 export const badgeIconName = (words: string): string =>
   words.toLowerCase().replace(/(?:^|-)(.)/g, (_, first: string) => first.toUpperCase());
+
+/** Few badges have it, and it brings a font along. */
+const ShoppingBagFillIcon = lazyPicture(
+  async () => (await import('@/components/design-system/icons')).ShoppingBagFillIcon,
+);
 
 interface BadgeIconProps {
   name: string;

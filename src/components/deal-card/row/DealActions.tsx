@@ -1,9 +1,9 @@
-import { greys } from '@/components/design-system/greys';
 import { StyleSheet, View } from 'react-native';
-import { AppPressable } from '@/components/design-system/AppPressable';
 import { useTranslations } from 'use-intl';
 
-import { Share2 } from '@/components/design-system/icons';
+import { AppPressable } from '@/components/design-system/AppPressable';
+import { Share2 } from '@/components/design-system/firstIcons';
+import { greys } from '@/components/design-system/greys';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { triggerLightImpact } from '@/lib/platform/haptics';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -62,7 +62,11 @@ function ShareButton(props: DealActionsProps) {
         triggerLightImpact();
         void shareFromRow(deal, props, track);
       }}
-      style={({ pressed }) => [isTablet ? styles.tablet : styles.phone, styles.share, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        isTablet ? styles.tablet : styles.phone,
+        styles.share,
+        pressed && styles.pressed,
+      ]}
     >
       <Share2 size={iconSize(isTablet)} color={greys.muted} />
     </AppPressable>

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '../AppText';
-import { RefreshCw } from '../icons';
+import { RefreshCw } from '../firstIcons';
 import { KorvantaLogoSad } from './KorvantaLogoSad';
 import { greys } from '../greys';
 

@@ -1,8 +1,8 @@
 import { useTranslations } from 'use-intl';
 
+import { SlidersHorizontalIcon } from '../firstIcons';
 import { GamifiedCTAButton } from '../GamifiedCTAButton';
 import { IconAction } from '../icon-action';
-import { SlidersHorizontalIcon } from '../icons';
 import {
   INTERACTIVE_ICON_COLOR,
   INTERACTIVE_ICON_SIZE,

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../AppText';
 import { Control } from '../Control';
 import { filterColors, raisedFilterTokens } from '../filter-tokens';
+import { ChevronDownIcon, XIcon } from '../firstIcons';
 import { GamifiedCTAButton } from '../GamifiedCTAButton';
 import { greys } from '../greys';
-import { ChevronDownIcon, XIcon } from '../icons';
 import { pillTokens } from '../surfaceTokens';
 
 export interface FilterPillProps {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
+import { UserIcon } from '../firstIcons';
 import { IconAction } from '../icon-action';
-import { UserIcon } from '../icons';
 
 export interface HeaderButtonItem {
   /** "profile" is the built-in button to the profile; any other key is a button of the caller's own. */

@@ -12,7 +12,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 
-import { Tag } from '@/components/design-system/icons';
+import { Tag } from '@/components/design-system/firstIcons';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 import { getIndicatorPose, getRingAngle } from './pullLogic';

@@ -1,8 +1,13 @@
 import { useTranslations } from 'use-intl';
 
 import { FilterPill, type FilterPillProps } from '@/components/design-system/filters/FilterPill';
+import {
+  ClockIcon,
+  PercentIcon,
+  TicketSlashIcon,
+  TrendingDownIcon,
+} from '@/components/design-system/firstIcons';
 import { greys } from '@/components/design-system/greys';
-import { ClockIcon, PercentIcon, TicketSlashIcon, TrendingDownIcon } from '@/components/design-system/icons';
 import { pillTokens } from '@/components/design-system/surfaceTokens';
 import { useFilters } from '@/hooks/useFilters';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
