@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 
 import { useReducedMotion } from '@/hooks/useReducedMotion';
@@ -7,15 +7,23 @@ import { FADE_OUT_MS, HALF_PULSE_MS, PULSE_DELAY_MS, PULSES, RESTING_OPACITY } f
 
 export { View as PlaceholderView } from 'react-native';
 
-/** The same motion, left to the browser: a list of pictures then holds no animated values and no timers. */
-export function useLoadingPlaceholder(source: string | number, _shown: boolean) {
+/** The same motion, left to the browser: a list of pictures then holds no animated values. */
+export function useLoadingPlaceholder(source: string | number, shown: boolean) {
   const reducedMotion = useReducedMotion();
+  const [slowSource, setSlowSource] = useState<string | number>();
   const [finishedSource, setFinishedSource] = useState<string | number>();
-  const waiting = reducedMotion ? styles.resting : styles.pulsing;
-  return {
-    style: finishedSource === source ? styles.gone : waiting,
-    finish: () => setFinishedSource(source),
-  };
+  const isFinished = finishedSource === source;
+  const mayPulse = shown && !reducedMotion && !isFinished;
+
+  // A timer and not a delayed animation: for that the browser would give each picture a layer, also a cached one.
+  useEffect(() => {
+    if (!mayPulse) return;
+    const timer = setTimeout(() => setSlowSource(source), PULSE_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [source, mayPulse]);
+
+  const waiting = mayPulse && slowSource === source ? styles.pulsing : styles.resting;
+  return { style: isFinished ? styles.gone : waiting, finish: () => setFinishedSource(source) };
 }
 
 const styles = StyleSheet.create({
@@ -23,7 +31,6 @@ const styles = StyleSheet.create({
   pulsing: {
     opacity: RESTING_OPACITY,
     animationKeyframes: [{ to: { opacity: 1 } }],
-    animationDelay: `${PULSE_DELAY_MS}ms`,
     animationDuration: `${HALF_PULSE_MS}ms`,
     animationTimingFunction: 'ease-in-out',
     animationDirection: 'alternate',

@@ -69,6 +69,6 @@ export function DealCardImage(props: DealCardImageProps) {
 const INSET = 7;
 
 const styles = StyleSheet.create({
-  picture: { flexGrow: 1, flexShrink: 1, marginTop: INSET, marginHorizontal: INSET, borderRadius: 16 },
+  picture: { flex: 1, marginTop: INSET, marginHorizontal: INSET, borderRadius: 16 },
   shipping: { position: 'absolute', left: 10, right: 10, bottom: 10 },
 });

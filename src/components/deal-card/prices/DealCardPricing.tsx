@@ -44,14 +44,14 @@ export function DealCardPricing(props: DealCardPricingProps) {
       {price !== undefined &&
         mark(
           'priceNew',
-          <AppText size={compact ? 'lg' : 'xl'} numberOfLines={1} style={styles.price}>
+          <AppText size={compact ? 'lg' : 'xl'} style={styles.price}>
             {formatPrice(price, currency, locale)}
           </AppText>,
         )}
       {crossedOffPrice !== undefined &&
         mark(
           'priceOld',
-          <AppText size={compact ? 'xs' : 'base'} numberOfLines={1} style={styles.crossedOff}>
+          <AppText size={compact ? 'xs' : 'base'} style={styles.crossedOff}>
             {formatPrice(crossedOffPrice, currency, locale)}
           </AppText>,
         )}
