@@ -14,7 +14,7 @@ import { describePart, partsOf, startCodeFile } from './start-code.js';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
 
 const SLOWED = 4;
-const STARTS = 7;
+const STARTS = 5;
 /** 9 Mbit/s with 100 ms of delay. */
 const PHONE_NETWORK = {
   offline: false,

@@ -25,7 +25,7 @@ export default function Home() {
   useEffect(() => {
     void fetch('/rest/deals?limit=20')
       .then((answer) => answer.json())
-      .then((page) => setDeals(page.deals));
+      .then(setDeals);
   }, []);
   const opacity = useSharedValue(1);
   const style = useAnimatedStyle(() => ({ opacity: opacity.get() }));
