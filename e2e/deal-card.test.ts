@@ -93,6 +93,7 @@ test('a row without ASIN opens by its hash, and so does its shared link', async 
   const link = new URL(shared.split('\n\n')[1] ?? '');
   await page.goto(app.url + link.pathname + link.search);
   await page.waitForURL(isDealPage);
+  await page.getByText('Hollowbrook Travel Coffee Maker').filter({ visible: true }).first().waitFor();
 });
 
 test('a report asks first, says when it failed, and thanks when it arrived', async () => {
