@@ -1,0 +1,3 @@
+export * from './badge';
+export * from './displayBadges';
+export * from './progress';

@@ -1,0 +1,26 @@
+import type { CommunityPost } from '@korvanta/api';
+
+export type CommunityPostUpdate =
+  | { type: 'patch'; postId: string; patch: Partial<CommunityPost> }
+  | { type: 'deleted'; postId: string };
+
+type Listener = (update: CommunityPostUpdate) => void;
+
+const listeners = new Set<Listener>();
+
+/** Tells every screen that holds posts, before it returns. */
+export function publishCommunityPostUpdate(update: CommunityPostUpdate): void {
+  listeners.forEach((listener) => listener(update));
+}
+
+export function subscribeCommunityPostUpdates(listener: Listener): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** The very same list when the update is about none of its posts. */
+export function applyCommunityPostUpdate(posts: CommunityPost[], update: CommunityPostUpdate): CommunityPost[] {
+  if (!posts.some(({ id }) => id === update.postId)) return posts;
+  if (update.type === 'deleted') return posts.filter(({ id }) => id !== update.postId);
+  return posts.map((post) => (post.id === update.postId ? { ...post, ...update.patch } : post));
+}
