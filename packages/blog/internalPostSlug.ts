@@ -11,7 +11,8 @@ export function getInternalPostSlug(link: string | null | undefined): string | n
   if (!url || !isProductHost(url.hostname)) return null;
   const [section, name, ...rest] = url.pathname.split('/').filter(Boolean);
   if (!section || !name || rest.length > 0) return null;
-  if (!POST_SECTIONS.includes(section.toLowerCase()) || NEVER_A_SLUG.includes(name.toLowerCase())) return null;
+  if (!POST_SECTIONS.includes(section.toLowerCase()) || NEVER_A_SLUG.includes(name.toLowerCase()))
+    return null;
   try {
     const slug = decodeURIComponent(name);
     return SLUG.test(slug) ? slug : null;

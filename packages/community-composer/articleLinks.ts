@@ -8,7 +8,10 @@ export interface CommunityArticleLink {
   match: string;
 }
 
-const CANDIDATES = new RegExp(`(?:https?://|(?:www\\.)?${WEB_HOST.replaceAll('.', '\\.')}/)[^\\s<>()]+`, 'gi');
+const CANDIDATES = new RegExp(
+  `(?:https?://|(?:www\\.)?${WEB_HOST.replaceAll('.', '\\.')}/)[^\\s<>()]+`,
+  'gi',
+);
 
 /** The first link to one of our articles. */
 export function findCommunityArticleLink(text: string | null | undefined): CommunityArticleLink | null {

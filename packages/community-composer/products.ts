@@ -34,7 +34,8 @@ const productOn = (platform: Text, id: Text) =>
   !platform || platform.toLowerCase() === 'amazon' ? amazonProduct(id) : retailerProduct(platform, id);
 
 function productOfRetailerLink({ hostname, pathname }: URL): CommunityProductRef | null {
-  if (isHostOf('target.com', hostname)) return retailerProduct('target', /\/A-(\d+)(?:\/|$)/.exec(pathname)?.[1]);
+  if (isHostOf('target.com', hostname))
+    return retailerProduct('target', /\/A-(\d+)(?:\/|$)/.exec(pathname)?.[1]);
   const segments = pathname.split('/');
   if (!isHostOf('walmart.com', hostname) || !segments.includes('ip')) return null;
   const ids = segments.slice(segments.indexOf('ip') + 1).filter((segment) => PRODUCT_ID.test(segment));
@@ -112,7 +113,9 @@ export async function fetchCommunityProductDeals(
   const asins = keys.filter((key) => ASIN.test(key));
   const amazonDeals = asins.length > 0 ? source.getByAsins(asins) : undefined;
   const deals = await Promise.all(
-    keys.map(async (key) => (ASIN.test(key) ? (await amazonDeals)?.[key] : source.getByHash(key).catch(() => null))),
+    keys.map(async (key) =>
+      ASIN.test(key) ? (await amazonDeals)?.[key] : source.getByHash(key).catch(() => null),
+    ),
   );
   return new Map(keys.flatMap((key, index) => (deals[index] ? [[key, deals[index]]] : [])));
 }

@@ -29,7 +29,11 @@ async function load(): Promise<void> {
     const { subforums, now } = await api.community.listSubforums();
     const fetchedAt = Date.now();
     const clockOffsetMs = Date.parse(now ?? '') - (askedAt + fetchedAt) / 2 || 0;
-    useCommunitySubforumsStore.setState({ forums: subforums.map(toCommunitySubforum), clockOffsetMs, fetchedAt });
+    useCommunitySubforumsStore.setState({
+      forums: subforums.map(toCommunitySubforum),
+      clockOffsetMs,
+      fetchedAt,
+    });
   } catch (error) {
     logCommunityFailure('forums fetch', error);
     if (!useCommunitySubforumsStore.getState().forums) useCommunitySubforumsStore.setState({ forums: [] });
@@ -43,5 +47,6 @@ export function refreshCommunitySubforums(): Promise<void> {
 }
 
 export function refreshStaleCommunitySubforums(): void {
-  if (Date.now() - useCommunitySubforumsStore.getState().fetchedAt > FRESH_FOR_MS) void refreshCommunitySubforums();
+  if (Date.now() - useCommunitySubforumsStore.getState().fetchedAt > FRESH_FOR_MS)
+    void refreshCommunitySubforums();
 }

@@ -36,7 +36,13 @@ export function BadgeMedallion({ badge, size = 'md', locked = false }: BadgeMeda
   return (
     <View style={[box, !art && [styles.circle, locked ? styles.lockedCoin : styles.earnedCoin]]}>
       {art ? (
-        <CachedImage source={art} style={box} cachePolicy="disk" transition={100} showLoadingPlaceholder={false} />
+        <CachedImage
+          source={art}
+          style={box}
+          cachePolicy="disk"
+          transition={100}
+          showLoadingPlaceholder={false}
+        />
       ) : (
         <Glyph
           shapes={badge.id === 'in_the_loop' ? Notification01Glyph : Award01Glyph}
@@ -58,5 +64,12 @@ const styles = StyleSheet.create({
   circle: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
   earnedCoin: { backgroundColor: '#FFEDD5' },
   lockedCoin: { backgroundColor: greys.line },
-  padlock: { position: 'absolute', right: -2, bottom: -2, borderWidth: 2, borderColor: '#FFFFFF', backgroundColor: greys.faint },
+  padlock: {
+    position: 'absolute',
+    right: -2,
+    bottom: -2,
+    borderWidth: 2,
+    borderColor: '#FFFFFF',
+    backgroundColor: greys.faint,
+  },
 });

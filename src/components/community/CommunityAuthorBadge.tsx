@@ -16,7 +16,12 @@ export function CommunityAuthorBadge({ badge }: { badge: PublicBadge | null | un
   if (!hasBadges || !badge) return null;
   const { background, text } = tierColors(badge.tier);
   return (
-    <View accessible accessibilityRole="text" testID="community-author-badge" style={[styles.pill, { backgroundColor: background }]}>
+    <View
+      accessible
+      accessibilityRole="text"
+      testID="community-author-badge"
+      style={[styles.pill, { backgroundColor: background }]}
+    >
       <BadgeMedallion badge={publicBadgeToMyBadge(badge)} size="xs" />
       <AppText size={11} numberOfLines={1} style={[styles.name, { color: text }]}>
         {badge.name}
@@ -26,6 +31,18 @@ export function CommunityAuthorBadge({ badge }: { badge: PublicBadge | null | un
 }
 
 const styles = StyleSheet.create({
-  pill: { flexDirection: 'row', alignItems: 'center', flexShrink: 1000, gap: 3, height: 20, minWidth: 25, maxWidth: 140, paddingLeft: 2, paddingRight: 7, borderRadius: 10, overflow: 'hidden' },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1000,
+    gap: 3,
+    height: 20,
+    minWidth: 25,
+    maxWidth: 140,
+    paddingLeft: 2,
+    paddingRight: 7,
+    borderRadius: 10,
+    overflow: 'hidden',
+  },
   name: { flexShrink: 1, fontWeight: '700' },
 });

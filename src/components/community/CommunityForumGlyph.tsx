@@ -14,7 +14,15 @@ export const communityForumIcon = (slug: string): GlyphShapes | undefined =>
   ICONS.find(({ prefix }) => slug.startsWith(prefix))?.icon;
 
 /** A forum's icon, or else its emoji. */
-export function CommunityForumGlyph({ forum, size, color }: { forum: CommunitySubforum; size: number; color: string }) {
+export function CommunityForumGlyph({
+  forum,
+  size,
+  color,
+}: {
+  forum: CommunitySubforum;
+  size: number;
+  color: string;
+}) {
   const icon = communityForumIcon(forum.slug);
   if (icon) return <Glyph shapes={icon} size={size} color={color} strokeWidth={2.2} />;
   return (

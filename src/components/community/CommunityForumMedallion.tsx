@@ -1,7 +1,14 @@
 import { useIsFocused } from 'expo-router/react-navigation';
 import { type Ref, useEffect, useId, useImperativeHandle } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withRepeat, withSequence, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 import Svg, { Circle, Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 
 import { useReducedMotion } from '@/hooks/useReducedMotion';
@@ -45,7 +52,13 @@ export function CommunityForumMedallion({ forum, size, locked, alive = true, ref
   useImperativeHandle(ref, () => ({
     shake() {
       if (reducedMotion) return;
-      wobble.set(withSequence(withTiming(-6, { duration: 60 }), withTiming(5, { duration: 70 }), withTiming(0, SETTLE)));
+      wobble.set(
+        withSequence(
+          withTiming(-6, { duration: 60 }),
+          withTiming(5, { duration: 70 }),
+          withTiming(0, SETTLE),
+        ),
+      );
     },
     bounce() {
       if (!reducedMotion) press.set(withSequence(withTiming(0.95, { duration: 80 }), withTiming(1, SETTLE)));
@@ -65,7 +78,11 @@ export function CommunityForumMedallion({ forum, size, locked, alive = true, ref
           {locked ? (
             <Padlock size={size * 0.42} />
           ) : (
-            <CommunityForumGlyph forum={forum} size={Math.round(size * 0.44)} color={forum.theme.background[0]} />
+            <CommunityForumGlyph
+              forum={forum}
+              size={Math.round(size * 0.44)}
+              color={forum.theme.background[0]}
+            />
           )}
         </View>
         {isAnimating && <Shine size={size} />}
@@ -75,7 +92,13 @@ export function CommunityForumMedallion({ forum, size, locked, alive = true, ref
   );
 }
 
-function Coin({ size, colors: [light, middle, dark] }: { size: number; colors: readonly [string, string, string] }) {
+function Coin({
+  size,
+  colors: [light, middle, dark],
+}: {
+  size: number;
+  colors: readonly [string, string, string];
+}) {
   // In a browser a gradient's id holds for the whole page.
   const id = useId().replace(/\W/g, '');
   return (
@@ -102,8 +125,17 @@ function Coin({ size, colors: [light, middle, dark] }: { size: number; colors: r
 function Padlock({ size }: { size: number }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24">
-      <Path d="M7 10V7.5a5 5 0 0 1 10 0V10" fill="none" stroke="#6B3405" strokeWidth={2.4} strokeLinecap="round" />
-      <Path d="M5.5 10h13a1.5 1.5 0 0 1 1.5 1.5v7a3.5 3.5 0 0 1-3.5 3.5h-9A3.5 3.5 0 0 1 4 18.5v-7A1.5 1.5 0 0 1 5.5 10Z" fill="#6B3405" />
+      <Path
+        d="M7 10V7.5a5 5 0 0 1 10 0V10"
+        fill="none"
+        stroke="#6B3405"
+        strokeWidth={2.4}
+        strokeLinecap="round"
+      />
+      <Path
+        d="M5.5 10h13a1.5 1.5 0 0 1 1.5 1.5v7a3.5 3.5 0 0 1-3.5 3.5h-9A3.5 3.5 0 0 1 4 18.5v-7A1.5 1.5 0 0 1 5.5 10Z"
+        fill="#6B3405"
+      />
       <Path d="M12 14.2v3.2" stroke="#FFD27A" strokeWidth={2.2} strokeLinecap="round" />
     </Svg>
   );

@@ -27,7 +27,10 @@ function StaffMark({ role, variant }: Props & { role: string }) {
   const seal = useRef<View>(null);
   const [anchor, setAnchor] = useState<LayoutRectangle | null>(null);
   const label = t(role === 'admin' ? 'admin' : 'member');
-  const identity = { accessibilityLabel: t('a11y', { role: label }), testID: `community-staff-badge-${role}` };
+  const identity = {
+    accessibilityLabel: t('a11y', { role: label }),
+    testID: `community-staff-badge-${role}`,
+  };
 
   if (variant === 'label') {
     return (
@@ -46,12 +49,15 @@ function StaffMark({ role, variant }: Props & { role: string }) {
         accessibilityRole="button"
         {...identity}
         hitSlop={8}
-        onPress={() => seal.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }))}
-        style={styles.seal}
+        onPress={() =>
+          seal.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }))
+        }
       >
         <Seal size={16} />
       </AppPressable>
-      {anchor && <StaffTooltip anchor={anchor} title={label} subtitle={t('team')} onClose={() => setAnchor(null)} />}
+      {anchor && (
+        <StaffTooltip anchor={anchor} title={label} subtitle={t('team')} onClose={() => setAnchor(null)} />
+      )}
     </>
   );
 }
@@ -60,13 +66,27 @@ function Seal({ size }: { size: number }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24">
       <Path d={ROSETTE} fill={COMMUNITY_UPVOTE} />
-      <Path d="m8 12.3 2.7 2.7 5.3-5.6" fill="none" stroke="#FFFFFF" strokeWidth={2.4} strokeLinecap="round" strokeLinejoin="round" />
+      <Path
+        d="m8 12.3 2.7 2.7 5.3-5.6"
+        fill="none"
+        stroke="#FFFFFF"
+        strokeWidth={2.4}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
     </Svg>
   );
 }
 
 const styles = StyleSheet.create({
-  seal: { pointerEvents: 'auto' },
-  chip: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 24, paddingHorizontal: 8, borderRadius: 12, backgroundColor: '#FFF1E8' },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 24,
+    paddingHorizontal: 8,
+    borderRadius: 12,
+    backgroundColor: '#FFF1E8',
+  },
   role: { fontWeight: '700', color: COMMUNITY_UPVOTE_DEEP },
 });

@@ -47,4 +47,6 @@ function Link({ link, surface }: { link: LinkSegment; surface: string }) {
   );
 }
 
-const styles = StyleSheet.create({ link: { color: '#2563eb', textDecorationLine: 'underline', pointerEvents: 'auto' } });
+const styles = StyleSheet.create({
+  link: { color: '#2563eb', textDecorationLine: 'underline' },
+});

@@ -5,7 +5,11 @@ import CircleEllipsis from 'lucide-react-native/icons/circle-ellipsis';
 import { useEffect, useState } from 'react';
 import { useTranslations } from 'use-intl';
 
-import { CATEGORY_ACCENT_COLORS, CATEGORY_ICON_MAP, CATEGORY_TRANSLATION_KEYS } from '@/constants/dealCategories';
+import {
+  CATEGORY_ACCENT_COLORS,
+  CATEGORY_ICON_MAP,
+  CATEGORY_TRANSLATION_KEYS,
+} from '@/constants/dealCategories';
 import { api } from '@korvanta/api';
 import { COMMUNITY_CATEGORIES, type CommunityCategory } from '@korvanta/constants';
 
@@ -37,7 +41,12 @@ export function useCommunityCategoryPresentation(): (category: CommunityCategory
   const tDeals = useTranslations('components.filters.categories');
   return (category) => {
     if (category === 'other') {
-      return { label: t('other'), accentColor: COMMUNITY_BODY, surfaceColor: 'rgba(17, 24, 39, 0.1)', Icon: CircleEllipsis };
+      return {
+        label: t('other'),
+        accentColor: COMMUNITY_BODY,
+        surfaceColor: 'rgba(17, 24, 39, 0.1)',
+        Icon: CircleEllipsis,
+      };
     }
     const accentColor = CATEGORY_ACCENT_COLORS[category];
     return {

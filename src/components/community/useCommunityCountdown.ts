@@ -4,7 +4,10 @@ import { useEffect, useState } from 'react';
 import { communityCountdownParts, type CommunityCountdownParts } from '@/lib/community/forums';
 
 /** The time left by the backend's clock, anew every second while the screen is in front. */
-export function useCommunityCountdown(target: string | null | undefined, clockOffsetMs = 0): CommunityCountdownParts | null {
+export function useCommunityCountdown(
+  target: string | null | undefined,
+  clockOffsetMs = 0,
+): CommunityCountdownParts | null {
   const isFocused = useIsFocused();
   const [now, setNow] = useState(Date.now);
 

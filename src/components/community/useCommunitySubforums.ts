@@ -1,6 +1,9 @@
 import { useEffect, useMemo } from 'react';
 
-import { refreshStaleCommunitySubforums, useCommunitySubforumsStore } from '@/stores/community-subforums-store';
+import {
+  refreshStaleCommunitySubforums,
+  useCommunitySubforumsStore,
+} from '@/stores/community-subforums-store';
 
 /** The forums, loaded when they are missing or old. The answer keeps its identity until they change. */
 export function useCommunitySubforums() {
@@ -11,7 +14,8 @@ export function useCommunitySubforums() {
     () => ({
       forums,
       clockOffsetMs,
-      find: (slug: string | null | undefined) => (slug && forums?.find((forum) => forum.slug === slug)) || null,
+      find: (slug: string | null | undefined) =>
+        (slug && forums?.find((forum) => forum.slug === slug)) || null,
     }),
     [forums, clockOffsetMs],
   );

@@ -43,8 +43,10 @@ export function toCommunitySubforum(row: CommunitySubforumRow): CommunitySubforu
 }
 
 /** A time that cannot be read locks nothing. */
-export const isCommunitySubforumLocked = (forum: Pick<CommunitySubforum, 'unlocksAt'>, now = Date.now()): boolean =>
-  Date.parse(forum.unlocksAt ?? '') > now;
+export const isCommunitySubforumLocked = (
+  forum: Pick<CommunitySubforum, 'unlocksAt'>,
+  now = Date.now(),
+): boolean => Date.parse(forum.unlocksAt ?? '') > now;
 
 export function communityCountdownParts(target: string, now = Date.now()): CommunityCountdownParts {
   const remainingMs = Math.max(Date.parse(target) - now, 0) || 0;

@@ -18,7 +18,8 @@ export interface LinkSegment {
 
 export type TextSegment = { type: 'text'; text: string } | LinkSegment;
 
-const TOP_LEVEL_DOMAINS = 'com|net|org|io|co|ly|me|ca|uk|us|biz|info|shop|store|xyz|app|link|gg|tv|to|ru|cn|de';
+const TOP_LEVEL_DOMAINS =
+  'com|net|org|io|co|ly|me|ca|uk|us|biz|info|shop|store|xyz|app|link|gg|tv|to|ru|cn|de';
 const ADDRESS_CHARACTER = `[^\\s<>"'()[\\]]`;
 const CANDIDATES = new RegExp(
   `\\b(?:https?://|www\\.)${ADDRESS_CHARACTER}+|\\b(?:[a-z0-9-]+\\.)+(?:${TOP_LEVEL_DOMAINS})\\b${ADDRESS_CHARACTER}*`,

@@ -1,8 +1,7 @@
 import type { CommunityPost } from '@korvanta/api';
 
 export type CommunityPostUpdate =
-  | { type: 'patch'; postId: string; patch: Partial<CommunityPost> }
-  | { type: 'deleted'; postId: string };
+  { type: 'patch'; postId: string; patch: Partial<CommunityPost> } | { type: 'deleted'; postId: string };
 
 type Listener = (update: CommunityPostUpdate) => void;
 
@@ -19,7 +18,10 @@ export function subscribeCommunityPostUpdates(listener: Listener): () => void {
 }
 
 /** The very same list when the update is about none of its posts. */
-export function applyCommunityPostUpdate(posts: CommunityPost[], update: CommunityPostUpdate): CommunityPost[] {
+export function applyCommunityPostUpdate(
+  posts: CommunityPost[],
+  update: CommunityPostUpdate,
+): CommunityPost[] {
   if (!posts.some(({ id }) => id === update.postId)) return posts;
   if (update.type === 'deleted') return posts.filter(({ id }) => id !== update.postId);
   return posts.map((post) => (post.id === update.postId ? { ...post, ...update.patch } : post));

@@ -8,6 +8,9 @@ export function timeSince(isoTime: string, language: string, now = Date.now()): 
   if (Number.isNaN(time)) return null;
   const locale = dateFnsLocale(language);
   // German bends the unit after "vor" ("vor 3 Tagen"), which the library does only together with that word.
-  const distance = formatDistanceStrict(Math.min(time, now - 1000), now, { locale, addSuffix: locale.code === 'de' });
+  const distance = formatDistanceStrict(Math.min(time, now - 1000), now, {
+    locale,
+    addSuffix: locale.code === 'de',
+  });
   return distance.replace(/^vor /, '');
 }

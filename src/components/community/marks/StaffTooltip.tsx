@@ -55,8 +55,21 @@ export function StaffTooltip({ anchor, title, subtitle, onClose }: Props) {
 
 const styles = StyleSheet.create({
   layer: { flex: 1 },
-  bubble: { position: 'absolute', maxWidth: 240, paddingHorizontal: 12, paddingVertical: 8, borderRadius: 12, backgroundColor: greys.ink },
-  arrow: { position: 'absolute', width: ARROW_SIZE, height: ARROW_SIZE, backgroundColor: greys.ink, transform: [{ rotate: '45deg' }] },
+  bubble: {
+    position: 'absolute',
+    maxWidth: 240,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderRadius: 12,
+    backgroundColor: greys.ink,
+  },
+  arrow: {
+    position: 'absolute',
+    width: ARROW_SIZE,
+    height: ARROW_SIZE,
+    backgroundColor: greys.ink,
+    transform: [{ rotate: '45deg' }],
+  },
   title: { fontWeight: '700', color: '#FFFFFF' },
   subtitle: { color: greys.outline },
 });

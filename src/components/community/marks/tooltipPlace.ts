@@ -8,7 +8,11 @@ export const ARROW_SIZE = 8;
 const clamp = (value: number, min: number, max: number) => Math.max(Math.min(value, max), min);
 
 /** Over its anchor where there is room, else under it; always within the window, its arrow on the anchor. */
-export function tooltipPlace(anchor: LayoutRectangle, bubble: { width: number; height: number }, windowWidth: number) {
+export function tooltipPlace(
+  anchor: LayoutRectangle,
+  bubble: { width: number; height: number },
+  windowWidth: number,
+) {
   const centre = anchor.x + anchor.width / 2;
   const left = clamp(centre - bubble.width / 2, MARGIN, windowWidth - bubble.width - MARGIN);
   const topAbove = anchor.y - GAP - bubble.height;
