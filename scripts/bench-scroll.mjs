@@ -7,7 +7,7 @@ import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 
 import { PHONE, recordFrames, scrollSteadily, slowDown, SLOWED } from './bench-frames.mjs';
-import { serveBuild } from './bench-tools.mjs';
+import { median, serveBuild } from './bench-tools.mjs';
 import { chromiumPath } from './chromium.mjs';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
 
@@ -100,17 +100,20 @@ for (let index = 0; index < STRETCHES; index += 1) {
 }
 await browser.close();
 
-const [share, growth] = [app.frames / bare.frames, costs[PAGES] / costs[2]];
+// One page alone may have met a garbage collection: each stands with its two neighbours.
+const [early, late] = [median(costs.slice(2, 5)), median(costs.slice(-3))];
+const [share, growth] = [app.frames / bare.frames, late / early];
 console.log(
   `${deals.length} deals at ${POINTS_PER_SECOND} points a second, the processor slowed ${SLOWED} times`,
 );
 console.log(`  frames   bare list ${bare.frames}, Korvanta ${app.frames}: ${(100 * share).toFixed(0)} %`);
 console.log(
-  `  adding   page 2 ${costs[2].toFixed(0)} ms, page ${PAGES} ${costs[PAGES].toFixed(0)} ms: ${growth.toFixed(2)} times as much`,
+  `  adding   pages 2 to 4 ${early.toFixed(0)} ms, the last three ${late.toFixed(0)} ms: ${growth.toFixed(2)} times as much`,
 );
 const missed = [
   share < LEAST_SHARE_OF_FRAMES && 'The list must show two thirds of the frames of the bare list.',
-  growth > MOST_TIMES_PAGE_TWO && `Page ${PAGES} may cost ${MOST_TIMES_PAGE_TWO} times as much as page 2.`,
+  growth > MOST_TIMES_PAGE_TWO &&
+    `A late page may cost ${MOST_TIMES_PAGE_TWO} times as much as an early one.`,
 ].filter(Boolean);
 missed.forEach((limit) => console.error(limit));
 process.exit(missed.length > 0 ? 1 : 0);
