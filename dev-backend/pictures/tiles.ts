@@ -81,6 +81,7 @@ const STANDS_FOR: Record<string, string> = {
   pets: 'petbed',
   health: 'pills',
   generic: 'mug',
+  half: 'watch',
 };
 
 /** A product that stands for an aisle, a subcategory or a word of the key. */
@@ -113,10 +114,27 @@ export function drawTile(path: string): string {
   if (brand) return brand;
   const artwork = ARTWORK.find(([pattern]) => pattern.test(key) || pattern.test(folder));
   if (artwork) return svg(artwork[1](path));
+  if (key.startsWith('promo_codes_') && key.endsWith('-icon')) return drawPromoCard(key.slice(12, -5));
   if (folder === 'people') return drawPerson(key);
   if (folder === 'seasonal' || folder === 'covers') return drawScene(key, folder === 'seasonal');
   const product = /^dynamicguide/.test(key) ? null : productFor(key.replace(/-icon$/, ''));
   return product ?? drawLabel(key);
+}
+
+/** The tall card of a category of promo codes, which carries its own name. */
+function drawPromoCard(category: string): string {
+  const base = colors[hashOf(category) % colors.length]?.hex ?? ORANGE;
+  const product = productFor(category)?.replace(
+    'width="800" height="800"',
+    'x="0" y="170" width="276" height="276"',
+  );
+  return svg(
+    `<rect width="276" height="504" fill="${mix(base, 0.72)}"/>` +
+      words(category.charAt(0).toUpperCase() + category.slice(1), 138, 96, 44, INK) +
+      (product ?? ''),
+    276,
+    504,
+  );
 }
 
 function drawLabel(key: string): string {

@@ -26,10 +26,10 @@ export interface CollectionCardProps {
 /** The longer a title, the smaller its letters and its picture. */
 function titleTier(title: string, isLarge: boolean) {
   const longestWord = Math.max(...title.split(/\s+/).map((word) => word.length));
-  if (isLarge) return { size: 'xl', lines: 2, pictureWidth: '52%' } as const;
-  if (longestWord <= 5 && title.length <= 10) return { size: 'lg', lines: 2, pictureWidth: '52%' } as const;
-  if (longestWord <= 7 && title.length <= 16) return { size: 'base', lines: 2, pictureWidth: '52%' } as const;
-  return { size: 'sm', lines: 3, pictureWidth: '42%' } as const;
+  if (isLarge) return { size: 'xl', pictureWidth: '52%' } as const;
+  if (longestWord <= 5 && title.length <= 10) return { size: 'lg', pictureWidth: '52%' } as const;
+  if (longestWord <= 7 && title.length <= 16) return { size: 'base', pictureWidth: '52%' } as const;
+  return { size: 'sm', pictureWidth: '42%' } as const;
 }
 
 function depthColor(colors: string[]): string {
@@ -48,7 +48,7 @@ export function CollectionCard({
   const backdrop = collection.metadata?.backgroundImageURL;
   const title = getCollectionDisplayTitle(collection);
   const isLarge = variant === 'large';
-  const { size, lines, pictureWidth } = titleTier(title, isLarge);
+  const { size, pictureWidth } = titleTier(title, isLarge);
   const picture = { recycleKey: collection.slug, showLoadingPlaceholder: false };
 
   const content = (
@@ -59,7 +59,7 @@ export function CollectionCard({
       <View style={styles.titleZone}>
         <AppText
           size={size}
-          numberOfLines={lines}
+          numberOfLines={isLarge ? 2 : 3}
           adjustsFontSizeToFit
           minimumFontScale={0.85}
           style={[styles.title, { lineHeight: isLarge ? 21 : 17.5 }]}

@@ -43,7 +43,7 @@ export function TabLayout() {
     <TabBarMinimizeProvider>
       <TabAddresses>
         <Tabs style={styles.tabs}>
-          <TabSlot renderFn={renderUnfrozenTab} />
+          <TabSlot renderFn={renderUnfrozenTab} style={styles.slot} />
           <TabBarSection items={items} pathname={pathname} hidden={pathname === '/blog/content'} />
           {/* Never seen: it tells the navigator its routes, also those without a button. */}
           <TabList style={styles.routes}>
@@ -59,4 +59,9 @@ export function TabLayout() {
   );
 }
 
-const styles = StyleSheet.create({ tabs: { flex: 1 }, routes: { display: 'none' } });
+const styles = StyleSheet.create({
+  tabs: { flex: 1 },
+  // By itself the slot grows with its content, and a tab's list would have nothing to scroll in.
+  slot: { flexShrink: 1, flexBasis: 0 },
+  routes: { display: 'none' },
+});

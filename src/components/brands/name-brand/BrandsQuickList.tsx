@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   header: { marginTop: 16, marginBottom: 4 },
   carousel: { height: CARD_HEIGHT + SHADOW_ROOM },
   cards: { paddingLeft: OUTER_PADDING },
-  cell: { width: PITCH },
+  cell: { width: PITCH, height: CARD_HEIGHT + SHADOW_ROOM },
   name: { lineHeight: 22, fontWeight: '700', color: TINTED_CARD_INK },
   discountLine: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 22, marginTop: 4 },
   pill: { paddingHorizontal: 8, borderRadius: 9999, backgroundColor: '#fff' },
