@@ -1,3 +1,5 @@
+import { setStringAsync } from 'expo-clipboard';
+
 import type { ShareContent, ShareResult } from './share-sheet';
 import { shareMessage } from './shareMessage';
 import { showSystemAlert } from './system-alert.web';
@@ -31,15 +33,11 @@ function offerCopy(text: string): Promise<ShareResult> {
   return new Promise((resolve, reject) => {
     const dismiss = () => resolve({ action: 'dismissed', activityType: null });
     const copy = () =>
-      import('expo-clipboard')
-        .then(({ setStringAsync }) => setStringAsync(text))
-        .then(
-          (copied) =>
-            copied
-              ? resolve({ action: 'shared', activityType: 'copy' })
-              : reject(new Error('Could not copy')),
-          reject,
-        );
+      setStringAsync(text).then(
+        (copied) =>
+          copied ? resolve({ action: 'shared', activityType: 'copy' }) : reject(new Error('Could not copy')),
+        reject,
+      );
     showSystemAlert(
       labels.share,
       text,
