@@ -26,7 +26,7 @@ const every = (step: number, offset: number) => (_: Product, index: number) => i
 
 /** Which retailer offers how much in which market. */
 const RANGES: Range[] = [
-  { retailer: 'amazon', market: 'US', copies: 2, carries: always },
+  { retailer: 'amazon', market: 'US', copies: 4, carries: always },
   { retailer: 'walmart', market: 'US', copies: 1, carries: every(2, 0) },
   { retailer: 'bestbuy', market: 'US', copies: 2, carries: ({ category }) => TECH.includes(category) },
   { retailer: 'ebay', market: 'US', copies: 1, carries: every(4, 1) },
@@ -40,11 +40,12 @@ const RANGES: Range[] = [
 
 /** Every generated deal; the same at each start but for its dates, which follow the clock. */
 export function generateDeals(now: number): Deal[] {
+  const usedPictures = new Set<string>();
   return RANGES.flatMap(({ retailer, market, copies, carries }) =>
     products
       .filter(carries)
       .flatMap((product) =>
-        Array.from({ length: copies }, (_, copy) => createDeal(product, retailer, market, copy, now)),
+        Array.from({ length: copies }, (_, copy) => createDeal(product, retailer, market, copy, now, usedPictures)),
       ),
   );
 }
@@ -53,11 +54,15 @@ const CONDITIONS: Partial<Record<Retailer, number>> = { ebay: 0.45, amazon: 0.05
 const CLOTHES = /Clothing$/;
 const SHOES = /Shoes$/;
 
-function createDeal(product: Product, retailer: Retailer, market: Market, copy: number, now: number): Deal {
+function createDeal(product: Product, retailer: Retailer, market: Market, copy: number, now: number, usedPictures: Set<string>): Deal {
   const random = new Random(`${retailer} ${market} ${product.name} ${copy}`);
   const brands = brandsFor(product.category);
   const brand = brands[(random.whole(0, 9) + copy) % brands.length] as (typeof brands)[number];
-  const color = random.pick(colors);
+  // No two deals of a market look alike, for as long as the colours last.
+  const look = ({ key }: Color) => [market, product.picture, key, brand.slug].join();
+  const drawn = random.pick(colors);
+  const color = [drawn, ...colors].find((other) => !usedPictures.has(look(other))) ?? drawn;
+  usedPictures.add(look(color));
   const percentOff = random.pick([10, 12, 15, 18, 20, 22, 25, 28, 30, 33, 35, 40, 42, 45, 50, 55, 60, 70]);
   const listPrice = marketPrice(product.price * (0.85 + random.next() * 0.4), market);
   const price =

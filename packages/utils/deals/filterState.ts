@@ -132,3 +132,24 @@ export function togglePromoCodesOnly(offers: SpecialOffers): SpecialOffers {
     hasSubscribeAndSave: offers.hasSubscribeAndSave ?? true,
   };
 }
+
+/** How many groups of filters differ from the defaults. Neither the order nor the search text is a filter. */
+export function countActiveFilters(values: FilterState): number {
+  const differs = (...names: (keyof FilterState)[]) =>
+    names.some((name) => JSON.stringify(values[name]) !== JSON.stringify(defaultFilters[name]));
+  return [
+    differs('preferredSizes'),
+    differs('categories', 'subcategories', 'activeSubcategories', 'categoryPaths'),
+    differs('priceRange'),
+    differs('percentageOff'),
+    differs('isAmazonChoice'),
+    differs('lowestPrice3Months'),
+    differs('expiredAt'),
+    differs('brandName'),
+    differs('store'),
+    differs('condition'),
+    differs('minRating'),
+    differs('minReviews', 'minRatingsCount', 'maxRatingsCount'),
+    Object.entries(defaultFilters.specialOffers).some(([name, isOn]) => values.specialOffers[name] !== isOn),
+  ].filter(Boolean).length;
+}

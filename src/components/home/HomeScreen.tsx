@@ -1,60 +1,75 @@
-import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useTranslations } from 'use-intl';
 
-import { DealListItem } from '@/components/deal-card/DealListItem';
-import { PagedDealList } from '@/components/deal-list/PagedDealList';
-import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
-import { PageHeader } from '@/components/design-system/page-header/PageHeader';
-import { DealFilters } from '@/components/filters/DealFilters';
 import { ScreenFilters } from '@/components/filters/ScreenFilters';
-import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
-import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
-import { GLASS_TAB_BAR_EXPANDED_HEIGHT } from '@/components/tab-bar/tabBarMetrics';
-import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
-import { useLoadDeals } from '@/hooks/useLoadDeals';
+import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
+import { HOME_SURFACE_COLOR } from '@/stores/home-ambient-store';
+import type { FilterLocks } from '@korvanta/filter-locks';
+import type { FilterInput } from '@korvanta/utils/deals/filterState';
 
-export function HomeScreen() {
+import { AmbientLayer } from './chrome/AmbientLayer';
+import { HomeFeed } from './feed/HomeFeed';
+import { DEFAULT_HOME_CONTENT_SECTIONS, type HomeContentSection } from './homeContentSections';
+
+export interface HomeScreenProps {
+  showSearchBar?: boolean;
+  homeContentSections?: readonly HomeContentSection[];
+  /** Stands above the list, in place of search row and shortcuts. */
+  pageHeaderContent?: ComponentType;
+  /** Only "bottom" makes a difference: the other sides are always kept clear. */
+  scrollViewEdges?: readonly ('top' | 'bottom' | 'left' | 'right')[];
+  disableRefreshControl?: boolean;
+  disableAmbient?: boolean;
+  /** Is shown even with `disableAmbient`. */
+  fixedAmbientColor?: string;
+  initialFilters?: FilterInput;
+  lockedFilters?: FilterLocks;
+}
+
+const NO_SECTIONS: readonly HomeContentSection[] = [];
+
+/** The home tab as it stands; with options, another page of sections above an endless feed. */
+export function HomeScreen({
+  showSearchBar = true,
+  homeContentSections = DEFAULT_HOME_CONTENT_SECTIONS,
+  pageHeaderContent: PageHeader,
+  scrollViewEdges,
+  disableRefreshControl = false,
+  disableAmbient = false,
+  fixedAmbientColor,
+  initialFilters,
+  lockedFilters,
+}: HomeScreenProps) {
+  const { features } = useMarketplaceCapabilities();
+  const { headerTopInset, contentInsets } = useWindowContentLayout();
+  const { bottom } = useSafeAreaInsets();
+  const insets = {
+    paddingTop: headerTopInset,
+    paddingLeft: contentInsets.left,
+    paddingRight: contentInsets.right,
+    paddingBottom: scrollViewEdges?.includes('bottom') ? bottom : 0,
+  };
+
   return (
-    <ScreenFilters>
-      <HomeDeals />
+    <ScreenFilters initialFilters={initialFilters} lockedFilters={lockedFilters}>
+      <View style={styles.screen}>
+        {(!!fixedAmbientColor || !disableAmbient) && <AmbientLayer fixedColor={fixedAmbientColor} />}
+        <View style={[styles.content, insets]}>
+          {PageHeader && <PageHeader />}
+          <HomeFeed
+            sections={features.curated_collections ? homeContentSections : NO_SECTIONS}
+            isHomeTab={showSearchBar && !PageHeader}
+            canPull={!disableRefreshControl}
+          />
+        </View>
+      </View>
     </ScreenFilters>
   );
 }
 
-function HomeDeals() {
-  const t = useTranslations('components.homeIndex');
-  const insets = useSafeAreaInsets();
-  const { getCurrentSource, getCurrentSourcePathBreakdown } = useAnalyticsSource();
-  const sortSheet = useRef<FilterSheetHandle>(null);
-  const list = useLoadDeals({ savesHomeLastPage: true });
-  const { visibleDealsRef, continuationRef } = list;
-
-  return (
-    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
-      <PagedDealList
-        list={list}
-        header={<PageHeader headerVariant="logo" />}
-        filterRow={<DealFilters variant="explore" sortSheetRef={sortSheet} showRowBackdrop={false} />}
-        updatingMessage={t('updatingDeals')}
-        renderDeal={(deal) => (
-          <DealListItem
-            deal={deal}
-            trackSurroundingDeals
-            allDealsRef={visibleDealsRef}
-            funnelSource="collection"
-            funnelContinuationRef={continuationRef}
-            getAnalyticsSource={getCurrentSource}
-            getAnalyticsSourcePathBreakdown={getCurrentSourcePathBreakdown}
-          />
-        )}
-        bottomInset={GLASS_TAB_BAR_EXPANDED_HEIGHT + insets.bottom + 12}
-        testID="home-deals"
-      />
-      <SortBottomSheet bottomSheetRef={sortSheet} />
-    </SafeAreaView>
-  );
-}
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: '#FFFFFF' } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: HOME_SURFACE_COLOR },
+  content: { flex: 1 },
+});

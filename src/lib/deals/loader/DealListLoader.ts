@@ -92,6 +92,8 @@ export class DealListLoader {
     try {
       const deals = await this.fetchPage(request);
       if (sequence.current !== number) return;
+      // A pull that has run past the end of the list begins it again.
+      if (reset && page > 1 && deals.length === 0) return await this.loadDeals(1);
       const shouldSkip = this.land(request, deals);
       if (shouldSkip) return await this.loadDeals(page + 1);
     } catch (error) {

@@ -1,13 +1,20 @@
 import { Stack } from 'expo-router';
 
+import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+
 export const unstable_settings = { anchor: 'index' };
 
 export default function HomeLayout() {
+  const { features } = useMarketplaceCapabilities();
   return (
     <Stack screenOptions={{ headerShown: false }}>
       <Stack.Screen name="index" />
-      <Stack.Screen name="collections" />
-      <Stack.Screen name="promo-codes" />
+      <Stack.Protected guard={features.curated_collections}>
+<Stack.Screen name="collections" />
+</Stack.Protected>
+      <Stack.Protected guard={features.promo_codes}>
+<Stack.Screen name="promo-codes" />
+</Stack.Protected>
     </Stack>
   );
 }

@@ -1,0 +1,184 @@
+import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
+import { useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslations } from 'use-intl';
+
+import {
+  createSharedRowOffset,
+  SharedRowOffsetContext,
+} from '@/components/design-system/filters/sharedRowOffset';
+import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
+import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
+import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
+import { StoreBottomSheet } from '@/components/filters/StoreBottomSheet';
+import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
+import { useFilters } from '@/hooks/useFilters';
+import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
+import { buildBackendParamsFromFilters } from '@korvanta/utils/deals/dealListQuery';
+import { countActiveFilters } from '@korvanta/utils/deals/filterState';
+
+import { useHandoff } from '../chrome/handoff';
+import { HomeHeader } from '../chrome/HomeHeader';
+import { HomePinnedFiltersOverlay } from '../chrome/HomePinnedFiltersOverlay';
+import type { HomeContentSection } from '../homeContentSections';
+import {
+  getHomeContentTopInset,
+  getHomeListDrawDistance,
+  getHomeRefreshIndicatorTopInset,
+  HOME_LIST_PREFETCH_VIEWPORTS,
+  HOME_SEARCH_ROW_HEIGHT,
+} from '../homeLayout';
+import {
+  buildHomeRows,
+  createDealRows,
+  findExploreQuickActionIndex,
+  getHomeRowKey,
+  type HomeRow,
+} from '../homeRows';
+import { useHomeQuickActions } from '../quick-actions/useHomeQuickActions';
+import { HomeListFooter } from '../rows/HomeListFooter';
+import { type HomeRowInputs, HomeRowRenderer } from '../rows/HomeRowRenderer';
+import { useHomeFeed } from './useHomeFeed';
+import { useHomeFilterReload } from './useHomeFilterReload';
+import {
+  scrollToRow,
+  useScrollToTopOnReset,
+  useScrollToTopOnTabPress,
+  useScrollTracking,
+} from './useHomeScrolling';
+import { useSeenDeals } from './useSeenDeals';
+
+interface HomeFeedProps {
+  sections: readonly HomeContentSection[];
+  /** Only the tab has the floating header, and remembers its last page. */
+  isHomeTab: boolean;
+  canPull: boolean;
+}
+
+const NO_ANCHOR = { disabled: true };
+const UNDER_SEARCH_ROW = { offset: HOME_SEARCH_ROW_HEIGHT };
+const TAB_BAR_ROOM = 90;
+
+const rowType = (row: HomeRow) => row._type;
+
+/** The list, with the header that floats over it and the sheets that they open. */
+export function HomeFeed({ sections, isHomeTab, canPull }: HomeFeedProps) {
+  const t = useTranslations('components.homeQuickActions');
+  const { height } = useWindowDimensions();
+  const { sideNavigation } = useWindowContentLayout();
+  const safeArea = useSafeAreaInsets();
+  const { values: filters, resetFilters } = useFilters();
+  const hasQuickActions = useHomeQuickActions().length > 0;
+  const list = useRef<FlashListRef<HomeRow>>(null);
+  const sortSheetRef = useRef<FilterSheetHandle>(null);
+  const storeSheetRef = useRef<FilterSheetHandle>(null);
+  const [pillOffset] = useState(createSharedRowOffset);
+
+  const feed = useHomeFeed(isHomeTab);
+  const { deals, hasError, loading, isReloading, isRefreshing, isLoadingMore, handleRefresh } = feed;
+  const rows = buildHomeRows({
+    dealRows: createDealRows(deals),
+    hasError,
+    loading,
+    isRefreshing,
+    isLoadingMore,
+    homeContentSectionKeys: sections.map(({ key }) => key),
+  });
+  const barIndex = findExploreQuickActionIndex(rows);
+
+  const { handoff, setShowCompactSearch } = useHandoff();
+  const { scrollY, onScroll } = useScrollTracking(isHomeTab);
+  const seenDeals = useSeenDeals(list, feed);
+  const markPendingScrollReset = useScrollToTopOnReset(list, isReloading, barIndex);
+  useScrollToTopOnTabPress(list);
+  useHomeFilterReload(filters, (isFirst) => {
+    if (!isFirst) markPendingScrollReset();
+    feed.reload();
+  });
+
+  const explore = () => scrollToRow(list, barIndex, true);
+  const bar = { sortSheetRef, handoff, liftsIntoSearchRow: isHomeTab };
+  const inputs: HomeRowInputs = {
+    sections,
+    bar,
+    showUpdating: isReloading && !isRefreshing && deals.length > 0,
+    handleRefresh,
+    resetFilters,
+    funnel: {
+      allDealsRef: feed.visibleDealsRef,
+      funnelQuery: buildBackendParamsFromFilters(filters).toString(),
+      funnelFilterCount: countActiveFilters(filters),
+      funnelExploreVariant: feed.exploreVariant,
+    },
+  };
+  const renderRow = ({ item, target }: ListRenderItemInfo<HomeRow>) => (
+    <HomeRowRenderer row={item} isPinnedCopy={target === 'StickyHeader'} inputs={inputs} />
+  );
+  const stickyRows = [barIndex];
+  const padding = {
+    paddingTop: isHomeTab ? getHomeContentTopInset(isRefreshing, hasQuickActions) : 0,
+    paddingBottom: sideNavigation ? safeArea.bottom + 16 : TAB_BAR_ROOM,
+  };
+
+  return (
+    <SharedRowOffsetContext value={pillOffset}>
+      <View style={styles.feed}>
+        {isHomeTab && (
+          <HomeHeader
+            scrollY={scrollY}
+            handoff={handoff}
+            onExplore={explore}
+            onViewAllStores={() => storeSheetRef.current?.present()}
+          />
+        )}
+        {isHomeTab && handoff.showCompactSearch && <HomePinnedFiltersOverlay bar={bar} />}
+        <BrandedPullToRefresh
+          refreshing={isRefreshing}
+          onRefresh={handleRefresh}
+          enabled={canPull}
+          animatedOnScroll={onScroll}
+          androidPullMode="scrollable"
+          indicatorTopInset={isHomeTab ? getHomeRefreshIndicatorTopInset(hasQuickActions) : 0}
+        >
+          {({ androidPullStyle, ...scrollProps }) => (
+            <Animated.View style={androidPullStyle}>
+              <AnimatedFlashList
+                {...scrollProps}
+                {...seenDeals}
+                ref={list}
+                data={rows}
+                renderItem={renderRow}
+                keyExtractor={getHomeRowKey}
+                getItemType={rowType}
+                drawDistance={getHomeListDrawDistance(height)}
+                stickyHeaderIndices={stickyRows}
+                stickyHeaderConfig={isHomeTab ? UNDER_SEARCH_ROW : undefined}
+                onChangeStickyIndex={(index) => setShowCompactSearch(index >= 0)}
+                maintainVisibleContentPosition={NO_ANCHOR}
+                onEndReached={feed.loadMoreDeals}
+                onEndReachedThreshold={HOME_LIST_PREFETCH_VIEWPORTS}
+                ListFooterComponent={isLoadingMore && deals.length > 0 ? HomeListFooter : null}
+                bounces={canPull || isLoadingMore}
+                showsVerticalScrollIndicator={false}
+                keyboardShouldPersistTaps="handled"
+                contentContainerStyle={padding}
+                testID="home-deals"
+              />
+            </Animated.View>
+          )}
+        </BrandedPullToRefresh>
+      </View>
+      <SortBottomSheet bottomSheetRef={sortSheetRef} />
+      <StoreBottomSheet
+        bottomSheetRef={storeSheetRef}
+        title={t('storePickerTitle')}
+        description={t('storePickerDescription')}
+        onSelect={explore}
+      />
+    </SharedRowOffsetContext>
+  );
+}
+
+const styles = StyleSheet.create({ feed: { flex: 1 } });

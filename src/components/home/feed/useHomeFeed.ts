@@ -1,0 +1,44 @@
+import { useEffect, useRef } from 'react';
+
+import { useFilters } from '@/hooks/useFilters';
+import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
+import { useLoadDeals } from '@/hooks/useLoadDeals';
+import { flushSeenDealImpressions } from '@/lib/analytics/seenDeals';
+import { clearLastPageCache, loadLastPageFromCache } from '@/lib/deals/homeLastPage';
+
+/**
+ * The feed's deals, and the two ways to other ones: `reload` begins again, as a return to the app does, and
+ * `handleRefresh` brings the page after the last one that was loaded.
+ */
+export function useHomeFeed(isHomeTab: boolean) {
+  const list = useLoadDeals({ savesHomeLastPage: isHomeTab });
+  const { deals, hasMore, loading, isReloading, hasError } = list;
+  const { loadDeals, loadMoreDeals, refresh, retry } = list;
+  const isPulling = useRef(false);
+
+  function reload() {
+    if (isHomeTab) void clearLastPageCache();
+    void loadDeals(1);
+  }
+
+  async function handleRefresh() {
+    if (isPulling.current) return;
+    isPulling.current = true;
+    // Other pages that show this feed have filters of their own, to which the tab's last page means nothing.
+    await (isHomeTab ? refresh(((await loadLastPageFromCache()) ?? 0) + 1) : hasError ? retry() : refresh());
+    isPulling.current = false;
+  }
+
+  useFocusedAppActivity((event) => {
+    if (event.type === 'background') void flushSeenDealImpressions();
+    else if (event.type === 'foreground' || event.isOnline) reload();
+  });
+
+  // Where every deal of a page is hidden, there is nothing to scroll towards the next.
+  const isStarved = deals.length === 0 && hasMore && !loading && !isReloading;
+  useEffect(() => {
+    if (isStarved) void loadMoreDeals();
+  }, [isStarved, loadMoreDeals]);
+
+  return { ...list, reload, handleRefresh };
+}

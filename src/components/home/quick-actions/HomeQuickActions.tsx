@@ -1,0 +1,87 @@
+import { type Href, router } from 'expo-router';
+import type { ComponentProps } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useTranslations } from 'use-intl';
+
+import { CategoryPill } from '@/components/design-system/CategoryPill';
+import { greys } from '@/components/design-system/greys';
+import { Store } from '@/components/design-system/icons';
+import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { marketplaceBentoTiles } from '@/lib/market-boards/tiles';
+import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { triggerLightImpact } from '@/lib/platform/haptics';
+import { openInAppBrowser } from '@/lib/platform/web-browser';
+import type { MarketplaceCapabilities } from '@korvanta/marketplace';
+
+import { HOME_GUTTER } from '../homeLayout';
+import { GIVEAWAY_HREF, type QuickActionRoute } from './quickActions';
+import { useHomeQuickActions } from './useHomeQuickActions';
+
+export interface QuickActionHandlers {
+  onExplore: () => void;
+  onViewAllStores: () => void;
+}
+
+interface HomeQuickActionsProps extends QuickActionHandlers {
+  containerStyle: ComponentProps<typeof Animated.View>['style'];
+}
+
+/** A market without giveaways has no screen for them, and is shown the web site's page. */
+function open({ href, params }: QuickActionRoute & { kind: 'push' }, market: MarketplaceCapabilities) {
+  if (params) return router.push({ pathname: href, params } as Href);
+  if (href !== GIVEAWAY_HREF || market.features.giveaways) return router.push(href as Href);
+  const address = marketplaceBentoTiles([{ href }], [], market)[0]?.href;
+  if (!address) return;
+  openInAppBrowser(address).catch((error) =>
+    logger.warn({ context: LOG_CONTEXTS.UI }, 'Failed to open the giveaway page', error),
+  );
+}
+
+/** The row of shortcuts under the search pill. */
+export function HomeQuickActions({ onExplore, onViewAllStores, containerStyle }: HomeQuickActionsProps) {
+  const t = useTranslations('components.homeQuickActions');
+  const actions = useHomeQuickActions();
+  const market = useMarketplaceCapabilities();
+  if (actions.length === 0) return null;
+
+  function follow(route: QuickActionRoute) {
+    triggerLightImpact();
+    if (route.kind === 'explore') onExplore();
+    else if (route.kind === 'view_all_stores') onViewAllStores();
+    else runWithNavigationLock(() => open(route, market));
+  }
+
+  return (
+    <Animated.View style={containerStyle} testID="home-quick-actions-container">
+      <ScrollView
+        horizontal
+        directionalLockEnabled
+        showsHorizontalScrollIndicator={false}
+        // Its pills are buttons that lead away, which a list of tabs may not hold.
+        role="toolbar"
+        accessibilityLabel={t('accessibilityLabel')}
+        contentContainerStyle={styles.pills}
+        testID="home-quick-actions-scroll-view"
+      >
+        {actions.map(({ id, label, route }, index) => {
+          const picksStore = route.kind === 'view_all_stores';
+          return (
+            <CategoryPill
+              key={`${index}-${id}`}
+              label={label}
+              icon={picksStore && <Store size={16} color={greys.label} />}
+              bordered={false}
+              accessibilityHint={t(picksStore ? 'viewAllStoresHint' : 'accessibilityHint')}
+              onPress={() => follow(route)}
+              testID={`home-quick-action-${id}`}
+            />
+          );
+        })}
+      </ScrollView>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ pills: { alignItems: 'center', gap: 8, paddingHorizontal: HOME_GUTTER } });

@@ -1,0 +1,80 @@
+import type { ComponentType } from 'react';
+import { View } from 'react-native';
+
+import { DealListItem, type DealListItemProps } from '@/components/deal-card/DealListItem';
+import { ExploreCardOverflowButton } from '@/components/deal-card/ExploreCardOverflowButton';
+import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
+import { DealsError } from '@/components/design-system/empty-states/DealsError';
+import { KorvantaEmpty } from '@/components/design-system/empty-states/KorvantaEmpty';
+import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
+
+import { CARD_ROW_VIEWS } from '../cardRowViews';
+import type { HomeContentSection } from '../homeContentSections';
+import { HOME_SHELF_GAP } from '../homeLayout';
+import type { HomeCardRow, HomeRow } from '../homeRows';
+import { HomeCategoryFiltersRowView } from './HomeCategoryFiltersRowView';
+import { type FilterBar, HomeFiltersRowView } from './HomeFiltersRowView';
+
+export interface HomeRowInputs {
+  sections: readonly HomeContentSection[];
+  bar: FilterBar;
+  showUpdating: boolean;
+  handleRefresh: () => void;
+  resetFilters: () => void;
+  /** What the deal page needs to go on where the feed stands. */
+  funnel: Pick<DealListItemProps, 'allDealsRef' | 'funnelQuery' | 'funnelFilterCount' | 'funnelExploreVariant'>;
+}
+
+interface HomeRowRendererProps {
+  row: HomeRow;
+  /** The list draws its pinned row a second time. */
+  isPinnedCopy: boolean;
+  inputs: HomeRowInputs;
+}
+
+export function HomeRowRenderer({ row, isPinnedCopy, inputs }: HomeRowRendererProps) {
+  const { sections, bar, showUpdating, handleRefresh, resetFilters, funnel } = inputs;
+  switch (row._type) {
+    case 'listItem':
+      return (
+        <DealListItem
+          {...funnel}
+          deal={row.item}
+          trackSurroundingDeals
+          funnelSource="explore"
+          OverflowButton={ExploreCardOverflowButton}
+          overflowPosition={row.dealIndex}
+        />
+      );
+    case 'homeContent':
+      return (
+        <SectionErrorBoundary key={row.sectionKey} name={row.sectionKey}>
+          {sections[row.sectionIndex]?.element}
+        </SectionErrorBoundary>
+      );
+    case 'sectionHeading':
+      return <View style={{ height: HOME_SHELF_GAP }} />;
+    case 'dealFilters':
+      if (isPinnedCopy && bar.liftsIntoSearchRow) return null;
+      return <HomeFiltersRowView bar={bar} isPinnedCopy={isPinnedCopy} />;
+    case 'categoryFilters':
+      return <HomeCategoryFiltersRowView handoff={bar.handoff} showUpdating={showUpdating} />;
+    case 'error':
+      return <DealsError handleRefresh={handleRefresh} />;
+    case 'emptyState':
+      return <KorvantaEmpty onResetFilters={resetFilters} />;
+    case 'loading':
+      return <DealListSkeleton />;
+    default:
+      return <CardRow row={row} />;
+  }
+}
+
+function CardRow({ row }: { row: HomeCardRow }) {
+  const Card = CARD_ROW_VIEWS[row._type] as ComponentType<{ row: HomeCardRow }> | undefined;
+  return (
+    <SectionErrorBoundary key={row.position} name={row._type}>
+      {Card && <Card row={row} />}
+    </SectionErrorBoundary>
+  );
+}
