@@ -104,7 +104,7 @@ test('the list pages on, follows store and order, and comes back from promo code
     ],
   );
   const scrolled = await list(page).evaluate((scroller) => scroller.scrollTop);
-  assert.ok(scrolled > 0 && scrolled < 100, `the filter row is at the top, not ${scrolled}`);
+  assert.equal(scrolled, 0);
   const deals = (await drawnDeals(page)).slice(0, 4);
   const prices = deals.map(({ name }) => Number(/\$([\d.]+)/.exec(name)?.[1]));
   assert.ok(deals.every(({ text }) => text.includes('Walmart')));
@@ -130,7 +130,7 @@ test('a next page and a first page that fail say so, and recover', async () => {
     () => page.getByText(FAILURE).isVisible(),
     () => scrollOn(page),
   );
-  assert.ok((await drawnDeals(page)).length > 0);
+  assert.deepEqual(await drawnDeals(page), []);
   assert.equal(await recover(), '2');
   await page.getByText(FAILURE).waitFor({ state: 'hidden' });
 

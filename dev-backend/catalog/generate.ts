@@ -45,7 +45,9 @@ export function generateDeals(now: number): Deal[] {
     products
       .filter(carries)
       .flatMap((product) =>
-        Array.from({ length: copies }, (_, copy) => createDeal(product, retailer, market, copy, now, usedPictures)),
+        Array.from({ length: copies }, (_, copy) =>
+          createDeal(product, retailer, market, copy, now, usedPictures),
+        ),
       ),
   );
 }
@@ -54,7 +56,14 @@ const CONDITIONS: Partial<Record<Retailer, number>> = { ebay: 0.45, amazon: 0.05
 const CLOTHES = /Clothing$/;
 const SHOES = /Shoes$/;
 
-function createDeal(product: Product, retailer: Retailer, market: Market, copy: number, now: number, usedPictures: Set<string>): Deal {
+function createDeal(
+  product: Product,
+  retailer: Retailer,
+  market: Market,
+  copy: number,
+  now: number,
+  usedPictures: Set<string>,
+): Deal {
   const random = new Random(`${retailer} ${market} ${product.name} ${copy}`);
   const brands = brandsFor(product.category);
   const brand = brands[(random.whole(0, 9) + copy) % brands.length] as (typeof brands)[number];

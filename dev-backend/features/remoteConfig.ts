@@ -80,10 +80,16 @@ export default defineFeature(({ clock }) => {
           items: [
             shortcut('explore', 'Explore', 'Explorar', { type: 'explore' }),
             shortcut('weekly-giveaway', 'Weekly Giveaway', 'Sorteo semanal', { type: 'giveaway' }),
-            shortcut('ending-soon', 'Ending Soon', 'Terminan pronto', { type: 'collection', slug: 'ending_soon' }),
+            shortcut('ending-soon', 'Ending Soon', 'Terminan pronto', {
+              type: 'collection',
+              slug: 'ending_soon',
+            }),
             shortcut('name-brands', 'Name Brands', null, { type: 'url', url: 'korvanta://name-brand-deals' }),
             shortcut('all-collections', 'All Collections', 'Colecciones', { type: 'all_collections' }),
-            { ...shortcut('stores', 'View all stores', 'Ver tiendas', { type: 'view_all_stores' }), enabled: false },
+            {
+              ...shortcut('stores', 'View all stores', 'Ver tiendas', { type: 'view_all_stores' }),
+              enabled: false,
+            },
           ],
         }),
         setting('app_icon', { default: null, overrides: [] }),
@@ -170,7 +176,12 @@ export default defineFeature(({ clock }) => {
   };
 });
 
-const shortcut = (id: string, en: string, es: string | null, target: object) => ({ id, label: { en, es }, enabled: true, target });
+const shortcut = (id: string, en: string, es: string | null, target: object) => ({
+  id,
+  label: { en, es },
+  enabled: true,
+  target,
+});
 
 const popup = (title: string, details: object) => ({
   type: 'promotional',

@@ -1,6 +1,7 @@
 import Alert02Glyph from '@hugeicons/core-free-icons/Alert02Icon';
 import ArrowDown01Glyph from '@hugeicons/core-free-icons/ArrowDown01Icon';
 import ArrowRight01Glyph from '@hugeicons/core-free-icons/ArrowRight01Icon';
+import Calendar01Glyph from '@hugeicons/core-free-icons/Calendar01Icon';
 import Cancel01Glyph from '@hugeicons/core-free-icons/Cancel01Icon';
 import ChartDownGlyph from '@hugeicons/core-free-icons/ChartDownIcon';
 import Clock01Glyph from '@hugeicons/core-free-icons/Clock01Icon';
@@ -36,6 +37,8 @@ export const ArrowDownWideNarrow = outline(SortByDown01Glyph);
 export const ArrowRight = outline(ArrowRight01Glyph);
 export const ArrowUpWideNarrow = outline(SortByUp01Glyph);
 export const BadgePercent = outline(Discount01Glyph);
+export const Calendar = outline(Calendar01Glyph);
+export const CalendarIcon = Calendar;
 export const Check = outline(Tick01Glyph);
 export const CheckIcon = Check;
 export const ChevronDown = outline(ArrowDown01Glyph);

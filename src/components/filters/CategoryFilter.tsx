@@ -23,7 +23,9 @@ export function CategoryFilter({ onCategoryChange }: CategoryFilterProps) {
   const chosen = values.categories;
 
   function toggle(value: string) {
-    const categories = chosen.includes(value) ? chosen.filter((other) => other !== value) : [...chosen, value];
+    const categories = chosen.includes(value)
+      ? chosen.filter((other) => other !== value)
+      : [...chosen, value];
     setValues({ categories });
     onCategoryChange?.(categories);
   }

@@ -27,6 +27,7 @@ export const getHomeContentTopInset = (isRefreshing: boolean, hasQuickActions = 
 export const getHomeRefreshIndicatorTopInset = (hasQuickActions: boolean): number =>
   hasQuickActions ? HOME_REFRESH_INDICATOR_TOP_INSET : 60;
 
-export const getHomeHeaderAmbientBottomInset = (platform: string): number => (platform === 'android' ? 28 : 0);
+export const getHomeHeaderAmbientBottomInset = (platform: string): number =>
+  platform === 'android' ? 28 : 0;
 
 export const shouldKeepHomeHeaderBackdropVisible = (platform: string): boolean => platform === 'android';

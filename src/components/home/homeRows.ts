@@ -49,16 +49,21 @@ export const createDealRows = (deals: readonly ProductDeal[]): HomeDealRow[] =>
 /** The home feed from top to bottom. A failure takes the place of all deals. */
 export function buildHomeRows(input: HomeRowsInput): HomeRow[] {
   const { dealRows, hasError, loading, isRefreshing, isLoadingMore, interstitialsByPosition } = input;
-  const sections = input.homeContentSectionKeys.map(
-    (sectionKey, sectionIndex): HomeRow => ({ _type: 'homeContent', sectionKey, sectionIndex }),
-  );
+  const sections = input.homeContentSectionKeys.map((sectionKey, sectionIndex): HomeRow => ({
+    _type: 'homeContent',
+    sectionKey,
+    sectionIndex,
+  }));
   const head = sections.length > 0 ? [...sections, SECTION_HEADING, ...FILTER_ROWS] : FILTER_ROWS;
 
   if (hasError) return [...head, { _type: 'error' }];
   if (dealRows.length === 0 && !isRefreshing && !isLoadingMore) {
     return [...head, { _type: loading ? 'loading' : 'emptyState' }];
   }
-  return [...head, ...dealRows.flatMap((row, index) => [row, ...(interstitialsByPosition?.get(index) ?? [])])];
+  return [
+    ...head,
+    ...dealRows.flatMap((row, index) => [row, ...(interstitialsByPosition?.get(index) ?? [])]),
+  ];
 }
 
 /** Stays the same for a row when pages or cards are added around it. */

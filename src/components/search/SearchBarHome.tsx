@@ -5,9 +5,9 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } fr
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { SearchIcon } from '@/components/design-system/firstIcons';
 import { GlassControl } from '@/components/design-system/GlassControl';
 import { greys } from '@/components/design-system/greys';
-import { SearchIcon } from '@/components/design-system/icons';
 import {
   INTERACTIVE_ICON_SIZE,
   INTERACTIVE_ICON_STROKE_WIDTH,

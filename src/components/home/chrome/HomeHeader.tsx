@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
+import { CalendarIcon, HeartIcon } from '@/components/design-system/firstIcons';
 import { PinnedGlassBackdrop } from '@/components/design-system/glass/PinnedGlassBackdrop';
 import { IconAction } from '@/components/design-system/icon-action';
-import { CalendarIcon, HeartIcon } from '@/components/design-system/icons';
 import {
   INTERACTIVE_ICON_COLOR,
   INTERACTIVE_ICON_SIZE,
@@ -28,10 +28,10 @@ import {
   HOME_SEARCH_TO_QUICK_ACTIONS_GAP,
   shouldKeepHomeHeaderBackdropVisible,
 } from '../homeLayout';
-import { HomeQuickActions, type QuickActionHandlers } from '../quick-actions/HomeQuickActions';
 import { AmbientLayer } from './AmbientLayer';
 import { clamped, fadingOut, type Handoff } from './handoff';
 import { useChromeInsets } from './useChromeInsets';
+import { HomeQuickActions, type QuickActionHandlers } from '../quick-actions/HomeQuickActions';
 
 const QUICK_ACTIONS_COLLAPSE_DISTANCE = 52;
 const QUICK_ACTIONS_TOUCH_CUT_OFF = 20;

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { HOME_SEARCH_ROW_HEIGHT } from '../homeLayout';
-import { type FilterBar, HomeFiltersRowView } from '../rows/HomeFiltersRowView';
 import { useChromeInsets } from './useChromeInsets';
+import { type FilterBar, HomeFiltersRowView } from '../rows/HomeFiltersRowView';
 
 /** The filter bar once it is pinned: it takes over under the search row, and rises into that row's place. */
 export function HomePinnedFiltersOverlay({ bar }: { bar: FilterBar }) {

@@ -6,5 +6,8 @@ import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 export function useChromeInsets() {
   const safeArea = useSafeAreaInsets();
   const { contentInsets } = useWindowContentLayout();
-  return { marginLeft: safeArea.left - contentInsets.left, marginRight: safeArea.right - contentInsets.right };
+  return {
+    marginLeft: safeArea.left - contentInsets.left,
+    marginRight: safeArea.right - contentInsets.right,
+  };
 }

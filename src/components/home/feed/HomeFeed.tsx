@@ -37,9 +37,6 @@ import {
   getHomeRowKey,
   type HomeRow,
 } from '../homeRows';
-import { useHomeQuickActions } from '../quick-actions/useHomeQuickActions';
-import { HomeListFooter } from '../rows/HomeListFooter';
-import { type HomeRowInputs, HomeRowRenderer } from '../rows/HomeRowRenderer';
 import { useHomeFeed } from './useHomeFeed';
 import { useHomeFilterReload } from './useHomeFilterReload';
 import {
@@ -49,6 +46,9 @@ import {
   useScrollTracking,
 } from './useHomeScrolling';
 import { useSeenDeals } from './useSeenDeals';
+import { useHomeQuickActions } from '../quick-actions/useHomeQuickActions';
+import { HomeListFooter } from '../rows/HomeListFooter';
+import { type HomeRowInputs, HomeRowRenderer } from '../rows/HomeRowRenderer';
 
 interface HomeFeedProps {
   sections: readonly HomeContentSection[];

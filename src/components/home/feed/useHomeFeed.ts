@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 
-import { useFilters } from '@/hooks/useFilters';
 import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
 import { useLoadDeals } from '@/hooks/useLoadDeals';
 import { flushSeenDealImpressions } from '@/lib/analytics/seenDeals';

@@ -5,8 +5,8 @@ import Animated from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
 import { CategoryPill } from '@/components/design-system/CategoryPill';
+import { Store } from '@/components/design-system/firstIcons';
 import { greys } from '@/components/design-system/greys';
-import { Store } from '@/components/design-system/icons';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { marketplaceBentoTiles } from '@/lib/market-boards/tiles';

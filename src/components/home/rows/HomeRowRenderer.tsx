@@ -22,7 +22,10 @@ export interface HomeRowInputs {
   handleRefresh: () => void;
   resetFilters: () => void;
   /** What the deal page needs to go on where the feed stands. */
-  funnel: Pick<DealListItemProps, 'allDealsRef' | 'funnelQuery' | 'funnelFilterCount' | 'funnelExploreVariant'>;
+  funnel: Pick<
+    DealListItemProps,
+    'allDealsRef' | 'funnelQuery' | 'funnelFilterCount' | 'funnelExploreVariant'
+  >;
 }
 
 interface HomeRowRendererProps {

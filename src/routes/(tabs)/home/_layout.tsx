@@ -10,11 +10,11 @@ export default function HomeLayout() {
     <Stack screenOptions={{ headerShown: false }}>
       <Stack.Screen name="index" />
       <Stack.Protected guard={features.curated_collections}>
-<Stack.Screen name="collections" />
-</Stack.Protected>
+        <Stack.Screen name="collections" />
+      </Stack.Protected>
       <Stack.Protected guard={features.promo_codes}>
-<Stack.Screen name="promo-codes" />
-</Stack.Protected>
+        <Stack.Screen name="promo-codes" />
+      </Stack.Protected>
     </Stack>
   );
 }

@@ -1,0 +1,122 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { testApp } from './fixture';
+
+const app = testApp();
+
+const list = (page: Page) => page.getByTestId('home-deals');
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const scrollTo = (page: Page, y: number) =>
+  list(page).evaluate((scroller, top) => void (scroller.scrollTop = top), y);
+const pageOf = (url: string) => new URL(url).searchParams.get('page');
+const listAnswer = (page: Page, query: string) =>
+  page.waitForResponse((answer) => answer.url().includes('/deals?') && new RegExp(query).test(answer.url()));
+
+async function untilAtTop(page: Page) {
+  await page.waitForFunction((scroller) => scroller?.scrollTop === 0, await list(page).elementHandle());
+  await page.getByTestId('home-pinned-filters').waitFor({ state: 'detached' });
+}
+
+async function openHome() {
+  const visit = await app.visit('/home');
+  await visit.page.getByTestId('deal-list-item').first().waitFor();
+  return visit;
+}
+
+/** Pulls, and gives the pages that were asked for until one of them had deals. */
+async function pull(page: Page): Promise<(string | null)[]> {
+  const pages: (string | null)[] = [];
+  const filled = page.waitForResponse(async (answer) => {
+    if (!answer.url().includes('/deals?')) return false;
+    pages.push(pageOf(answer.url()));
+    return (await answer.json()).deals.length > 0;
+  });
+  await page.mouse.move(200, 320);
+  await page.mouse.down();
+  await page.mouse.move(200, 720, { steps: 5 });
+  await page.mouse.up();
+  await filled;
+  await page.waitForFunction(
+    (scroller) => getComputedStyle(scroller!.firstElementChild!).paddingTop === '51px',
+    await list(page).elementHandle(),
+  );
+  return pages;
+}
+
+async function leaveAndReturn(page: Page) {
+  for (const state of ['hidden', 'visible']) {
+    await page.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  }
+}
+
+test('the bar pins itself, a new order leads back to it, and the tab keeps that order', async () => {
+  const { page, errors } = await openHome();
+  await scrollTo(page, 2000);
+  await button(page, 'Search Korvanta').waitFor();
+  assert.equal(await button(page, 'Sort: Featured').count(), 1);
+  assert.equal(await button(page, 'Open favorites').count(), 0);
+
+  await button(page, 'Sort: Featured').click();
+  await page.getByRole('radio', { name: 'Price Low to High' }).click();
+  await untilAtTop(page);
+  await page.getByRole('radiogroup').waitFor({ state: 'detached' });
+  const sorting = page.getByRole('button', { name: /^Sort: (?!Featured)/ });
+
+  await scrollTo(page, 1500);
+  await button(page, 'Search Korvanta').waitFor();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await untilAtTop(page);
+  await sorting.waitFor();
+  assert.deepEqual(errors, []);
+});
+
+test('each pull brings the next page, and the first again after the last', async () => {
+  const { page } = await openHome();
+  assert.deepEqual([await pull(page), await pull(page)], [['2'], ['3']]);
+
+  const narrowed = listAnswer(page, 'Books');
+  await button(page, 'Books').click();
+  await narrowed;
+  await page.getByText('Updating deals...').waitFor({ state: 'detached' });
+  assert.deepEqual(await pull(page), ['2', '1']);
+  await page.getByTestId('deal-list-item').first().waitFor();
+});
+
+test('a return to the app brings fresh deals and shortcuts', async () => {
+  const { page } = await openHome();
+  const rows = await app.control<{ id: string; config_key: string }[]>('GET', 'tables/app_config');
+  const label = { en: 'View all stores', es: null };
+  await app.control(
+    'PATCH',
+    `tables/app_config/${rows.find((row) => row.config_key === 'home_quick_actions')?.id}`,
+    {
+      config_data: { items: [{ id: 'stores', label, enabled: true, target: { type: 'view_all_stores' } }] },
+    },
+  );
+
+  const asked: (string | null)[] = [];
+  await page.route('**/rest/deals?*', async (route) => {
+    asked.push(pageOf(route.request().url()));
+    await page.getByText('Updating deals...').waitFor();
+    await route.continue();
+  });
+  const fresh = listAnswer(page, 'page=1');
+  await leaveAndReturn(page);
+  await fresh;
+  await page.getByText('Updating deals...').waitFor({ state: 'detached' });
+  assert.deepEqual(asked, ['1']);
+  await page.unroute('**/rest/deals?*');
+
+  await button(page, 'View all stores').click();
+  await page.getByText('Shop by store').waitFor();
+  const walmart = listAnswer(page, 'store=walmart');
+  await page.getByRole('radio', { name: 'Walmart' }).click();
+  await walmart;
+  await button(page, 'Store: Walmart').waitFor();
+});
