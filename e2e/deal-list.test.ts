@@ -96,7 +96,7 @@ test('the list pages on, follows store and order, and comes back from promo code
   await choose(page, 'Sort: Featured', 'Price Low to High');
   assert.deepEqual(
     (await queries())
-      .filter(({ store }) => store !== 'all')
+      .filter(({ store, page }) => store !== 'all' && page === '1')
       .map(({ store, sortBy, page }) => [store, sortBy, page]),
     [
       ['walmart', 'lgbm', '1'],

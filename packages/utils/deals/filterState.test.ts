@@ -1,10 +1,11 @@
 import { buildBackendParamsFromFilters, parseQueryParamsToApiFormat } from './dealListQuery';
 import {
+  countActiveFilters,
   defaultFilters,
-  type FilterInput,
   haveFiltersChanged,
   mergeFiltersWithDefaults,
   togglePromoCodesOnly,
+  type FilterInput,
 } from './filterState';
 
 const queryOf = (filters: FilterInput) => buildBackendParamsFromFilters(mergeFiltersWithDefaults(filters));
@@ -73,3 +74,20 @@ test('promo codes on and off gives the former offers, subscriptions as they were
   expect(Object.keys(promoOnly).filter((name) => promoOnly[name])).toEqual(['hasPromoCode']);
   expect(togglePromoCodesOnly(promoOnly)).toEqual(offers);
 });
+
+test.each<[FilterInput, number]>([
+  [{ sortBy: 'newest', searchQuery: 'kettle', specialOffers: { isUnheardOf: true } }, 0],
+  [{ categories: ['Tech'], activeSubcategories: ['Cables'] }, 1],
+  [
+    {
+      priceRange: [0, 50],
+      store: 'walmart',
+      minReviews: 5,
+      maxRatingsCount: 10,
+      specialOffers: { hasCoupon: false },
+    },
+    4,
+  ],
+])('%j has %i groups of filters', (filters, count) =>
+  expect(countActiveFilters(mergeFiltersWithDefaults(filters))).toBe(count),
+);

@@ -1,17 +1,22 @@
 import MoreGlyph from '@hugeicons/core-free-icons/MoreVerticalCircle01Icon';
-import { useState } from 'react';
+import { Suspense, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { BLUR_BACKDROP_INK, BlurBackdrop } from '@/components/design-system/BlurBackdrop';
 import { Glyph } from '@/components/design-system/Glyph';
+import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { useFeatureFlag } from '@/hooks/useFeatureFlag';
+import { retryableLazy } from '@/lib/retryableLazy';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 
-import { DealCardMenuSheet } from './menu/DealCardMenuSheet';
 import { dealIdentity } from './press/dealPress';
 import type { OverflowButtonProps } from './row/rowProps';
+
+const DealCardMenuSheet = retryableLazy(async () => ({
+  default: (await import('./menu/DealCardMenuSheet')).DealCardMenuSheet,
+}));
 
 /** "More options" of a card or row. Its menu mounts at the first press, and goes when the card gets another deal. */
 export function ExploreCardOverflowButton({ deal, position }: OverflowButtonProps) {
@@ -36,12 +41,16 @@ export function ExploreCardOverflowButton({ deal, position }: OverflowButtonProp
         </BlurBackdrop>
       </AppPressable>
       {menu && (
-        <DealCardMenuSheet
-          deal={deal}
-          position={position}
-          visible={menu.visible}
-          onClose={() => setMenu({ identity, visible: false })}
-        />
+        <SectionErrorBoundary name="deal-menu">
+          <Suspense>
+            <DealCardMenuSheet
+              deal={deal}
+              position={position}
+              visible={menu.visible}
+              onClose={() => setMenu({ identity, visible: false })}
+            />
+          </Suspense>
+        </SectionErrorBoundary>
       )}
     </>
   );

@@ -1,15 +1,20 @@
+import { View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { FilterRow } from '@/components/design-system/filters/filter-row';
 import { FilterPill } from '@/components/design-system/filters/FilterPill';
-import { greys } from '@/components/design-system/greys';
-import {
-  CATEGORY_ICON_MAP,
-  CATEGORY_IDS,
-  CATEGORY_TRANSLATION_KEYS,
-  CATEGORY_VALUE_MAP,
-} from '@/constants/dealCategories';
+import { lazyPicture } from '@/components/design-system/lazyPicture';
 import { useFilters } from '@/hooks/useFilters';
+import {
+  DEAL_CATEGORY_IDS,
+  DEAL_CATEGORY_TRANSLATION_KEYS,
+  DEAL_CATEGORY_VALUES,
+} from '@korvanta/constants/dealCategories';
+
+const ICON_SIZE = 16;
+const ICON_PLACE = { width: ICON_SIZE, height: ICON_SIZE };
+
+const CategoryIcon = lazyPicture(async () => (await import('./parts/CategoryIcon')).CategoryIcon);
 
 interface CategoryFilterProps {
   /** After the choice has been applied. */
@@ -32,18 +37,19 @@ export function CategoryFilter({ onCategoryChange }: CategoryFilterProps) {
 
   return (
     <FilterRow testID="category-filter">
-      {CATEGORY_IDS.map((id) => {
-        const Icon = CATEGORY_ICON_MAP[id];
-        return (
-          <FilterPill
-            key={id}
-            label={t(CATEGORY_TRANSLATION_KEYS[id])}
-            icon={<Icon size={16} color={greys.label} />}
-            state={chosen.includes(CATEGORY_VALUE_MAP[id]) ? 'selected' : 'idle'}
-            onPress={() => toggle(CATEGORY_VALUE_MAP[id])}
-          />
-        );
-      })}
+      {DEAL_CATEGORY_IDS.map((id) => (
+        <FilterPill
+          key={id}
+          label={t(DEAL_CATEGORY_TRANSLATION_KEYS[id])}
+          icon={
+            <View style={ICON_PLACE}>
+              <CategoryIcon id={id} size={ICON_SIZE} />
+            </View>
+          }
+          state={chosen.includes(DEAL_CATEGORY_VALUES[id]) ? 'selected' : 'idle'}
+          onPress={() => toggle(DEAL_CATEGORY_VALUES[id])}
+        />
+      ))}
     </FilterRow>
   );
 }

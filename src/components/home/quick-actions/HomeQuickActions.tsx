@@ -9,10 +9,8 @@ import { Store } from '@/components/design-system/firstIcons';
 import { greys } from '@/components/design-system/greys';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { marketplaceBentoTiles } from '@/lib/market-boards/tiles';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { triggerLightImpact } from '@/lib/platform/haptics';
-import { openInAppBrowser } from '@/lib/platform/web-browser';
 import type { MarketplaceCapabilities } from '@korvanta/marketplace';
 
 import { HOME_GUTTER } from '../homeLayout';
@@ -28,15 +26,12 @@ interface HomeQuickActionsProps extends QuickActionHandlers {
   containerStyle: ComponentProps<typeof Animated.View>['style'];
 }
 
-/** A market without giveaways has no screen for them, and is shown the web site's page. */
 function open({ href, params }: QuickActionRoute & { kind: 'push' }, market: MarketplaceCapabilities) {
   if (params) return router.push({ pathname: href, params } as Href);
   if (href !== GIVEAWAY_HREF || market.features.giveaways) return router.push(href as Href);
-  const address = marketplaceBentoTiles([{ href }], [], market)[0]?.href;
-  if (!address) return;
-  openInAppBrowser(address).catch((error) =>
-    logger.warn({ context: LOG_CONTEXTS.UI }, 'Failed to open the giveaway page', error),
-  );
+  import('./openGiveawayPage')
+    .then(({ openGiveawayPage }) => openGiveawayPage(market))
+    .catch((error) => logger.warn({ context: LOG_CONTEXTS.UI }, 'Failed to open the giveaway page', error));
 }
 
 /** The row of shortcuts under the search pill. */
