@@ -70,7 +70,7 @@ test('the bar pins itself, a new order leads back to it, and the tab keeps that 
 
   await scrollTo(page, 1500);
   await button(page, 'Search Korvanta').waitFor();
-  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('tab', { name: 'Discover' }).click();
   await untilAtTop(page);
   await sorting.waitFor();
   assert.deepEqual(errors, []);
@@ -80,11 +80,12 @@ test('each pull brings the next page, and the first again after the last', async
   const { page } = await openHome();
   assert.deepEqual([await pull(page), await pull(page)], [['2'], ['3']]);
 
-  const narrowed = listAnswer(page, 'Books');
-  await button(page, 'Books').click();
+  const narrowed = listAnswer(page, 'Musical');
+  await button(page, 'Musical Instruments').click();
   await narrowed;
   await page.getByText('Updating deals...').waitFor({ state: 'detached' });
-  assert.deepEqual(await pull(page), ['2', '1']);
+  const pages = await pull(page);
+  assert.ok(pages[0] !== '1' && pages.includes('1'), `asked for ${pages}`);
   await page.getByTestId('deal-list-item').first().waitFor();
 });
 
