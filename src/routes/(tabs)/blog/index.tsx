@@ -1,3 +1,3 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { CommunityScreen } from '@/components/blog/CommunityScreen';
 
-export default NotBuiltScreen;
+export default CommunityScreen;

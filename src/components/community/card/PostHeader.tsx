@@ -1,0 +1,116 @@
+import MoreHorizontalGlyph from '@hugeicons/core-free-icons/MoreHorizontalIcon';
+import { StyleSheet, View } from 'react-native';
+import { useLocale, useTranslations } from 'use-intl';
+
+import { AppPressable } from '@/components/design-system/AppPressable';
+import { AppText } from '@/components/design-system/AppText';
+import { Glyph } from '@/components/design-system/Glyph';
+import { timeSince } from '@/lib/community/timeSince';
+import type { CommunityPost } from '@korvanta/api';
+
+import { CommunityAuthorBadge, useCommunityAuthorNameColor } from '../CommunityAuthorBadge';
+import { CommunityAvatar } from '../CommunityAvatar';
+import { CommunityStaffBadge } from '../CommunityStaffBadge';
+import { MemberText } from '../MemberText';
+import { COMMUNITY_INK, COMMUNITY_MUTED, COMMUNITY_PILL } from '../palette';
+import { useCommunityCategoryPresentation } from '../presentation';
+
+interface Props {
+  post: CommunityPost;
+  isDetail: boolean;
+  onOpenAuthor?: (post: CommunityPost) => void;
+  onOpenMenu?: (post: CommunityPost) => void;
+}
+
+/** Who wrote a post, when and about what; and its menu. */
+export function PostHeader({ post, isDetail, onOpenAuthor, onOpenMenu }: Props) {
+  const t = useTranslations('components.pages.community');
+  const time = timeSince(post.created_at, useLocale());
+  const presentCategory = useCommunityCategoryPresentation();
+  const category = post.kind === 'feedback' || post.category === 'other' ? null : presentCategory(post.category);
+  const name = post.author_name || t('post.anonymousAuthor');
+  const color = useCommunityAuthorNameColor(post.author_badge) ?? COMMUNITY_INK;
+
+  const author = (
+    <>
+      <CommunityAvatar
+        avatarUrl={post.author_avatar_url}
+        name={post.author_name}
+        size={isDetail ? 44 : 40}
+        badgeProgress={post.author_badge_progress}
+      />
+      <View style={styles.lines}>
+        <View style={styles.line}>
+          <MemberText size={isDetail ? 16 : 15} numberOfLines={1} style={[styles.bold, { color, lineHeight: isDetail ? 20 : 19 }]}>
+            {name}
+          </MemberText>
+          <CommunityStaffBadge key={post.author_staff_role && post.id} role={post.author_staff_role} />
+          <CommunityAuthorBadge badge={post.author_badge} />
+        </View>
+        <View style={styles.meta}>
+          {time && (
+            <AppText size="xs" style={styles.time}>
+              {t('post.timeAgo', { time }) + (category ? ' ·' : '')}
+            </AppText>
+          )}
+          {category && (
+            <View style={[styles.line, styles.category]}>
+              <View style={[styles.dot, { backgroundColor: category.accentColor }]} />
+              <AppText size="xs" numberOfLines={1} style={[styles.bold, styles.category, { color: category.accentColor }]}>
+                {category.label}
+              </AppText>
+            </View>
+          )}
+        </View>
+      </View>
+    </>
+  );
+
+  return (
+    <View style={styles.header}>
+      {onOpenAuthor ? (
+        <AppPressable
+          accessibilityRole="link"
+          accessibilityLabel={t('userPage.viewProfile', { name })}
+          testID="community-post-author"
+          hitSlop={6}
+          onPress={() => onOpenAuthor(post)}
+          style={({ pressed }) => [styles.author, pressed && styles.dimmed]}
+        >
+          {author}
+        </AppPressable>
+      ) : (
+        <View testID="community-post-author" style={styles.author}>
+          {author}
+        </View>
+      )}
+      {onOpenMenu && (
+        <AppPressable
+          accessibilityRole="button"
+          accessibilityLabel={t('post.moreActions')}
+          testID="community-post-menu"
+          hitSlop={8}
+          onPress={() => onOpenMenu(post)}
+          style={({ pressed }) => [styles.menu, pressed && styles.menuPressed]}
+        >
+          <Glyph shapes={MoreHorizontalGlyph} size={22} color={COMMUNITY_MUTED} strokeWidth={3} />
+        </AppPressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  author: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  lines: { flexShrink: 1, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  meta: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
+  bold: { fontWeight: '700' },
+  time: { color: COMMUNITY_MUTED },
+  category: { flexShrink: 1 },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+  dimmed: { opacity: 0.7 },
+  menu: { width: 44, height: 44, marginTop: -4, marginRight: -10, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
+  menuPressed: { backgroundColor: COMMUNITY_PILL },
+});

@@ -1,0 +1,195 @@
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslations } from 'use-intl';
+
+import { AppText } from '@/components/design-system/AppText';
+import { LinearGradient } from '@/components/design-system/LinearGradient';
+import { PrimaryAction } from '@/components/design-system/primary-action';
+import { SheetTextInput } from '@/components/design-system/SheetTextInput';
+import { triggerSelection, triggerSuccessNotification } from '@/lib/platform/haptics';
+import { api, type CommunityPost } from '@korvanta/api';
+import { bodyWithArticleLink } from '@korvanta/community-composer/articleLinks';
+import { asOneLine, COMMUNITY_BODY_MAX_LEN, COMMUNITY_TITLE_MAX_LEN, isTitleLongEnough, truncateCommunityTitle } from '@korvanta/community-composer/postText';
+import { communityProductFields } from '@korvanta/community-composer/products';
+import type { CommunityCategory } from '@korvanta/constants';
+import { resolveDealCategoryId } from '@korvanta/utils/deals/dealCategories';
+
+import { CommunityArticleAttachment } from '../card/CommunityArticleAttachment';
+import { COMMUNITY_BODY, COMMUNITY_CARD, COMMUNITY_CARD_SHADOW, COMMUNITY_INK, COMMUNITY_SURFACE } from '../palette';
+import { SheetHeading, sheetStyles } from '../sheets/sheetParts';
+import { useSendPost } from '../sheets/useSendPost';
+import { CategoryPicker } from './CategoryPicker';
+import { DraftAuthor, DraftProduct } from './draftParts';
+import { FadeIn } from './FadeIn';
+import { LinkSection } from './LinkSection';
+import { useFieldInView } from './useFieldInView';
+import { useLinkedProduct } from './useLinkedProduct';
+
+export interface ComposerOptions {
+  subforum?: string;
+  initialProductLink?: string;
+  categories: readonly CommunityCategory[];
+  /** Also for a post that is answered after the sheet has closed. */
+  onCreated: (post: CommunityPost) => void;
+  createPost?: typeof api.community.createPost;
+}
+
+const VEIL_COLORS = [`${COMMUNITY_SURFACE}00`, COMMUNITY_SURFACE];
+const VEIL_STOPS = [0, 0.2];
+
+export function ComposerForm({
+  subforum,
+  initialProductLink,
+  categories,
+  onCreated,
+  createPost,
+  isOpen,
+  close,
+}: ComposerOptions & { isOpen: () => boolean; close: () => void }) {
+  const t = useTranslations('components.pages.community.composer');
+  const insets = useSafeAreaInsets();
+  const [title, setTitle] = useState('');
+  const [body, setBody] = useState('');
+  const [link, setLink] = useState(initialProductLink ?? '');
+  const [category, setCategory] = useState<CommunityCategory>('other');
+  const hasPickedCategory = useRef(false);
+  const [footerHeight, setFooterHeight] = useState(0);
+  const { scroller, field, onScroll, setFocused, onGrow } = useFieldInView(footerHeight);
+
+  const [prefill, setPrefill] = useState(initialProductLink);
+  if (initialProductLink && initialProductLink !== prefill) {
+    setPrefill(initialProductLink);
+    setLink(initialProductLink);
+  }
+
+  const linked = useLinkedProduct(link, (deal) => {
+    const suggested = resolveDealCategoryId(deal.category);
+    if (suggested && !hasPickedCategory.current) setCategory(suggested);
+    void triggerSuccessNotification();
+    setTitle((typed) => (typed.trim() ? typed : truncateCommunityTitle(deal.summarized_title || deal.title || '')));
+  });
+
+  const { send, isSending, error } = useSendPost({
+    sheet: 'composer',
+    isOpen,
+    onSent(post) {
+      onCreated(post);
+      close();
+    },
+  });
+
+  async function create() {
+    const { product, deal } = await linked.settle();
+    return (createPost ?? api.community.createPost)({
+      title: title.trim(),
+      body: bodyWithArticleLink(body, linked.article),
+      category,
+      kind: 'deal',
+      ...communityProductFields(product),
+      image_url: deal?.image || undefined,
+      subforum,
+    });
+  }
+
+  function clearLink() {
+    void triggerSelection();
+    setLink('');
+  }
+
+  function pickCategory(picked: CommunityCategory) {
+    void triggerSelection();
+    hasPickedCategory.current = true;
+    setCategory(picked);
+  }
+
+  return (
+    <View style={styles.form}>
+      <BottomSheetScrollView
+        ref={scroller}
+        onScroll={onScroll}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[sheetStyles.content, { paddingBottom: footerHeight + 16 }]}
+      >
+        <SheetHeading title={t('title')} subtitle={t('subtitle')} onClose={close} closeTestID="community-composer-close" />
+        <LinkSection link={link} linked={linked} onChange={setLink} onClear={clearLink} />
+        <View style={styles.draft}>
+          <DraftAuthor />
+          {linked.article && (
+            <FadeIn as="attachment">
+              <CommunityArticleAttachment slug={linked.article.slug} />
+            </FadeIn>
+          )}
+          {linked.preview && (
+            <FadeIn as="attachment">
+              <DraftProduct deal={linked.preview} onRemove={clearLink} />
+            </FadeIn>
+          )}
+          <SheetTextInput
+            testID="community-composer-title"
+            accessibilityLabel={t('titlePlaceholder')}
+            placeholder={t('titlePlaceholder')}
+            value={title}
+            onChangeText={(text) => setTitle(asOneLine(text))}
+            maxLength={COMMUNITY_TITLE_MAX_LEN}
+            multiline
+            scrollEnabled={false}
+            style={styles.title}
+          />
+          <View ref={field} collapsable={false}>
+            <SheetTextInput
+              testID="community-composer-body"
+              accessibilityLabel={t('bodyPlaceholder')}
+              placeholder={t('bodyPlaceholder')}
+              value={body}
+              onChangeText={setBody}
+              maxLength={COMMUNITY_BODY_MAX_LEN}
+              multiline
+              onFocus={() => setFocused(true)}
+              onBlur={() => setFocused(false)}
+              onContentSizeChange={onGrow}
+              style={styles.body}
+            />
+          </View>
+        </View>
+        <CategoryPicker categories={categories} chosen={category} onPick={pickCategory} />
+      </BottomSheetScrollView>
+      <LinearGradient
+        colors={VEIL_COLORS}
+        locations={VEIL_STOPS}
+        onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+        style={[styles.footer, { paddingBottom: insets.bottom + 12 }]}
+      >
+        {error && (
+          <FadeIn as="line" style={styles.errorBox}>
+            <AppText accessibilityRole="alert" testID="community-composer-error" size="sm" style={styles.error}>
+              {error}
+            </AppText>
+          </FadeIn>
+        )}
+        <PrimaryAction
+          testID="community-composer-submit"
+          label={t('submit')}
+          loading={isSending}
+          disabled={!isTitleLongEnough(title)}
+          onPress={() => void send(create)}
+        />
+        <AppText size={11} style={styles.disclaimer}>
+          {t('disclaimer')}
+        </AppText>
+      </LinearGradient>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flex: 1 },
+  draft: { gap: 10, padding: 14, borderRadius: 22, backgroundColor: COMMUNITY_CARD, boxShadow: COMMUNITY_CARD_SHADOW },
+  title: { minHeight: 48, padding: 0, fontSize: 18, lineHeight: 24, textAlignVertical: 'top', color: COMMUNITY_INK },
+  body: { minHeight: 84, padding: 0, fontSize: 16, lineHeight: 21, textAlignVertical: 'top', color: COMMUNITY_BODY },
+  footer: { position: 'absolute', left: 0, right: 0, bottom: 0, gap: 8, paddingTop: 24, paddingHorizontal: 16 },
+  errorBox: { padding: 12, borderRadius: 14, borderWidth: 1, borderColor: '#FECACA', backgroundColor: '#FEF2F2' },
+  error: { color: '#B91C1C' },
+  disclaimer: { lineHeight: 15, textAlign: 'center', color: COMMUNITY_BODY },
+});

@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale, useTranslations } from 'use-intl';
+
+import { AppText } from '@/components/design-system/AppText';
+import { timeSince } from '@/lib/community/timeSince';
+import type { CommunityFeedActivity } from '@korvanta/api';
+import { hasCommunityFeedActivity } from '@korvanta/community-activity';
+
+import { CommunityAvatar } from '../CommunityAvatar';
+import { COMMUNITY_BODY, COMMUNITY_CARD } from '../palette';
+
+const TICK_MS = 60_000;
+
+/** When the last post was written, and who wrote lately. */
+export function CommunityActivityStrip({ activity }: { activity: CommunityFeedActivity | null }) {
+  const t = useTranslations('components.pages.community');
+  const language = useLocale();
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), TICK_MS);
+    return () => clearInterval(timer);
+  }, []);
+
+  const time = hasCommunityFeedActivity(activity) && timeSince(activity.last_post_at, language, now);
+  if (!activity || !time) return null;
+  const text = t('activity.lastPost', { time: t('post.timeAgo', { time }) });
+  const people = activity.recent_contributors;
+  const label = people.length > 0 ? `${text}. ${t('activity.contributors', { count: people.length })}` : text;
+
+  return (
+    <View accessible role="group" accessibilityLabel={label} testID="community-activity" style={styles.row}>
+      {people.length > 0 && (
+        <View aria-hidden style={styles.people}>
+          {people.map((person, index) => (
+            <View key={person.user_id} style={[styles.bubble, { zIndex: people.length - index }]}>
+              <CommunityAvatar avatarUrl={person.avatar_url} name={person.name} size={24} badgeProgress={person.badge_progress} />
+            </View>
+          ))}
+        </View>
+      )}
+      <AppText size={13} numberOfLines={2} style={styles.text}>
+        {text}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 4 },
+  people: { flexDirection: 'row', paddingLeft: 8 },
+  bubble: { marginLeft: -8, borderRadius: 14, borderWidth: 2, borderColor: COMMUNITY_CARD },
+  text: { flexShrink: 1, fontWeight: '600', color: COMMUNITY_BODY },
+});

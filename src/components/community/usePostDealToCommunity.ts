@@ -1,0 +1,43 @@
+import { router } from 'expo-router';
+import { useIsFocused } from 'expo-router/react-navigation';
+import { useEffect } from 'react';
+
+import { useAnalytics } from '@/hooks/useAnalytics';
+import { useAuth } from '@/hooks/useAuth';
+import { useCommunityEnabled } from '@/hooks/useCommunityFlags';
+import { COMMUNITY_TAB_PATH, composePath, isComposePath } from '@/lib/community/composePath';
+import { usePendingAuthTargetStore } from '@/stores/pending-auth-target-store';
+import { COMMUNITY_COMPOSE_PARAM, communityProductKey, getCommunityPickProduct } from '@korvanta/community-composer/products';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+/** Starts a post about a deal, by way of sign-in for a guest. Nothing while the community is off. */
+export function usePostDealToCommunity(): ((deal: ProductDeal) => void) | undefined {
+  const isEnabled = useCommunityEnabled();
+  const isFocused = useIsFocused();
+  const isSignedIn = useAuth().user !== null;
+  const { track } = useAnalytics();
+
+  // A guest who is back from sign-in has thought better of it.
+  useEffect(() => {
+    const { target, clearPendingAuthTarget } = usePendingAuthTargetStore.getState();
+    if (isFocused && !isSignedIn && isComposePath(target)) clearPendingAuthTarget();
+  }, [isFocused, isSignedIn]);
+
+  function post(deal: ProductDeal) {
+    const product = getCommunityPickProduct(deal);
+    if (!product) return;
+    const key = communityProductKey(product);
+    track('deal_post_to_community_clicked', { asin: key });
+    if (isSignedIn) return router.navigate({ pathname: COMMUNITY_TAB_PATH, params: { [COMMUNITY_COMPOSE_PARAM]: key } });
+    usePendingAuthTargetStore.getState().setPendingAuthTarget(composePath(key));
+    router.push({ pathname: '/(auth)', params: { next: composePath(key) } });
+  }
+
+  return isEnabled ? post : undefined;
+}
+
+/** The same for one deal; nothing for a deal that no post can point at. */
+export function usePostThisDeal(deal: ProductDeal): (() => void) | undefined {
+  const post = usePostDealToCommunity();
+  return post && getCommunityPickProduct(deal) ? () => post(deal) : undefined;
+}
