@@ -196,3 +196,57 @@ describe('failures to order', () => {
     });
   });
 });
+
+describe('rights in the community', () => {
+  const [MIA, THEO, ADA] = [0, 1, 2];
+  const MIAS_POST = 'posts/post-13';
+  const THEOS_POST = 'posts/post-14';
+  beforeEach(() => control('POST', 'reset'));
+
+  async function as(shopper: number, method: string, path: string, body?: object) {
+    const { session } = await signIn(shoppers[shopper]);
+    return send(method, `/rest/community/${path}`, body, { authorization: `Bearer ${session.access_token}` });
+  }
+  const read = async (shopper: number, path: string) => (await as(shopper, 'GET', path)).json();
+
+  test.each([
+    ['the author edits', MIA, 'PUT', MIAS_POST, { title: 'A new title' }, 200],
+    ['a title has its least length', MIA, 'PUT', MIAS_POST, { title: 'No' }, 400],
+    ['a body has its limit', MIA, 'POST', 'posts', { title: 'Long', body: 'x'.repeat(2001) }, 400],
+    ['so has a comment', MIA, 'POST', `${MIAS_POST}/comments`, { comment_text: 'x'.repeat(2001) }, 400],
+    ['a member deletes nothing of others', THEO, 'DELETE', MIAS_POST, undefined, 403],
+    ['a moderator edits nothing of others', ADA, 'PUT', MIAS_POST, { title: 'A new title' }, 403],
+    ['a moderator deletes anything', ADA, 'DELETE', MIAS_POST, undefined, 200],
+    ['nobody reports themselves', MIA, 'POST', `${MIAS_POST}/report`, { reason: 'spam' }, 400],
+  ])('%s', async (_, shopper, method, path, body, status) => {
+    expect((await as(shopper, method, path, body)).status).toBe(status);
+  });
+
+  test("a moderator deletes another's comment, but cannot rewrite it", async () => {
+    const path = `comments/${(await read(ADA, `${MIAS_POST}/comments`)).comments[0].id}`;
+    expect((await as(ADA, 'PUT', path, { comment_text: 'Changed' })).status).toBe(403);
+    expect((await as(ADA, 'DELETE', path)).status).toBe(200);
+  });
+
+  test('a block hides posts and comments both ways', async () => {
+    await as(MIA, 'PUT', `users/${shoppers[THEO]?.id}/relation`, { kind: 'block' });
+    expect((await read(THEO, 'posts?q=mango')).posts).toEqual([]);
+    expect((await read(THEO, `${THEOS_POST}/comments`)).comments).toEqual([]);
+    expect((await read(MIA, `${MIAS_POST}/comments`)).comments).toEqual([]);
+  });
+
+  test('the reports of two members hide a post', async () => {
+    for (const shopper of [THEO, THEO, ADA]) {
+      expect((await read(MIA, 'posts?q=mango')).posts).toHaveLength(1);
+      await as(shopper, 'POST', `${MIAS_POST}/report`, { reason: 'spam' });
+    }
+    expect(await read(MIA, 'posts?q=mango')).toMatchObject({ posts: [], hidden: [{ id: 'post-13' }] });
+  });
+
+  test('a store lets only its own posts through', async () => {
+    expect((await read(MIA, 'posts?store=walmart')).posts).toMatchObject([
+      { store: 'walmart' },
+      { store: 'walmart' },
+    ]);
+  });
+});

@@ -11,6 +11,14 @@ interface Comment {
   comment_text: string;
   created_at: string;
   reactions: Reactions;
+  reporters: Set<string>;
+}
+
+const REPORTS_THAT_HIDE = 2;
+
+function checkLength(text: string): void {
+  if (!text.trim()) refuse(400, 'comment_text is missing');
+  if ([...text].length > 2000) refuse(400, 'comment_text is too long');
 }
 
 /** Comment threads below posts and deals, replies one level deep. */
@@ -22,8 +30,14 @@ export class Comments {
     private readonly members: Members,
   ) {}
 
-  seed(thread: string, text: string, index: number, at: string): void {
-    this.comments.push(this.create(thread, this.members.seeded(index + 1).id, text, null, at));
+  seed(
+    thread: string,
+    text: string,
+    index: number,
+    at: string,
+    author: string = this.members.seeded(index + 1).id,
+  ): void {
+    this.comments.push(this.create(thread, author, text, null, at));
   }
 
   private create(thread: string, userId: string, text: string, parentId: string | null, at: string): Comment {
@@ -35,6 +49,7 @@ export class Comments {
       comment_text: text,
       created_at: at,
       reactions: new Map(),
+      reporters: new Set(),
     };
   }
 
@@ -42,11 +57,23 @@ export class Comments {
     return this.comments.find((comment) => comment.id === id) ?? refuse(404, 'comment not found');
   }
 
-  private own(id: string, userId: string): Comment {
-    const comment = this.find(id);
-    return comment.user_id === userId || this.members.canModerate(userId)
-      ? comment
-      : refuse(403, 'not your comment');
+  newestNotBy(userId: string): Comment | undefined {
+    return this.comments
+      .filter((comment) => comment.user_id !== userId && comment.comment_text)
+      .sort((a, b) => b.created_at.localeCompare(a.created_at))[0];
+  }
+
+  /** Whether this member's report is their first. */
+  report(id: string, userId: string): boolean {
+    const { user_id: author, reporters } = this.find(id);
+    if (author === userId) refuse(400, 'own_comment');
+    const isFirst = !reporters.has(userId);
+    reporters.add(userId);
+    return isFirst;
+  }
+
+  private visibleTo(viewer: string | null): Comment[] {
+    return this.comments.filter((comment) => this.members.sees(viewer, comment.user_id));
   }
 
   count(thread: string): number {
@@ -60,7 +87,9 @@ export class Comments {
   }
 
   page(thread: string, start: number, limit: number, viewer: string | null) {
-    const top = this.comments.filter((comment) => comment.post_id === thread && !comment.parent_id).reverse();
+    const top = this.visibleTo(viewer)
+      .filter((comment) => comment.post_id === thread && !comment.parent_id)
+      .reverse();
     const hasMore = top.length > start + limit;
     return {
       comments: top.slice(start, start + limit).map((comment) => this.wire(comment, viewer)),
@@ -71,7 +100,7 @@ export class Comments {
   }
 
   add(thread: string, userId: string, text: string, parentId: string | null = null) {
-    if (!text.trim()) return refuse(400, 'comment_text is missing');
+    checkLength(text);
     if (parentId && this.find(parentId).parent_id) return refuse(400, 'a reply cannot be replied to');
     const comment = this.create(thread, userId, text.trim(), parentId, this.backend.clock.iso());
     this.comments.push(comment);
@@ -79,28 +108,30 @@ export class Comments {
   }
 
   edit(id: string, userId: string, text: string) {
-    if (!text.trim()) return refuse(400, 'comment_text is missing');
-    const comment = this.own(id, userId);
+    checkLength(text);
+    const comment = this.find(id);
+    if (comment.user_id !== userId) refuse(403, 'not your comment');
     comment.comment_text = text.trim();
     return this.wire(comment, userId);
   }
 
   /** A comment with replies leaves its place empty; any other goes. */
   remove(id: string, userId: string): void {
-    const comment = this.own(id, userId);
+    const comment = this.find(id);
+    if (comment.user_id !== userId && !this.members.canModerate(userId)) refuse(403, 'not your comment');
     const hasReplies = this.comments.some((other) => other.parent_id === id);
     if (hasReplies) comment.comment_text = '';
     else this.comments = this.comments.filter((other) => other !== comment);
   }
 
-  private wire(comment: Comment, viewer: string | null): object {
+  private wire({ reporters, ...comment }: Comment, viewer: string | null): object {
     return {
       ...comment,
       ...this.members.author(comment.user_id),
       is_deleted: !comment.comment_text,
-      is_hidden: false,
+      is_hidden: reporters.size >= REPORTS_THAT_HIDE,
       reactions: wireReactions(comment.reactions, viewer),
-      replies: this.comments
+      replies: this.visibleTo(viewer)
         .filter((other) => other.parent_id === comment.id)
         .map((reply) => this.wire(reply, viewer)),
     };

@@ -47,7 +47,7 @@ export class Members {
     const badges = badgeIds.map((badge) => ({
       id: badge,
       name: BADGE_NAMES[badge] ?? badge,
-      tier: 'silver',
+      tier: seed?.tier ?? 'silver',
       art_url: null,
     }));
     return {
@@ -64,6 +64,11 @@ export class Members {
 
   relation(viewer: string | null, id: string): string | null {
     return this.relations.get(`${viewer} ${id}`) ?? null;
+  }
+
+  /** Muting hides the other from oneself; a block hides both from each other. */
+  sees(viewer: string | null, author: string): boolean {
+    return !viewer || (!this.relation(viewer, author) && this.relation(author, viewer) !== 'block');
   }
 
   relate(viewer: string, id: string, kind: string): void {

@@ -280,6 +280,22 @@ const tabs = {
       ),
     );
   },
+  Community() {
+    const deeds = {
+      post: 'writes a post',
+      answer: 'answers the newest comment',
+      report: 'reports the newest comment',
+    };
+    return ['Jonas', 'Amelie'].map((name) =>
+      element(
+        'p',
+        {},
+        ...Object.entries(deeds).map(([deed, text]) =>
+          button(`${name} ${text}`, () => call('POST', `community/${name.toLowerCase()}/${deed}`)),
+        ),
+      ),
+    );
+  },
   async Tables() {
     const names = await call('GET', 'tables');
     return Promise.all(

@@ -3,30 +3,15 @@ import { type Context, Hono } from 'hono';
 import { catalogAnswer, refuse, requireUserId, userIdOf } from '../caller';
 import { limitOf } from '../catalog/paging';
 import { sortDeals } from '../catalog/sorting';
-import { DAY, HOUR, MINUTE } from '../clock';
+import { DAY, MINUTE } from '../clock';
 import { Comments } from '../community/Comments';
 import { Members } from '../community/Members';
-import { react, wireReactions } from '../community/reactions';
+import { neighbourRoutes } from '../community/neighbours';
+import { checkLengths, type PostFields, Posts, scoreOf } from '../community/Posts';
+import { react } from '../community/reactions';
+import { seedPosts } from '../community/seedPosts';
 import { defineFeature } from '../feature';
-import { dealComments, posts as seeds } from '../seed/community';
-
-interface Post {
-  id: string;
-  user_id: string;
-  title: string;
-  body: string | null;
-  kind: 'deal' | 'feedback';
-  category: string;
-  subforum: string | null;
-  asin: string | null;
-  product_platform: string | null;
-  product_id: string | null;
-  image_url: string | null;
-  created_at: string;
-  baseVotes: number;
-  votes: Map<string, number>;
-  reactions: Map<string, Set<string>>;
-}
+import { dealComments } from '../seed/community';
 
 const KINDS = ['deal', 'feedback'];
 
@@ -35,7 +20,7 @@ export default defineFeature((backend) => {
   const { catalog, clock } = backend;
   const members = new Members(backend);
   const comments = new Comments(backend, members);
-  const reports = new Set<string>();
+  const posts = new Posts(backend, members, comments);
   const forums = [
     {
       slug: 'black-friday',
@@ -66,30 +51,7 @@ export default defineFeature((backend) => {
     },
   ];
 
-  let posts: Post[] = seeds.map((seed, index) => {
-    const deal = seed.product ? catalog.byName(seed.product) : undefined;
-    const id = `post-${index + 1}`;
-    seed.comments.forEach((text, place) =>
-      comments.seed(id, text, place, clock.iso(-seed.hoursAgo * HOUR + (place + 1) * 20 * MINUTE)),
-    );
-    return {
-      id,
-      user_id: members.seeded(index).id,
-      title: seed.title,
-      body: seed.body,
-      kind: seed.kind,
-      category: seed.category,
-      subforum: seed.forum ?? null,
-      asin: deal?.productId ?? null,
-      product_platform: deal ? 'amazon' : null,
-      product_id: deal?.productId ?? null,
-      image_url: null,
-      created_at: clock.iso(-seed.hoursAgo * HOUR),
-      baseVotes: seed.votes,
-      votes: new Map(),
-      reactions: new Map(),
-    };
-  });
+  seedPosts(backend, members, posts, comments);
 
   const commented = sortDeals(catalog.listed('US'), 'recommended').filter(
     ({ retailer }) => retailer === 'amazon',
@@ -102,30 +64,7 @@ export default defineFeature((backend) => {
     wire.comments_count = texts.length;
   });
 
-  const scoreOf = (post: Post) => [...post.votes.values()].reduce((sum, vote) => sum + vote, post.baseVotes);
-  const wire = (post: Post, viewer: string | null) => {
-    const { baseVotes, votes, reactions, ...fields } = post;
-    const score = scoreOf(post);
-    return {
-      ...fields,
-      ...members.author(post.user_id),
-      is_featured: score > 60,
-      is_popular: score > 30,
-      is_hidden: false,
-      vote_score: score,
-      my_vote: (viewer && votes.get(viewer)) ?? 0,
-      comment_count: comments.count(post.id),
-      reactions: wireReactions(reactions, viewer),
-    };
-  };
-
-  const find = (c: Context) =>
-    posts.find(({ id }) => id === c.req.param('id')) ?? refuse(404, 'post not found');
-  const own = (c: Context) => {
-    const userId = requireUserId(c, backend);
-    const post = find(c);
-    return post.user_id === userId || members.canModerate(userId) ? post : refuse(403, 'not your post');
-  };
+  const find = (c: Context) => posts.find(c.req.param('id'));
   /** What moderation refuses comes back as an answer, not as a failure. */
   const rejection = (text: string) =>
     /\b(spam|viagra)\b/i.test(text) ? { rejected: true, reason: 'spam' } : null;
@@ -157,77 +96,38 @@ export default defineFeature((backend) => {
       return URL.canParse(url) ? c.json({ url }) : refuse(400, 'not an address');
     })
     .get('/community/posts', (c) => {
-      const { sort = 'hot', category, kind = 'all', subforum, q, cursor, store } = c.req.query();
+      const { kind = 'all' } = c.req.query();
       if (kind !== 'all' && !KINDS.includes(kind)) return refuse(400, 'invalid_kind');
-      const viewer = userIdOf(c, backend);
-      const found = posts.filter(
-        (post) =>
-          (kind === 'all' || post.kind === kind) &&
-          (!category || post.category === category) &&
-          (!subforum || post.subforum === subforum) &&
-          (!store || !post.product_platform || post.product_platform === store) &&
-          (!q || `${post.title} ${post.body}`.toLowerCase().includes(q.toLowerCase())) &&
-          members.relation(viewer, post.user_id) === null,
-      );
-      const heat = (post: Post) => scoreOf(post) / (2 + (clock.now() - Date.parse(post.created_at)) / HOUR);
-      const value =
-        sort === 'recent' ? (post: Post) => Date.parse(post.created_at) : sort === 'top' ? scoreOf : heat;
-      found.sort((a, b) => value(b) - value(a));
-
-      const limit = limitOf(c.req.query());
-      const start = cursor ? found.findIndex(({ id }) => id === cursor) + 1 : 0;
-      const page = found.slice(start, start + limit);
-      const hasMore = found.length > start + page.length;
-      return c.json({
-        posts: page.map((post) => wire(post, viewer)),
-        page: Math.floor(start / limit) + 1,
-        per_page: limit,
-        has_more: hasMore,
-        next_cursor: hasMore ? page.at(-1)?.id : null,
-      });
+      return c.json(posts.page(c.req.query(), limitOf(c.req.query()), userIdOf(c, backend)));
     })
     .post('/community/posts', async (c) => {
       const userId = requireUserId(c, backend);
-      const given = await c.req.json<Partial<Post>>();
-      if (!given.title?.trim()) return refuse(400, 'title is missing');
+      const given = await c.req.json<Partial<PostFields>>();
+      checkLengths(given);
       const forum = forums.find(({ slug }) => slug === given.subforum);
       if (forum?.unlocks_at && Date.parse(forum.unlocks_at) > clock.now())
         return refuse(403, 'the forum is still locked');
       const refused = rejection(`${given.title} ${given.body}`);
       if (refused) return c.json(refused);
-      const post: Post = {
-        id: `post-new-${backend.nextId()}`,
-        user_id: userId,
-        title: given.title,
-        body: given.body ?? null,
-        kind: given.kind === 'feedback' ? 'feedback' : 'deal',
-        category: given.category ?? 'other',
-        subforum: given.subforum ?? null,
-        asin: given.asin ?? null,
-        product_platform: given.product_platform ?? null,
-        product_id: given.product_id ?? null,
-        image_url: given.image_url ?? null,
-        created_at: clock.iso(),
-        baseVotes: 0,
-        votes: new Map([[userId, 1]]),
-        reactions: new Map(),
-      };
-      posts = [post, ...posts];
-      return c.json({ post: wire(post, userId) }, 201);
+      return c.json({ post: posts.wire(posts.add(userId, given), userId) }, 201);
     })
-    .get('/community/posts/:id', (c) => c.json({ post: wire(find(c), userIdOf(c, backend)) }))
+    .get('/community/posts/:id', (c) => c.json({ post: posts.wire(find(c), userIdOf(c, backend)) }))
     .put('/community/posts/:id', async (c) => {
-      const post = own(c);
-      const { title, body } = await c.req.json<Partial<Post>>();
+      const userId = requireUserId(c, backend);
+      const post = find(c);
+      if (post.user_id !== userId) return refuse(403, 'not your post');
+      const { title = post.title, body = post.body } = await c.req.json<Partial<PostFields>>();
+      checkLengths({ title, body });
       const refused = rejection(`${title} ${body}`);
       if (refused) return c.json(refused);
-      if (title?.trim()) post.title = title;
-      if (body !== undefined) post.body = body;
-      return c.json({ post: wire(post, post.user_id) });
+      Object.assign(post, { title, body });
+      return c.json({ post: posts.wire(post, post.user_id) });
     })
     .delete('/community/posts/:id', (c) => {
-      const post = own(c);
-      posts = posts.filter((other) => other !== post);
+      const userId = requireUserId(c, backend);
+      const post = find(c);
+      if (post.user_id !== userId && !members.canModerate(userId)) return refuse(403, 'not your post');
+      posts.remove(post);
       return c.json({ success: true });
     })
     .post('/community/posts/:id/vote', async (c) => {
@@ -243,7 +143,14 @@ export default defineFeature((backend) => {
       const { reactions } = find(c);
       return c.json({ reactions: react(reactions, await c.req.json(), userId) });
     })
-    .post('/community/posts/:id/report', async (c) => report(c, `post ${find(c).id}`))
+    .post('/community/posts/:id/report', async (c) => {
+      const userId = await reporter(c);
+      const { user_id: author, reporters } = find(c);
+      if (author === userId) return refuse(400, 'own_post');
+      const isRepeated = reporters.has(userId);
+      reporters.add(userId);
+      return c.json({ success: true, already_reported: isRepeated });
+    })
     .get('/community/posts/:id/comments', (c) => {
       const { page = '1' } = c.req.query();
       const limit = limitOf(c.req.query());
@@ -265,13 +172,13 @@ export default defineFeature((backend) => {
       });
     })
     .post('/community/comments/:id/report', async (c) =>
-      report(c, `comment ${comments.find(c.req.param('id')).id}`),
+      c.json({ success: true, already_reported: !comments.report(c.req.param('id'), await reporter(c)) }),
     )
     .get('/community/users/:id', (c) => {
       const id = c.req.param('id');
       const viewer = userIdOf(c, backend);
       const profile = members.profile(id) ?? refuse(404, 'no such member');
-      const theirs = posts.filter((post) => post.user_id === id);
+      const theirs = posts.all.filter((post) => post.user_id === id);
       return c.json({
         user: {
           ...profile,
@@ -279,10 +186,10 @@ export default defineFeature((backend) => {
           post_count: theirs.length,
           comment_count: comments.by(id).length,
           viewer_relation: members.relation(viewer, id),
-          recent_posts: theirs.slice(0, 10).map((post) => wire(post, viewer)),
+          recent_posts: theirs.slice(0, 10).map((post) => posts.wire(post, viewer)),
           recent_comments: comments.by(id).map((comment) => ({
             ...comment,
-            post_title: posts.find((post) => post.id === comment.post_id)?.title ?? '',
+            post_title: posts.all.find((post) => post.id === comment.post_id)?.title ?? '',
           })),
         },
       });
@@ -321,14 +228,11 @@ export default defineFeature((backend) => {
     })
     .route('/comments', ownComments);
 
-  async function report(c: Context, subject: string) {
+  async function reporter(c: Context): Promise<string> {
     const userId = requireUserId(c, backend);
     const { reason } = await c.req.json<{ reason?: string }>();
-    if (!reason) return refuse(400, 'reason is missing');
-    const isNew = !reports.has(`${userId} ${subject}`);
-    reports.add(`${userId} ${subject}`);
-    return c.json({ success: true, already_reported: !isNew });
+    return reason ? userId : refuse(400, 'reason is missing');
   }
 
-  return { rest };
+  return { rest, root: neighbourRoutes(posts, comments) };
 });

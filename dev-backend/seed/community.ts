@@ -1,10 +1,11 @@
 /** People who post; the ids of shoppers who can sign in come from the shoppers' seed. */
 export const members = [
-  { id: 'member-jonas', name: 'Jonas P.', role: null, badge: 'deal_hunter' },
-  { id: 'member-amelie', name: 'Amelie R.', role: null, badge: 'ambassador' },
-  { id: 'member-dario', name: 'Dario V.', role: null, badge: null },
-  { id: 'member-priya', name: 'Priya S.', role: 'admin', badge: 'heart_collector' },
-  { id: 'member-lena', name: 'Lena K.', role: null, badge: 'lucky_spinner' },
+  { id: 'member-jonas', name: 'Jonas P.', role: null, badge: 'deal_hunter', tier: 'gold' },
+  { id: 'member-amelie', name: 'Amelie R.', role: null, badge: 'ambassador', tier: 'silver' },
+  { id: 'member-dario', name: 'Dario V.', role: null, badge: null, tier: null },
+  { id: 'member-priya', name: 'Priya S.', role: 'admin', badge: 'heart_collector', tier: 'titanium' },
+  { id: 'member-lena', name: 'Lena K.', role: null, badge: 'lucky_spinner', tier: 'bronze' },
+  { id: 'member-samir', name: 'Samir H.', role: 'member', badge: 'deal_hunter', tier: 'platinum' },
 ] as const;
 
 export interface PostSeed {
@@ -12,8 +13,14 @@ export interface PostSeed {
   body: string;
   kind: 'deal' | 'feedback';
   category: string;
-  /** A word of a product that the post links. */
+  /** A word of a product that the post links; the empty text takes any. */
   product?: string;
+  retailer?: 'amazon' | 'walmart' | 'target';
+  picture?: string;
+  /** Shoppers, by the start of their address; without them the members take turns. */
+  by?: string;
+  answeredBy?: string;
+  reportedBy?: string[];
   forum?: string;
   votes: number;
   hoursAgo: number;

@@ -4,7 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CommunityFeed } from '@/components/community/CommunityFeed';
-import { COMMUNITY_TABS_HEIGHT, CommunitySegmentedTabs, type CommunityTab } from '@/components/community/CommunitySegmentedTabs';
+import {
+  COMMUNITY_TABS_HEIGHT,
+  CommunitySegmentedTabs,
+  type CommunityTab,
+} from '@/components/community/CommunitySegmentedTabs';
 import { COMMUNITY_SURFACE } from '@/components/community/palette';
 import { InfluencerHeader } from '@/components/design-system/page-header/InfluencerHeader';
 import { useAnalytics } from '@/hooks/useAnalytics';
@@ -12,7 +16,11 @@ import { useCommunityEnabled } from '@/hooks/useCommunityFlags';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { COMMUNITY_EVENTS, COMMUNITY_SOURCES } from '@korvanta/community-analytics';
-import { COMMUNITY_COMPOSE_PARAM, communityProductKey, extractCommunityProduct } from '@korvanta/community-composer/products';
+import {
+  COMMUNITY_COMPOSE_PARAM,
+  communityProductKey,
+  extractCommunityProduct,
+} from '@korvanta/community-composer/products';
 
 import { DealNewsFeed } from './slots';
 
@@ -43,7 +51,9 @@ export function CommunityScreen() {
   }
 
   const sides = showsCommunity ? safeArea : contentInsets;
-  const contentTopOffset = isEnabled ? influencerHeight + (DealNewsFeed ? COMMUNITY_TABS_HEIGHT : 0) + HEADER_GAP : 0;
+  const contentTopOffset = isEnabled
+    ? influencerHeight + (DealNewsFeed ? COMMUNITY_TABS_HEIGHT : 0) + HEADER_GAP
+    : 0;
 
   return (
     <View style={[styles.screen, { paddingTop: headerTopInset }]}>

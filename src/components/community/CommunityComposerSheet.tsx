@@ -30,7 +30,13 @@ export function CommunityComposerSheet(props: Props) {
 function Opening({ visible: isWanted, onClose, ...options }: Props) {
   const { visible, close, isOpen } = useSheetOpening();
   return (
-    <AppBottomSheet visible={visible && isWanted} snapPoints={SNAP_POINTS} backgroundStyle={styles.sheet} onClose={close} onClosed={onClose}>
+    <AppBottomSheet
+      visible={visible && isWanted}
+      snapPoints={SNAP_POINTS}
+      backgroundStyle={styles.sheet}
+      onClose={close}
+      onClosed={onClose}
+    >
       <ComposerForm {...options} isOpen={isOpen} close={close} />
     </AppBottomSheet>
   );

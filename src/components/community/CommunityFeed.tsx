@@ -18,9 +18,9 @@ import { ALL_COMMUNITY_POSTS, sameCommunityScope } from '@/lib/community/scope';
 import type { CommunityPost } from '@korvanta/api';
 import { COMMUNITY_EVENTS, COMMUNITY_SOURCES, postEventProperties } from '@korvanta/community-analytics';
 
+import { CommunityComposerSheet } from './CommunityComposerSheet';
 import { COMMUNITY_PINNED_HEADER_HEIGHT, CommunityPinnedHeader } from './CommunityPinnedHeader';
 import { CommunityPostCard } from './CommunityPostCard';
-import { CommunityComposerSheet } from './CommunityComposerSheet';
 import { CommunityActivityStrip } from './feed/CommunityActivityStrip';
 import { CommunityFeedSkeleton } from './feed/CommunityFeedSkeleton';
 import { FeedControls } from './feed/FeedControls';
@@ -85,7 +85,12 @@ export function CommunityFeed({
     track(COMMUNITY_EVENTS.composerOpened, { source, ...(productKey && { prefilled_asin: productKey }) });
     setComposer({ productKey });
   }
-  useComposeRequest({ productKey: composeProductKey, openComposer, requireSignIn, onHandled: onComposeHandled });
+  useComposeRequest({
+    productKey: composeProductKey,
+    openComposer,
+    requireSignIn,
+    onHandled: onComposeHandled,
+  });
 
   function showCreated(post: CommunityPost) {
     track(COMMUNITY_EVENTS.postCreated, {
@@ -96,7 +101,9 @@ export function CommunityFeed({
     setSearchText('');
     feed.showCreated(post);
     // By then the list has made room for it.
-    requestAnimationFrame(() => requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0, animated: true })));
+    requestAnimationFrame(() =>
+      requestAnimationFrame(() => list.current?.scrollToOffset({ offset: 0, animated: true })),
+    );
   }
 
   const renderPost = (post: CommunityPost) => (
@@ -128,7 +135,12 @@ export function CommunityFeed({
       />
       {!choice.query && <CommunityActivityStrip activity={state.activity} />}
       {state.hidden.length > 0 && (
-        <HiddenSection posts={state.hidden} expanded={state.showsHidden} onToggle={feed.toggleHidden} renderPost={renderPost} />
+        <HiddenSection
+          posts={state.hidden}
+          expanded={state.showsHidden}
+          onToggle={feed.toggleHidden}
+          renderPost={renderPost}
+        />
       )}
     </View>
   );
@@ -148,7 +160,11 @@ export function CommunityFeed({
 
   return (
     <View style={styles.feed}>
-      <CommunityPinnedHeader offset={contentTopOffset} gap={Math.min(headerGap, contentTopOffset)} scrollY={scrollY}>
+      <CommunityPinnedHeader
+        offset={contentTopOffset}
+        gap={Math.min(headerGap, contentTopOffset)}
+        scrollY={scrollY}
+      >
         <FeedSearch
           text={searchText}
           isSearching={query !== '' && (query !== choice.query || firstPage === 'loading')}
@@ -188,7 +204,9 @@ function useSpaceAboveTabBar(): number {
   const bottomInset = useSafeAreaInsets().bottom;
   const isTablet = useIsTablet();
   const { sideNavigation } = useWindowContentLayout();
-  return 16 + (sideNavigation ? bottomInset : getTabBarTopOffset({ platform: Platform.OS, isTablet, bottomInset }));
+  return (
+    16 + (sideNavigation ? bottomInset : getTabBarTopOffset({ platform: Platform.OS, isTablet, bottomInset }))
+  );
 }
 
 function ComposeButton({ bottom, onPress }: { bottom: number; onPress: () => void }) {
@@ -213,6 +231,13 @@ const styles = StyleSheet.create({
   feed: { flex: 1 },
   header: { gap: 12, paddingBottom: 12 },
   compose: { position: 'absolute', right: 16 },
-  composeFace: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 52, paddingLeft: 18, paddingRight: 22 },
+  composeFace: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 52,
+    paddingLeft: 18,
+    paddingRight: 22,
+  },
   composeLabel: { fontWeight: '700', color: '#FFFFFF' },
 });

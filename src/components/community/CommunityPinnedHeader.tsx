@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { PinnedGlassBackdrop } from '@/components/design-system/glass/PinnedGlassBackdrop';
+import { SEARCH_BAR_HOME_HEIGHT } from '@/components/search/SearchBarHome';
 
 import { COMMUNITY_SURFACE } from './palette';
 
@@ -10,8 +11,7 @@ const TOP_INSET = 4;
 const BOTTOM_INSET = 12;
 const BLEED = 44;
 
-export const COMMUNITY_SEARCH_HEIGHT = 46;
-export const COMMUNITY_PINNED_HEADER_HEIGHT = TOP_INSET + COMMUNITY_SEARCH_HEIGHT + BOTTOM_INSET;
+export const COMMUNITY_PINNED_HEADER_HEIGHT = TOP_INSET + SEARCH_BAR_HOME_HEIGHT + BOTTOM_INSET;
 export const HEADER_GLASS_HANDOFF_DISTANCE = 96;
 
 interface Props {
@@ -26,7 +26,14 @@ interface Props {
 }
 
 /** The row above a feed: part of the page at rest, glass once the list runs under it. */
-export function CommunityPinnedHeader({ offset, gap = 0, scrollY, insetLeft = 0, insetRight = 0, children }: Props) {
+export function CommunityPinnedHeader({
+  offset,
+  gap = 0,
+  scrollY,
+  insetLeft = 0,
+  insetRight = 0,
+  children,
+}: Props) {
   const plain = useAnimatedStyle(() => ({
     opacity: interpolate(scrollY.get(), [0, HEADER_GLASS_HANDOFF_DISTANCE], [1, 0], 'clamp'),
   }));
@@ -37,9 +44,18 @@ export function CommunityPinnedHeader({ offset, gap = 0, scrollY, insetLeft = 0,
     <View style={[styles.header, { top: offset - gap }]}>
       <Animated.View style={[styles.plain, plain]} />
       <Animated.View style={[styles.glass, glass]}>
-        <PinnedGlassBackdrop surfaceColor={COMMUNITY_SURFACE} bleed={BLEED} controlsBottomPadding={BOTTOM_INSET} />
+        <PinnedGlassBackdrop
+          surfaceColor={COMMUNITY_SURFACE}
+          bleed={BLEED}
+          controlsBottomPadding={BOTTOM_INSET}
+        />
       </Animated.View>
-      <View style={[styles.content, { paddingTop: TOP_INSET + gap, marginLeft: insetLeft, marginRight: insetRight }]}>
+      <View
+        style={[
+          styles.content,
+          { paddingTop: TOP_INSET + gap, marginLeft: insetLeft, marginRight: insetRight },
+        ]}
+      >
         {children}
       </View>
     </View>

@@ -58,7 +58,9 @@ export const CommunityPostCard = memo(function CommunityPostCard({
   const isFeedback = post.kind === 'feedback';
   const product = isFeedback ? null : getCommunityPostProduct(post);
   const deal = useCommunityDealPreview(product)?.item;
-  const article = isFeedback ? null : (findCommunityArticleLink(post.body) ?? findCommunityArticleLink(post.title));
+  const article = isFeedback
+    ? null
+    : (findCommunityArticleLink(post.body) ?? findCommunityArticleLink(post.title));
   const body = article && post.body ? withoutArticleLink(post.body, article.match) : post.body;
   // A title that only repeats the deal below it gives its place to the author's own words.
   const leadsWithBody = Boolean(body) && isProductTitle(post.title, deal);
@@ -75,7 +77,11 @@ export const CommunityPostCard = memo(function CommunityPostCard({
       onPress={open}
       onLongPress={onOpenMenu && (() => onOpenMenu(post))}
       delayLongPress={LONG_PRESS_MS}
-      style={({ pressed }) => [styles.card, !isDetail && styles.framed, open ? pressed && styles.pressed : styles.still]}
+      style={({ pressed }) => [
+        styles.card,
+        !isDetail && styles.framed,
+        open ? pressed && styles.pressed : styles.still,
+      ]}
     >
       <PostHeader post={post} isDetail={isDetail} onOpenAuthor={onOpenAuthor} onOpenMenu={onOpenMenu} />
       {(isFeedback || post.is_featured || post.is_popular) && <PostChips post={post} />}
@@ -107,10 +113,20 @@ export const CommunityPostCard = memo(function CommunityPostCard({
         )}
       </View>
       {!isFeedback && (product || !!post.image_url) && (
-        <Deal product={product} imageUrl={post.image_url} onPress={product && onOpenDeal ? () => onOpenDeal(post) : undefined} />
+        <Deal
+          product={product}
+          imageUrl={post.image_url}
+          onPress={product && onOpenDeal ? () => onOpenDeal(post) : undefined}
+        />
       )}
       {article && <CommunityArticleAttachment slug={article.slug} onPress={onOpenArticle} />}
-      <PostFooter post={post} isVoting={isVoting} onVote={onVote} onOpenComments={onOpenComments} onShare={onShare} />
+      <PostFooter
+        post={post}
+        isVoting={isVoting}
+        onVote={onVote}
+        onOpenComments={onOpenComments}
+        onShare={onShare}
+      />
     </Pressable>
   );
 });

@@ -14,7 +14,12 @@ import { SheetTextInput } from '@/components/design-system/SheetTextInput';
 import { showToast } from '@/components/design-system/toast';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
-import { COMMUNITY_REPORT_DETAILS_MAX_LEN, COMMUNITY_REPORT_REASONS, type CommunityReportReason, reportFailureMessage } from '@/lib/community/reports';
+import {
+  COMMUNITY_REPORT_DETAILS_MAX_LEN,
+  COMMUNITY_REPORT_REASONS,
+  type CommunityReportReason,
+  reportFailureMessage,
+} from '@/lib/community/reports';
 import { triggerSelection, triggerSuccessNotification } from '@/lib/platform/haptics';
 import { api, type CommunityPost } from '@korvanta/api';
 import { COMMUNITY_EVENTS, type CommunitySource, postEventProperties } from '@korvanta/community-analytics';
@@ -23,8 +28,7 @@ import { COMMUNITY_CARD, COMMUNITY_INK } from './palette';
 import { SheetHeading, sheetStyles, useSheetOpening } from './sheets/sheetParts';
 
 export type CommunityReportTarget =
-  | { type: 'post'; post: CommunityPost }
-  | { type: 'comment'; commentId: string; postId: string };
+  { type: 'post'; post: CommunityPost } | { type: 'comment'; commentId: string; postId: string };
 
 interface Props {
   target: CommunityReportTarget;
@@ -50,7 +54,12 @@ export function CommunityReportSheet({ target, source, onDismiss }: Props) {
       track(COMMUNITY_EVENTS.postReported, { ...postEventProperties(target.post, source), reason });
     } else {
       await api.community.reportComment(target.commentId, { reason, details });
-      track(COMMUNITY_EVENTS.commentReported, { comment_id: target.commentId, post_id: target.postId, reason, source });
+      track(COMMUNITY_EVENTS.commentReported, {
+        comment_id: target.commentId,
+        post_id: target.postId,
+        reason,
+        source,
+      });
     }
   }
 
@@ -76,7 +85,12 @@ export function CommunityReportSheet({ target, source, onDismiss }: Props) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[sheetStyles.content, { paddingBottom: insets.bottom + 16 }]}
       >
-        <SheetHeading title={title} subtitle={t('subtitle')} onClose={close} closeTestID="community-report-close" />
+        <SheetHeading
+          title={title}
+          subtitle={t('subtitle')}
+          onClose={close}
+          closeTestID="community-report-close"
+        />
         <View accessibilityRole="radiogroup" accessibilityLabel={title} style={styles.reasons}>
           {COMMUNITY_REPORT_REASONS.map((choice) => (
             <AppPressable
@@ -111,7 +125,13 @@ export function CommunityReportSheet({ target, source, onDismiss }: Props) {
           submitBehavior="blurAndSubmit"
           style={[sheetStyles.field, styles.details]}
         />
-        <PrimaryAction testID="community-report-submit" label={t('submit')} loading={isSending} disabled={!reason} onPress={() => void submit()} />
+        <PrimaryAction
+          testID="community-report-submit"
+          label={t('submit')}
+          loading={isSending}
+          disabled={!reason}
+          onPress={() => void submit()}
+        />
       </BottomSheetScrollView>
     </AppBottomSheet>
   );
@@ -119,7 +139,17 @@ export function CommunityReportSheet({ target, source, onDismiss }: Props) {
 
 const styles = StyleSheet.create({
   reasons: { gap: 8 },
-  reason: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, paddingHorizontal: 14, borderRadius: 16, borderWidth: 1, borderColor: greys.line, backgroundColor: COMMUNITY_CARD },
+  reason: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 14,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: greys.line,
+    backgroundColor: COMMUNITY_CARD,
+  },
   chosen: { borderColor: '#FDBA74', backgroundColor: '#FFF7ED' },
   label: { flex: 1, fontWeight: '600', color: COMMUNITY_INK },
   details: { minHeight: 72, maxHeight: 140, textAlignVertical: 'top' },

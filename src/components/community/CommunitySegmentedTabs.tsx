@@ -61,9 +61,26 @@ export function CommunitySegmentedTabs({ activeTab, onSelectTab }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 24, height: COMMUNITY_TABS_HEIGHT, paddingHorizontal: 16, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: COMMUNITY_HAIRLINE },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 24,
+    height: COMMUNITY_TABS_HEIGHT,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COMMUNITY_HAIRLINE,
+  },
   tab: { paddingVertical: 10 },
   label: { fontWeight: '600', color: COMMUNITY_MUTED },
   selected: { color: COMMUNITY_INK },
-  indicator: { position: 'absolute', left: 0, bottom: 0, height: 3, borderTopLeftRadius: 3, borderTopRightRadius: 3, backgroundColor: filterColors.primary, pointerEvents: 'none' },
+  indicator: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    height: 3,
+    borderTopLeftRadius: 3,
+    borderTopRightRadius: 3,
+    backgroundColor: filterColors.primary,
+    pointerEvents: 'none',
+  },
 });

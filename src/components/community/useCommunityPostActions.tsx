@@ -92,7 +92,13 @@ export function useCommunityPostActions({ source, authNext, onDeleted }: Options
         />
       )}
       {edited && (
-        <CommunityPostEditSheet key={`edit-${edited.id}`} post={edited} source={source} onSaved={showSaved} onDismiss={() => setEdited(null)} />
+        <CommunityPostEditSheet
+          key={`edit-${edited.id}`}
+          post={edited}
+          source={source}
+          onSaved={showSaved}
+          onDismiss={() => setEdited(null)}
+        />
       )}
     </>
   );

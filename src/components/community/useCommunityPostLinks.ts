@@ -7,7 +7,11 @@ import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { triggerSelection } from '@/lib/platform/haptics';
 import type { CommunityPost } from '@korvanta/api';
 import { COMMUNITY_EVENTS, type CommunitySource, postEventProperties } from '@korvanta/community-analytics';
-import { communityDealRouteParams, communityProductKey, getCommunityPostProduct } from '@korvanta/community-composer/products';
+import {
+  communityDealRouteParams,
+  communityProductKey,
+  getCommunityPostProduct,
+} from '@korvanta/community-composer/products';
 
 /** What would lead to a page that the app does not have yet cannot be pressed. */
 const HAS_PAGE = { post: false, forum: false, member: false, article: false };
@@ -48,7 +52,10 @@ export function useCommunityPostLinks(source: CommunitySource) {
       const product = getCommunityPostProduct(post);
       if (!product) return;
       go({ pathname: '/deal/[asin]', params: { ...communityDealRouteParams(product), from: source } }, () =>
-        track(COMMUNITY_EVENTS.dealOpened, { ...postEventProperties(post, source), asin: communityProductKey(product) }),
+        track(COMMUNITY_EVENTS.dealOpened, {
+          ...postEventProperties(post, source),
+          asin: communityProductKey(product),
+        }),
       );
     }
 
@@ -56,7 +63,9 @@ export function useCommunityPostLinks(source: CommunitySource) {
       onOpenDeal,
       onOpenArticle,
       onOpenPost: HAS_PAGE.post ? openPostAt(COMMUNITY_EVENTS.postOpened) : undefined,
-      onOpenComments: HAS_PAGE.post ? openPostAt(COMMUNITY_EVENTS.postCommentsOpened, { focus: 'comments' }) : undefined,
+      onOpenComments: HAS_PAGE.post
+        ? openPostAt(COMMUNITY_EVENTS.postCommentsOpened, { focus: 'comments' })
+        : undefined,
       onOpenAuthor: HAS_PAGE.member && hasProfiles ? openAuthor : undefined,
       onOpenForum: HAS_PAGE.forum ? openForum : undefined,
     };

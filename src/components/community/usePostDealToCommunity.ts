@@ -7,7 +7,11 @@ import { useAuth } from '@/hooks/useAuth';
 import { useCommunityEnabled } from '@/hooks/useCommunityFlags';
 import { COMMUNITY_TAB_PATH, composePath, isComposePath } from '@/lib/community/composePath';
 import { usePendingAuthTargetStore } from '@/stores/pending-auth-target-store';
-import { COMMUNITY_COMPOSE_PARAM, communityProductKey, getCommunityPickProduct } from '@korvanta/community-composer/products';
+import {
+  COMMUNITY_COMPOSE_PARAM,
+  communityProductKey,
+  getCommunityPickProduct,
+} from '@korvanta/community-composer/products';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 /** Starts a post about a deal, by way of sign-in for a guest. Nothing while the community is off. */
@@ -28,7 +32,8 @@ export function usePostDealToCommunity(): ((deal: ProductDeal) => void) | undefi
     if (!product) return;
     const key = communityProductKey(product);
     track('deal_post_to_community_clicked', { asin: key });
-    if (isSignedIn) return router.navigate({ pathname: COMMUNITY_TAB_PATH, params: { [COMMUNITY_COMPOSE_PARAM]: key } });
+    if (isSignedIn)
+      return router.navigate({ pathname: COMMUNITY_TAB_PATH, params: { [COMMUNITY_COMPOSE_PARAM]: key } });
     usePendingAuthTargetStore.getState().setPendingAuthTarget(composePath(key));
     router.push({ pathname: '/(auth)', params: { next: composePath(key) } });
   }

@@ -8,8 +8,7 @@ import { communityProductKey, type CommunityProductRef } from '@korvanta/communi
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 export type CommunityPreviewState<Item> =
-  | { status: 'ready'; item: Item }
-  | { status: 'loading' | 'missing'; item?: undefined };
+  { status: 'ready'; item: Item } | { status: 'loading' | 'missing'; item?: undefined };
 
 const LOADING = { status: 'loading' } as const;
 const MISSING = { status: 'missing' } as const;
@@ -19,13 +18,17 @@ function previewState<Item>(item: Item | null | undefined, isPending: boolean): 
   return isPending ? LOADING : MISSING;
 }
 
-export function useCommunityDealPreview(product: CommunityProductRef | null): CommunityPreviewState<ProductDeal> | null {
+export function useCommunityDealPreview(
+  product: CommunityProductRef | null,
+): CommunityPreviewState<ProductDeal> | null {
   const query = dealPreviewQuery(useSelectedMarket(), product ? communityProductKey(product) : '');
   const { data, isPending } = useQuery({ ...query, enabled: product !== null }, queryClient);
   return product && previewState(data, isPending);
 }
 
-export function useCommunityArticlePreview(slug: string | null | undefined): CommunityPreviewState<BlogPost> | null {
+export function useCommunityArticlePreview(
+  slug: string | null | undefined,
+): CommunityPreviewState<BlogPost> | null {
   const query = articlePreviewQuery(useSelectedMarket(), slug ?? '');
   const { data, isPending } = useQuery({ ...query, enabled: Boolean(slug) }, queryClient);
   return slug ? previewState(data, isPending) : null;

@@ -1,6 +1,7 @@
 import type { ComponentType, PropsWithChildren, RefObject } from 'react';
 import type { View } from 'react-native';
 
+import { usePostThisDeal } from '@/components/community/usePostDealToCommunity';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 /*
@@ -50,4 +51,4 @@ export interface SlideSurveyProps extends SlideDealProps {
 export const SlideSurvey: ComponentType<SlideSurveyProps> | undefined = undefined;
 
 /** What "Share to Community" does for this deal; without an answer the menu has no such entry. */
-export const usePostToCommunity: (deal: ProductDeal) => (() => void) | undefined = () => undefined;
+export const usePostToCommunity: (deal: ProductDeal) => (() => void) | undefined = usePostThisDeal;

@@ -184,3 +184,4 @@ export {
 } from './filters/filter-sheet';
 export { FilterPill } from './filters/FilterPill';
 export { QuickFilterBar } from './filters/quick-filter-bar';
+export { CommunityPostCard, type CommunityPostCardProps } from '../community/CommunityPostCard';

@@ -2,7 +2,11 @@ import { queryOptions } from '@tanstack/react-query';
 
 import { queryClient } from '@/lib/queryClient';
 import { api, type CommunityPost, statusCodeOf } from '@korvanta/api';
-import { communityProductKey, fetchCommunityProductDeals, getCommunityPostProduct } from '@korvanta/community-composer/products';
+import {
+  communityProductKey,
+  fetchCommunityProductDeals,
+  getCommunityPostProduct,
+} from '@korvanta/community-composer/products';
 import { getSelectedMarket, type Market } from '@korvanta/marketplace';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -11,7 +15,12 @@ import { logCommunityFailure } from './logCommunityFailure';
 const BATCH_WINDOW_MS = 16;
 
 /** An answer, also "there is none", holds for the whole run. After a failure the next card asks again. */
-const FOR_THE_RUN = { staleTime: Infinity, gcTime: Infinity, networkMode: 'always', refetchOnWindowFocus: false } as const;
+const FOR_THE_RUN = {
+  staleTime: Infinity,
+  gcTime: Infinity,
+  networkMode: 'always',
+  refetchOnWindowFocus: false,
+} as const;
 
 const isGone = (error: unknown) => statusCodeOf(error) === 404;
 
@@ -62,7 +71,8 @@ export const dealPreviewQuery = (market: Market, productKey: string) =>
 /** A list mounts its cards one by one as it scrolls; asked for together, a page's deals share one request. */
 export function prefetchDealPreviews(posts: readonly CommunityPost[]): void {
   for (const product of posts.map(getCommunityPostProduct)) {
-    if (product) void queryClient.prefetchQuery(dealPreviewQuery(getSelectedMarket(), communityProductKey(product)));
+    if (product)
+      void queryClient.prefetchQuery(dealPreviewQuery(getSelectedMarket(), communityProductKey(product)));
   }
 }
 

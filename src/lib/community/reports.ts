@@ -1,7 +1,13 @@
 import { statusCodeOf } from '@korvanta/api';
 import { isRecord } from '@korvanta/utils/isRecord';
 
-export const COMMUNITY_REPORT_REASONS = ['spam', 'harassment', 'misleading', 'inappropriate', 'other'] as const;
+export const COMMUNITY_REPORT_REASONS = [
+  'spam',
+  'harassment',
+  'misleading',
+  'inappropriate',
+  'other',
+] as const;
 
 export type CommunityReportReason = (typeof COMMUNITY_REPORT_REASONS)[number];
 

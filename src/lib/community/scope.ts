@@ -24,7 +24,8 @@ export const COMMUNITY_STORES = [
 
 export const isCommunityStore = (id: string): boolean => COMMUNITY_STORES.some((store) => store.id === id);
 
-export const communityStoreLabel = (id: string): string => COMMUNITY_STORES.find((store) => store.id === id)?.label ?? id;
+export const communityStoreLabel = (id: string): string =>
+  COMMUNITY_STORES.find((store) => store.id === id)?.label ?? id;
 
 export const COMMUNITY_SORTS = ['hot', 'recent', 'top'] as const;
 

@@ -17,3 +17,8 @@ export async function copyToClipboard(text: string): Promise<void> {
   if (navigator.clipboard) await navigator.clipboard.writeText(text);
   else if (!copyBySelection(text)) throw new Error('The clipboard refused the text');
 }
+
+/** Rejects where the browser, or the shopper, does not allow it. */
+export async function readClipboard(): Promise<string> {
+  return navigator.clipboard.readText();
+}

@@ -6,7 +6,13 @@ import { AppText } from '@/components/design-system/AppText';
 import { useCommunityArticlePreview } from '../usePreviews';
 import { attachment, AttachmentRow, LoadingBars, PictureTile } from './attachmentParts';
 
-export function CommunityArticleAttachment({ slug, onPress }: { slug: string; onPress?: (slug: string) => void }) {
+export function CommunityArticleAttachment({
+  slug,
+  onPress,
+}: {
+  slug: string;
+  onPress?: (slug: string) => void;
+}) {
   const t = useTranslations('components.pages.community.post');
   const preview = useCommunityArticlePreview(slug);
   const article = preview?.item;

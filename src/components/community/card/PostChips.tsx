@@ -19,15 +19,41 @@ export function PostChips({ post }: { post: CommunityPost }) {
     <View style={styles.row}>
       {post.kind === 'feedback' && <Chip {...presentKind(post.kind)} />}
       {post.is_featured ? (
-        <Chip icon={StarGlyph} label={t('featured')} ink="#B45309" surface="#FEF3C7" testID="community-post-featured" />
+        <Chip
+          icon={StarGlyph}
+          label={t('featured')}
+          ink="#B45309"
+          surface="#FEF3C7"
+          testID="community-post-featured"
+        />
       ) : (
-        post.is_popular && <Chip icon={FireGlyph} label={t('popular')} ink="#C2410C" surface="#FFF1E8" testID="community-post-popular" />
+        post.is_popular && (
+          <Chip
+            icon={FireGlyph}
+            label={t('popular')}
+            ink="#C2410C"
+            surface="#FFF1E8"
+            testID="community-post-popular"
+          />
+        )
       )}
     </View>
   );
 }
 
-function Chip({ icon, label, ink, surface, testID }: { icon: GlyphShapes; label: string; ink: string; surface: string; testID?: string }) {
+function Chip({
+  icon,
+  label,
+  ink,
+  surface,
+  testID,
+}: {
+  icon: GlyphShapes;
+  label: string;
+  ink: string;
+  surface: string;
+  testID?: string;
+}) {
   return (
     <View testID={testID} style={[styles.chip, { backgroundColor: surface }]}>
       <Glyph shapes={icon} size={12} color={ink} strokeWidth={2.4} />
@@ -60,9 +86,23 @@ export function ForumChip({ slug, onPress }: { slug: string; onPress?: (slug: st
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
-  chip: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 22, paddingHorizontal: 8, borderRadius: 13 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 22,
+    paddingHorizontal: 8,
+    borderRadius: 13,
+  },
   label: { fontWeight: '700' },
-  forum: { alignSelf: 'flex-start', maxWidth: '100%', height: 26, gap: 6, paddingHorizontal: 10, backgroundColor: COMMUNITY_INK },
+  forum: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    height: 26,
+    gap: 6,
+    paddingHorizontal: 10,
+    backgroundColor: COMMUNITY_INK,
+  },
   forumName: { flexShrink: 1, color: '#FFFFFF' },
   dimmed: { opacity: 0.7 },
 });

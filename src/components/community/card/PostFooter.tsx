@@ -66,8 +66,23 @@ export function PostFooter({ post, isVoting, onVote, onOpenComments, onShare }: 
 
 const styles = StyleSheet.create({
   footer: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 4 },
-  comments: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 44, paddingHorizontal: 14, borderRadius: 22, backgroundColor: COMMUNITY_PILL },
+  comments: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 44,
+    paddingHorizontal: 14,
+    borderRadius: 22,
+    backgroundColor: COMMUNITY_PILL,
+  },
   count: { fontWeight: '700', fontVariant: ['tabular-nums'], color: greys.label },
-  share: { width: 40, height: 40, marginLeft: 'auto', marginRight: -8, alignItems: 'center', justifyContent: 'center' },
+  share: {
+    width: 40,
+    height: 40,
+    marginLeft: 'auto',
+    marginRight: -8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   dimmed: { opacity: 0.7 },
 });

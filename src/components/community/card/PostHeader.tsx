@@ -27,7 +27,8 @@ export function PostHeader({ post, isDetail, onOpenAuthor, onOpenMenu }: Props) 
   const t = useTranslations('components.pages.community');
   const time = timeSince(post.created_at, useLocale());
   const presentCategory = useCommunityCategoryPresentation();
-  const category = post.kind === 'feedback' || post.category === 'other' ? null : presentCategory(post.category);
+  const category =
+    post.kind === 'feedback' || post.category === 'other' ? null : presentCategory(post.category);
   const name = post.author_name || t('post.anonymousAuthor');
   const color = useCommunityAuthorNameColor(post.author_badge) ?? COMMUNITY_INK;
 
@@ -41,7 +42,11 @@ export function PostHeader({ post, isDetail, onOpenAuthor, onOpenMenu }: Props) 
       />
       <View style={styles.lines}>
         <View style={styles.line}>
-          <MemberText size={isDetail ? 16 : 15} numberOfLines={1} style={[styles.bold, { color, lineHeight: isDetail ? 20 : 19 }]}>
+          <MemberText
+            size={isDetail ? 16 : 15}
+            numberOfLines={1}
+            style={[styles.bold, { color, lineHeight: isDetail ? 20 : 19 }]}
+          >
             {name}
           </MemberText>
           <CommunityStaffBadge key={post.author_staff_role && post.id} role={post.author_staff_role} />
@@ -56,7 +61,11 @@ export function PostHeader({ post, isDetail, onOpenAuthor, onOpenMenu }: Props) 
           {category && (
             <View style={[styles.line, styles.category]}>
               <View style={[styles.dot, { backgroundColor: category.accentColor }]} />
-              <AppText size="xs" numberOfLines={1} style={[styles.bold, styles.category, { color: category.accentColor }]}>
+              <AppText
+                size="xs"
+                numberOfLines={1}
+                style={[styles.bold, styles.category, { color: category.accentColor }]}
+              >
                 {category.label}
               </AppText>
             </View>
@@ -111,6 +120,14 @@ const styles = StyleSheet.create({
   category: { flexShrink: 1 },
   dot: { width: 6, height: 6, borderRadius: 3 },
   dimmed: { opacity: 0.7 },
-  menu: { width: 44, height: 44, marginTop: -4, marginRight: -10, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
+  menu: {
+    width: 44,
+    height: 44,
+    marginTop: -4,
+    marginRight: -10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+  },
   menuPressed: { backgroundColor: COMMUNITY_PILL },
 });

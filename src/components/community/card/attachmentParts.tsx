@@ -6,7 +6,13 @@ import { CachedImage } from '@/components/design-system/CachedImage';
 import { Glyph } from '@/components/design-system/Glyph';
 import { greys } from '@/components/design-system/greys';
 
-import { COMMUNITY_CARD, COMMUNITY_HAIRLINE, COMMUNITY_INK, COMMUNITY_MUTED, COMMUNITY_UPVOTE_DEEP } from '../palette';
+import {
+  COMMUNITY_CARD,
+  COMMUNITY_HAIRLINE,
+  COMMUNITY_INK,
+  COMMUNITY_MUTED,
+  COMMUNITY_UPVOTE_DEEP,
+} from '../palette';
 
 interface RowProps {
   /** Names the link; a row that leads nowhere is read as it stands. */
@@ -39,7 +45,15 @@ export function AttachmentRow({ label, testID, onPress, children }: RowProps) {
   );
 }
 
-export function PictureTile({ source, size = 64, fit = 'contain' }: { source?: string | null; size?: number; fit?: 'contain' | 'cover' }) {
+export function PictureTile({
+  source,
+  size = 64,
+  fit = 'contain',
+}: {
+  source?: string | null;
+  size?: number;
+  fit?: 'contain' | 'cover';
+}) {
   return (
     <CachedImage
       source={source}
@@ -62,10 +76,21 @@ export function LoadingBars({ widths, testID }: { widths: readonly DimensionValu
 }
 
 export const attachment = StyleSheet.create({
-  frame: { padding: 8, borderRadius: 16, borderWidth: 1, borderColor: COMMUNITY_HAIRLINE, backgroundColor: '#F9FAFB' },
+  frame: {
+    padding: 8,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: COMMUNITY_HAIRLINE,
+    backgroundColor: '#F9FAFB',
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   copy: { flex: 1, minWidth: 0, gap: 1 },
-  eyebrow: { fontWeight: '700', letterSpacing: 0.4, textTransform: 'uppercase', color: COMMUNITY_UPVOTE_DEEP },
+  eyebrow: {
+    fontWeight: '700',
+    letterSpacing: 0.4,
+    textTransform: 'uppercase',
+    color: COMMUNITY_UPVOTE_DEEP,
+  },
   title: { lineHeight: 19, fontWeight: '600', color: COMMUNITY_INK },
   note: { color: COMMUNITY_MUTED },
 });

@@ -123,7 +123,13 @@ export function CommunityDealCard(props: Props) {
         </View>
       </Pressable>
       {onPress && (
-        <PrimaryAction label={t('viewDeal')} size="compact" variant="orange" onPress={onPress} testID="community-post-deal-cta" />
+        <PrimaryAction
+          label={t('viewDeal')}
+          size="compact"
+          variant="orange"
+          onPress={onPress}
+          testID="community-post-deal-cta"
+        />
       )}
     </View>
   );
@@ -135,5 +141,13 @@ const styles = StyleSheet.create({
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   price: { fontWeight: '700', color: COMMUNITY_INK },
   listPrice: { textDecorationLine: 'line-through', color: COMMUNITY_MUTED },
-  percent: { paddingHorizontal: 6, paddingVertical: 1, borderRadius: 9, overflow: 'hidden', fontWeight: '700', color: '#FFFFFF', backgroundColor: '#DC2626' },
+  percent: {
+    paddingHorizontal: 6,
+    paddingVertical: 1,
+    borderRadius: 9,
+    overflow: 'hidden',
+    fontWeight: '700',
+    color: '#FFFFFF',
+    backgroundColor: '#DC2626',
+  },
 });

@@ -10,9 +10,9 @@ import type { CommunityCategory } from '@korvanta/constants';
 
 import { COMMUNITY_CARD, COMMUNITY_INK } from '../palette';
 import { type CategoryPresentation, useCommunityCategoryPresentation } from '../presentation';
+import { FadeIn } from './FadeIn';
 import { CategoryMark } from '../scope/scopeMarks';
 import { sheetStyles } from '../sheets/sheetParts';
-import { FadeIn } from './FadeIn';
 
 const ROW_LENGTH = 5;
 
@@ -23,7 +23,9 @@ interface Props {
 }
 
 function rowOf(categories: Props['categories'], chosen: CommunityCategory): CommunityCategory[] {
-  const first: CommunityCategory[] = categories.filter((category) => category !== 'other').slice(0, ROW_LENGTH);
+  const first: CommunityCategory[] = categories
+    .filter((category) => category !== 'other')
+    .slice(0, ROW_LENGTH);
   return first.includes(chosen) ? first : [chosen, ...first.slice(0, ROW_LENGTH - 1)];
 }
 
@@ -36,7 +38,11 @@ export function CategoryPicker({ categories, chosen, onPick }: Props) {
   const cell = isGrid ? styles.gridCell : styles.rowCell;
 
   const cards = (
-    <View accessibilityRole="radiogroup" accessibilityLabel={t('categorySectionTitle')} style={[styles.cards, isGrid && styles.grid]}>
+    <View
+      accessibilityRole="radiogroup"
+      accessibilityLabel={t('categorySectionTitle')}
+      style={[styles.cards, isGrid && styles.grid]}
+    >
       {(isGrid ? categories : rowOf(categories, chosen)).map((category) => (
         <View key={category} style={cell}>
           <CategoryCard
@@ -49,7 +55,11 @@ export function CategoryPicker({ categories, chosen, onPick }: Props) {
       ))}
       <View style={cell}>
         <CategoryCard
-          presentation={{ ...present('other'), label: tToggle(isGrid ? 'showLess' : 'viewAll'), surfaceColor: 'rgba(17, 24, 39, 0.08)' }}
+          presentation={{
+            ...present('other'),
+            label: tToggle(isGrid ? 'showLess' : 'viewAll'),
+            surfaceColor: 'rgba(17, 24, 39, 0.08)',
+          }}
           expanded={isGrid}
           testID="community-composer-category-toggle"
           onPress={() => setIsGrid(!isGrid)}
@@ -66,7 +76,13 @@ export function CategoryPicker({ categories, chosen, onPick }: Props) {
       {isGrid ? (
         <FadeIn as="grid">{cards}</FadeIn>
       ) : (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.scroller} contentContainerStyle={styles.row}>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          style={styles.scroller}
+          contentContainerStyle={styles.row}
+        >
           {cards}
         </ScrollView>
       )}
@@ -94,7 +110,10 @@ function CategoryCard({ presentation, selected = false, expanded, testID, onPres
       onPress={onPress}
       style={[styles.card, selected && styles.selected]}
     >
-      <LinearGradient colors={[presentation.surfaceColor, 'rgba(255,255,255,0.7)']} style={StyleSheet.absoluteFill} />
+      <LinearGradient
+        colors={[presentation.surfaceColor, 'rgba(255,255,255,0.7)']}
+        style={StyleSheet.absoluteFill}
+      />
       {selected && <View style={styles.veil} />}
       <CategoryMark category={{ ...presentation, surfaceColor: COMMUNITY_CARD }} size={44} iconSize={24} />
       <AppText size="xs" numberOfLines={2} style={styles.label}>
@@ -112,7 +131,17 @@ const styles = StyleSheet.create({
   grid: { flexWrap: 'wrap', marginHorizontal: -4 },
   rowCell: { width: 112, padding: 4 },
   gridCell: { width: '33.33%', padding: 4 },
-  card: { height: 106, alignItems: 'center', gap: 6, paddingTop: 12, paddingHorizontal: 4, borderRadius: 18, borderWidth: 1.5, borderColor: 'rgba(255,255,255,0.9)', overflow: 'hidden' },
+  card: {
+    height: 106,
+    alignItems: 'center',
+    gap: 6,
+    paddingTop: 12,
+    paddingHorizontal: 4,
+    borderRadius: 18,
+    borderWidth: 1.5,
+    borderColor: 'rgba(255,255,255,0.9)',
+    overflow: 'hidden',
+  },
   selected: { borderColor: 'rgba(17,24,39,0.16)' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(17,24,39,0.1)' },
   label: { lineHeight: 15, fontWeight: '600', textAlign: 'center', color: COMMUNITY_INK },

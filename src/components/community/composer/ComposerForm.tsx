@@ -11,21 +11,33 @@ import { SheetTextInput } from '@/components/design-system/SheetTextInput';
 import { triggerSelection, triggerSuccessNotification } from '@/lib/platform/haptics';
 import { api, type CommunityPost } from '@korvanta/api';
 import { bodyWithArticleLink } from '@korvanta/community-composer/articleLinks';
-import { asOneLine, COMMUNITY_BODY_MAX_LEN, COMMUNITY_TITLE_MAX_LEN, isTitleLongEnough, truncateCommunityTitle } from '@korvanta/community-composer/postText';
+import {
+  asOneLine,
+  COMMUNITY_BODY_MAX_LEN,
+  COMMUNITY_TITLE_MAX_LEN,
+  isTitleLongEnough,
+  truncateCommunityTitle,
+} from '@korvanta/community-composer/postText';
 import { communityProductFields } from '@korvanta/community-composer/products';
 import type { CommunityCategory } from '@korvanta/constants';
 import { resolveDealCategoryId } from '@korvanta/utils/deals/dealCategories';
 
 import { CommunityArticleAttachment } from '../card/CommunityArticleAttachment';
-import { COMMUNITY_BODY, COMMUNITY_CARD, COMMUNITY_CARD_SHADOW, COMMUNITY_INK, COMMUNITY_SURFACE } from '../palette';
-import { SheetHeading, sheetStyles } from '../sheets/sheetParts';
-import { useSendPost } from '../sheets/useSendPost';
+import {
+  COMMUNITY_BODY,
+  COMMUNITY_CARD,
+  COMMUNITY_CARD_SHADOW,
+  COMMUNITY_INK,
+  COMMUNITY_SURFACE,
+} from '../palette';
 import { CategoryPicker } from './CategoryPicker';
 import { DraftAuthor, DraftProduct } from './draftParts';
 import { FadeIn } from './FadeIn';
 import { LinkSection } from './LinkSection';
 import { useFieldInView } from './useFieldInView';
 import { useLinkedProduct } from './useLinkedProduct';
+import { SheetHeading, sheetStyles } from '../sheets/sheetParts';
+import { useSendPost } from '../sheets/useSendPost';
 
 export interface ComposerOptions {
   subforum?: string;
@@ -68,7 +80,9 @@ export function ComposerForm({
     const suggested = resolveDealCategoryId(deal.category);
     if (suggested && !hasPickedCategory.current) setCategory(suggested);
     void triggerSuccessNotification();
-    setTitle((typed) => (typed.trim() ? typed : truncateCommunityTitle(deal.summarized_title || deal.title || '')));
+    setTitle((typed) =>
+      typed.trim() ? typed : truncateCommunityTitle(deal.summarized_title || deal.title || ''),
+    );
   });
 
   const { send, isSending, error } = useSendPost({
@@ -112,7 +126,12 @@ export function ComposerForm({
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[sheetStyles.content, { paddingBottom: footerHeight + 16 }]}
       >
-        <SheetHeading title={t('title')} subtitle={t('subtitle')} onClose={close} closeTestID="community-composer-close" />
+        <SheetHeading
+          title={t('title')}
+          subtitle={t('subtitle')}
+          onClose={close}
+          closeTestID="community-composer-close"
+        />
         <LinkSection link={link} linked={linked} onChange={setLink} onClear={clearLink} />
         <View style={styles.draft}>
           <DraftAuthor />
@@ -163,7 +182,12 @@ export function ComposerForm({
       >
         {error && (
           <FadeIn as="line" style={styles.errorBox}>
-            <AppText accessibilityRole="alert" testID="community-composer-error" size="sm" style={styles.error}>
+            <AppText
+              accessibilityRole="alert"
+              testID="community-composer-error"
+              size="sm"
+              style={styles.error}
+            >
               {error}
             </AppText>
           </FadeIn>
@@ -185,11 +209,45 @@ export function ComposerForm({
 
 const styles = StyleSheet.create({
   form: { flex: 1 },
-  draft: { gap: 10, padding: 14, borderRadius: 22, backgroundColor: COMMUNITY_CARD, boxShadow: COMMUNITY_CARD_SHADOW },
-  title: { minHeight: 48, padding: 0, fontSize: 18, lineHeight: 24, textAlignVertical: 'top', color: COMMUNITY_INK },
-  body: { minHeight: 84, padding: 0, fontSize: 16, lineHeight: 21, textAlignVertical: 'top', color: COMMUNITY_BODY },
-  footer: { position: 'absolute', left: 0, right: 0, bottom: 0, gap: 8, paddingTop: 24, paddingHorizontal: 16 },
-  errorBox: { padding: 12, borderRadius: 14, borderWidth: 1, borderColor: '#FECACA', backgroundColor: '#FEF2F2' },
+  draft: {
+    gap: 10,
+    padding: 14,
+    borderRadius: 22,
+    backgroundColor: COMMUNITY_CARD,
+    boxShadow: COMMUNITY_CARD_SHADOW,
+  },
+  title: {
+    minHeight: 48,
+    padding: 0,
+    fontSize: 18,
+    lineHeight: 24,
+    textAlignVertical: 'top',
+    color: COMMUNITY_INK,
+  },
+  body: {
+    minHeight: 84,
+    padding: 0,
+    fontSize: 16,
+    lineHeight: 21,
+    textAlignVertical: 'top',
+    color: COMMUNITY_BODY,
+  },
+  footer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    gap: 8,
+    paddingTop: 24,
+    paddingHorizontal: 16,
+  },
+  errorBox: {
+    padding: 12,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: '#FECACA',
+    backgroundColor: '#FEF2F2',
+  },
   error: { color: '#B91C1C' },
   disclaimer: { lineHeight: 15, textAlign: 'center', color: COMMUNITY_BODY },
 });

@@ -68,11 +68,22 @@ export function LinkSection({ link, linked, onChange, onClear }: Props) {
           style={styles.input}
         />
         {link ? (
-          <AppPressable accessibilityRole="button" accessibilityLabel={t('clearLink')} testID="community-composer-clear-link" hitSlop={12} onPress={onClear}>
+          <AppPressable
+            accessibilityRole="button"
+            accessibilityLabel={t('clearLink')}
+            testID="community-composer-clear-link"
+            hitSlop={12}
+            onPress={onClear}
+          >
             <XCircle size={20} color={COMMUNITY_MUTED} />
           </AppPressable>
         ) : (
-          <AppPressable accessibilityRole="button" testID="community-composer-paste" hitSlop={12} onPress={() => void paste()}>
+          <AppPressable
+            accessibilityRole="button"
+            testID="community-composer-paste"
+            hitSlop={12}
+            onPress={() => void paste()}
+          >
             <AppText size="sm" style={styles.paste}>
               {t('paste')}
             </AppText>

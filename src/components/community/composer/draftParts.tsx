@@ -17,7 +17,9 @@ export function DraftAuthor() {
   const t = useTranslations('components.pages.community.composer');
   const { user } = useAuth();
   const avatarUrl = useUserProfileStore((state) => state.profile?.avatar_url);
-  const name = String(user?.user_metadata.full_name || user?.user_metadata.name || user?.email?.split('@')[0] || '');
+  const name = String(
+    user?.user_metadata.full_name || user?.user_metadata.name || user?.email?.split('@')[0] || '',
+  );
   return (
     <View style={attachment.row}>
       <UserAvatar avatarUrl={avatarUrl} name={name.trim() || t('authorYou')} size={28} />
@@ -31,7 +33,8 @@ export function DraftAuthor() {
 export function DraftProduct({ deal, onRemove }: { deal: ProductDeal; onRemove: () => void }) {
   const t = useTranslations('components.pages.community.composer');
   const locale = useLocale();
-  const price = deal.new_price && deal.new_price > 0 ? formatPrice(deal.new_price, deal.currency, locale) : null;
+  const price =
+    deal.new_price && deal.new_price > 0 ? formatPrice(deal.new_price, deal.currency, locale) : null;
   return (
     <View testID="community-composer-preview" style={[attachment.frame, attachment.row]}>
       <PictureTile source={deal.image} size={56} />

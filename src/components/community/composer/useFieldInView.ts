@@ -1,6 +1,12 @@
 import type { BottomSheetScrollViewMethods } from '@gorhom/bottom-sheet';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { Dimensions, Keyboard, type NativeScrollEvent, type NativeSyntheticEvent, type View } from 'react-native';
+import {
+  Dimensions,
+  Keyboard,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type View,
+} from 'react-native';
 
 const KEYBOARD_SETTLE_MS = 300;
 const CLEARANCE = 12;
@@ -15,7 +21,8 @@ export function useFieldInView(footerHeight: number) {
   function reveal() {
     if (!hasFocus.current) return;
     field.current?.measureInWindow((_x, top, _width, height) => {
-      const visibleBottom = Dimensions.get('window').height - (Keyboard.metrics?.()?.height ?? 0) - footerHeight - CLEARANCE;
+      const visibleBottom =
+        Dimensions.get('window').height - (Keyboard.metrics?.()?.height ?? 0) - footerHeight - CLEARANCE;
       const covered = top + height - visibleBottom;
       if (covered > 0) scroller.current?.scrollTo({ y: offset.current + covered, animated: true });
     });

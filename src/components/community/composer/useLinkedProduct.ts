@@ -66,7 +66,8 @@ export function useLinkedProduct(link: string, onFound: (deal: ProductDeal) => v
     async settle(): Promise<LinkedProduct> {
       if (!namesProduct) return { product: null };
       if (!written) return (lookup.current ??= lookUp(link));
-      const isPreviewed = result?.product && communityProductKey(result.product) === communityProductKey(written);
+      const isPreviewed =
+        result?.product && communityProductKey(result.product) === communityProductKey(written);
       return { product: written, deal: isPreviewed ? result.deal : undefined };
     },
   };

@@ -34,7 +34,12 @@ export function CommunityActivityStrip({ activity }: { activity: CommunityFeedAc
         <View aria-hidden style={styles.people}>
           {people.map((person, index) => (
             <View key={person.user_id} style={[styles.bubble, { zIndex: people.length - index }]}>
-              <CommunityAvatar avatarUrl={person.avatar_url} name={person.name} size={24} badgeProgress={person.badge_progress} />
+              <CommunityAvatar
+                avatarUrl={person.avatar_url}
+                name={person.name}
+                size={24}
+                badgeProgress={person.badge_progress}
+              />
             </View>
           ))}
         </View>

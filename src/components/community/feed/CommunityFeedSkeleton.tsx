@@ -1,6 +1,12 @@
 import { useEffect } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import Animated, { cancelAnimation, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
+import Animated, {
+  cancelAnimation,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
 
 import { greys } from '@/components/design-system/greys';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
@@ -51,7 +57,14 @@ function Block({ width, height }: { width: DimensionValue; height: number }) {
 
 const styles = StyleSheet.create({
   group: { gap: 12 },
-  card: { gap: 10, padding: 16, borderRadius: 22, borderWidth: 1, borderColor: COMMUNITY_HAIRLINE, backgroundColor: COMMUNITY_CARD },
+  card: {
+    gap: 10,
+    padding: 16,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: COMMUNITY_HAIRLINE,
+    backgroundColor: COMMUNITY_CARD,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, marginVertical: 2 },
   lines: { flex: 1, gap: 6 },
   block: { borderRadius: 20, backgroundColor: greys.line },

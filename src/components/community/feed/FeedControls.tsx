@@ -25,7 +25,15 @@ interface Props {
 }
 
 /** Scope and sort, each with its sheet. */
-export function FeedControls({ scope, sort, categories, offersForums, onChangeScope, onChangeSort, onOpenForum }: Props) {
+export function FeedControls({
+  scope,
+  sort,
+  categories,
+  offersForums,
+  onChangeScope,
+  onChangeSort,
+  onOpenForum,
+}: Props) {
   const t = useTranslations('components.pages.community.sort');
   const { forums, find } = useCommunitySubforums();
   const [sheet, setSheet] = useState<'scope' | 'sort' | null>(null);
@@ -61,13 +69,24 @@ export function FeedControls({ scope, sort, categories, offersForums, onChangeSc
         onOpenLocked={onOpenForum}
         onClose={() => setSheet(null)}
       />
-      <CommunitySortSheet visible={sheet === 'sort'} sort={sort} onSelectSort={onChangeSort} onClose={() => setSheet(null)} />
+      <CommunitySortSheet
+        visible={sheet === 'sort'}
+        sort={sort}
+        onSelectSort={onChangeSort}
+        onClose={() => setSheet(null)}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16, paddingHorizontal: 4 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    paddingHorizontal: 4,
+  },
   sort: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 32 },
   pressed: { opacity: 0.6 },
   sortName: { fontWeight: '600', color: greys.label },

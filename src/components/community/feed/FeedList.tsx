@@ -30,7 +30,20 @@ const buildOf = (post: CommunityPost) => (post.asin || post.product_id || post.i
 /** A new post on top is meant to be seen. */
 const LET_CONTENT_MOVE = { disabled: true };
 
-export function FeedList({ listRef, posts, renderPost, header, footer, empty, scrollY, topInset, bottomInset, refreshing, onRefresh, onEndReached }: Props) {
+export function FeedList({
+  listRef,
+  posts,
+  renderPost,
+  header,
+  footer,
+  empty,
+  scrollY,
+  topInset,
+  bottomInset,
+  refreshing,
+  onRefresh,
+  onEndReached,
+}: Props) {
   const followScroll = useAnimatedScrollHandler((event) => scrollY.set(event.contentOffset.y));
   const onScroll = useComposedEventHandler([useGlassTabBarScroll(), followScroll]);
   return (

@@ -6,8 +6,8 @@ import { AppTextInput } from '@/components/design-system/AppTextInput';
 import { GlassControl } from '@/components/design-system/GlassControl';
 import { GlassSurface } from '@/components/design-system/GlassSurface';
 import { HelpCircle, Search, XCircle } from '@/components/design-system/icons';
+import { SEARCH_BAR_HOME_HEIGHT } from '@/components/search/SearchBarHome';
 
-import { COMMUNITY_SEARCH_HEIGHT } from '../CommunityPinnedHeader';
 import { COMMUNITY_INK, COMMUNITY_MUTED } from '../palette';
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
   onShowTutorial?: () => void;
 }
 
-const RADIUS = COMMUNITY_SEARCH_HEIGHT / 2;
+const RADIUS = SEARCH_BAR_HOME_HEIGHT / 2;
 
 export function FeedSearch({ text, isSearching, onChangeText, onShowTutorial }: Props) {
   const t = useTranslations('components.pages.community');
@@ -67,10 +67,10 @@ export function FeedSearch({ text, isSearching, onChangeText, onShowTutorial }: 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8, height: COMMUNITY_SEARCH_HEIGHT },
+  row: { flexDirection: 'row', gap: 8, height: SEARCH_BAR_HOME_HEIGHT },
   field: { flex: 1 },
   fieldContent: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 14 },
   input: { flex: 1, minWidth: 0, alignSelf: 'stretch', padding: 0, fontSize: 16, color: COMMUNITY_INK },
-  help: { width: COMMUNITY_SEARCH_HEIGHT, height: COMMUNITY_SEARCH_HEIGHT },
+  help: { width: SEARCH_BAR_HOME_HEIGHT, height: SEARCH_BAR_HOME_HEIGHT },
   helpContent: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -56,7 +56,17 @@ export function HiddenSection({ posts, expanded, onToggle, renderPost }: Props) 
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
-  toggle: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 14, paddingVertical: 10, borderRadius: 16, borderWidth: 1, borderStyle: 'dashed', borderColor: greys.outline },
+  toggle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: greys.outline,
+  },
   texts: { flex: 1 },
   title: { fontWeight: '600', color: greys.label },
   hint: { color: greys.body },

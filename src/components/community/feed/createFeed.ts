@@ -4,7 +4,12 @@ import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
 import type { CommunityPostUpdate } from '@/lib/community/postUpdates';
 import { ALL_COMMUNITY_POSTS, SCOPE_FIELDS } from '@/lib/community/scope';
 import { LOG_CONTEXTS, LOG_TAGS, logger } from '@/lib/logger';
-import { classifyDealError, type CommunityFeedPage, type CommunityFeedRequest, type CommunityPost } from '@korvanta/api';
+import {
+  classifyDealError,
+  type CommunityFeedPage,
+  type CommunityFeedRequest,
+  type CommunityPost,
+} from '@korvanta/api';
 
 import { emptyFeed, type FeedChoice, type FeedEvent, type FeedState, reduceFeed } from './feedState';
 
@@ -23,8 +28,13 @@ const requestOf = ({ sort, scope, query }: FeedChoice): CommunityFeedRequest => 
 export type Feed = ReturnType<typeof createFeed>;
 
 /** One feed and its loads. Each first page outdates every request before it. */
-export function createFeed(listPosts: (request: CommunityFeedRequest) => Promise<CommunityFeedPage>, subforum = '') {
-  const store = createStore(() => emptyFeed({ sort: 'hot', scope: { ...ALL_COMMUNITY_POSTS, subforum }, query: '' }));
+export function createFeed(
+  listPosts: (request: CommunityFeedRequest) => Promise<CommunityFeedPage>,
+  subforum = '',
+) {
+  const store = createStore(() =>
+    emptyFeed({ sort: 'hot', scope: { ...ALL_COMMUNITY_POSTS, subforum }, query: '' }),
+  );
   const dispatch = (event: FeedEvent) => store.setState((state) => reduceFeed(state, event));
   let sequence = 0;
 
@@ -37,7 +47,10 @@ export function createFeed(listPosts: (request: CommunityFeedRequest) => Promise
     } catch (error) {
       if (asked !== sequence) return;
       const { type, message } = classifyDealError(error);
-      logger.error({ context: LOG_CONTEXTS.API, tags: [LOG_TAGS.ERROR] }, `Community feed fetch failed [${type}]: ${message}`);
+      logger.error(
+        { context: LOG_CONTEXTS.API, tags: [LOG_TAGS.ERROR] },
+        `Community feed fetch failed [${type}]: ${message}`,
+      );
       dispatch({ type: 'firstPageFailed', failure: type });
     }
   }

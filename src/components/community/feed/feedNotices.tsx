@@ -10,10 +10,21 @@ import type { FeedState } from './feedState';
 
 const FAILURE_TITLES = { network: 'networkError', backend: 'backendError', unknown: 'error' } as const;
 
-export function FeedFailure({ failure, onRetry }: { failure: NonNullable<FeedState['failure']>; onRetry: () => void }) {
+export function FeedFailure({
+  failure,
+  onRetry,
+}: {
+  failure: NonNullable<FeedState['failure']>;
+  onRetry: () => void;
+}) {
   const t = useTranslations('components.pages.community.feed');
   return (
-    <ContentState kind="error" title={t(FAILURE_TITLES[failure])} description={t('error')} action={{ label: t('tryAgain'), onPress: onRetry }} />
+    <ContentState
+      kind="error"
+      title={t(FAILURE_TITLES[failure])}
+      description={t('error')}
+      action={{ label: t('tryAgain'), onPress: onRetry }}
+    />
   );
 }
 
@@ -35,13 +46,27 @@ export function EmptyFeed({ query, isFiltered, onClearSearch, onClearFilters }: 
     const action = { label: t('filters.clearAll'), onPress: onClearFilters };
     return { title: t('filters.emptyTitle'), description: t('filters.emptyBody'), action };
   }
-  return <ContentState kind="empty" placement="section" visualVariant="community" testID="community-empty-state" {...texts()} />;
+  return (
+    <ContentState
+      kind="empty"
+      placement="section"
+      visualVariant="community"
+      testID="community-empty-state"
+      {...texts()}
+    />
+  );
 }
 
 export function FeedFooter({ nextPage, onRetry }: { nextPage: FeedState['nextPage']; onRetry: () => void }) {
   const t = useTranslations('components.pages.community.feed');
   if (nextPage === 'loading') {
-    return <ActivityIndicator accessibilityLabel={t('loadingMore')} color={COMMUNITY_MUTED} style={styles.footer} />;
+    return (
+      <ActivityIndicator
+        accessibilityLabel={t('loadingMore')}
+        color={COMMUNITY_MUTED}
+        style={styles.footer}
+      />
+    );
   }
   if (!nextPage) return null;
   return (
@@ -49,7 +74,13 @@ export function FeedFooter({ nextPage, onRetry }: { nextPage: FeedState['nextPag
       <AppText size="sm" style={styles.message}>
         {t('loadMoreError')}
       </AppText>
-      <PrimaryAction label={t('tryAgain')} size="small" variant="white" testID="community-load-more-retry" onPress={onRetry} />
+      <PrimaryAction
+        label={t('tryAgain')}
+        size="small"
+        variant="white"
+        testID="community-load-more-retry"
+        onPress={onRetry}
+      />
     </View>
   );
 }

@@ -1,7 +1,16 @@
 import { applyCommunityPostUpdate, type CommunityPostUpdate } from '@/lib/community/postUpdates';
 import type { CommunityScope, CommunitySort } from '@/lib/community/scope';
-import type { CommunityFeedActivity, CommunityFeedPage, CommunityPost, DealErrorClassification } from '@korvanta/api';
-import { activityAfterPostCreated, activityAfterPostRemoved, resolveCommunityFeedActivity } from '@korvanta/community-activity';
+import type {
+  CommunityFeedActivity,
+  CommunityFeedPage,
+  CommunityPost,
+  DealErrorClassification,
+} from '@korvanta/api';
+import {
+  activityAfterPostCreated,
+  activityAfterPostRemoved,
+  resolveCommunityFeedActivity,
+} from '@korvanta/community-activity';
 
 /** What the list is loaded for. */
 export interface FeedChoice {
@@ -56,13 +65,20 @@ function joined(first: CommunityPost[], second: CommunityPost[]): CommunityPost[
 export const displayedPosts = (featured: CommunityPost[], posts: CommunityPost[]): CommunityPost[] =>
   featured.length > 0 ? joined(featured, posts) : posts;
 
-const pagingOf = (page: CommunityFeedPage) => ({ cursor: page.next_cursor ?? null, hasMore: page.has_more ?? false });
+const pagingOf = (page: CommunityFeedPage) => ({
+  cursor: page.next_cursor ?? null,
+  hasMore: page.has_more ?? false,
+});
 
 function activityWithout({ featured, posts, activity }: FeedState, postId: string) {
   const shown = displayedPosts(featured, posts);
   const removed = shown.find(({ id }) => id === postId);
   if (!removed) return activity;
-  return activityAfterPostRemoved(activity, removed, shown.filter((post) => post !== removed));
+  return activityAfterPostRemoved(
+    activity,
+    removed,
+    shown.filter((post) => post !== removed),
+  );
 }
 
 export function reduceFeed(state: FeedState, event: FeedEvent): FeedState {
@@ -86,7 +102,12 @@ export function reduceFeed(state: FeedState, event: FeedEvent): FeedState {
     case 'nextPageAsked':
       return { ...state, nextPage: 'loading' };
     case 'nextPageCame':
-      return { ...state, ...pagingOf(event.page), posts: joined(state.posts, event.page.posts), nextPage: null };
+      return {
+        ...state,
+        ...pagingOf(event.page),
+        posts: joined(state.posts, event.page.posts),
+        nextPage: null,
+      };
     case 'nextPageFailed':
       return { ...state, nextPage: 'failed' };
     case 'hiddenToggled':

@@ -32,14 +32,24 @@ export function CommunityScopeSelector({ scope, forum, onPress }: Props) {
   function describe() {
     if (!forum && categoryId) {
       const category = presentCategory(categoryId);
-      return { name: category.label, mark: <CategoryMark category={category} size={MARK_SIZE} iconSize={16} /> };
+      return {
+        name: category.label,
+        mark: <CategoryMark category={category} size={MARK_SIZE} iconSize={16} />,
+      };
     }
     if (!forum && scope.store) {
-      return { name: communityStoreLabel(scope.store), mark: <CommunityStoreMark store={scope.store} size={MARK_SIZE} /> };
+      return {
+        name: communityStoreLabel(scope.store),
+        mark: <CommunityStoreMark store={scope.store} size={MARK_SIZE} />,
+      };
     }
     const mark = (
       <LinearGradient colors={forum?.theme.medal ?? ALL_POSTS_COLORS} {...DIAGONAL} style={styles.mark}>
-        {forum ? <CommunityForumGlyph forum={forum} size={15} color={forum.theme.background[0]} /> : <Grid size={14} color="#FFFFFF" />}
+        {forum ? (
+          <CommunityForumGlyph forum={forum} size={15} color={forum.theme.background[0]} />
+        ) : (
+          <Grid size={14} color="#FFFFFF" />
+        )}
       </LinearGradient>
     );
     return { name: forum?.name ?? t('allPosts'), mark };
@@ -67,6 +77,12 @@ export function CommunityScopeSelector({ scope, forum, onPress }: Props) {
 const styles = StyleSheet.create({
   pill: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 7, minHeight: 32 },
   pressed: { opacity: 0.6 },
-  mark: { width: MARK_SIZE, height: MARK_SIZE, borderRadius: MARK_SIZE / 2, alignItems: 'center', justifyContent: 'center' },
+  mark: {
+    width: MARK_SIZE,
+    height: MARK_SIZE,
+    borderRadius: MARK_SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   name: { flexShrink: 1, fontWeight: '700', color: COMMUNITY_INK },
 });

@@ -12,13 +12,18 @@ import { Check, Grid } from '@/components/design-system/icons';
 import { RadioCard } from '@/components/design-system/radio-card';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import type { CommunitySubforum } from '@/lib/community/forums';
-import { ALL_COMMUNITY_POSTS, COMMUNITY_STORES, type CommunityScope, sameCommunityScope } from '@/lib/community/scope';
+import {
+  ALL_COMMUNITY_POSTS,
+  COMMUNITY_STORES,
+  type CommunityScope,
+  sameCommunityScope,
+} from '@/lib/community/scope';
 import type { CommunityCategory } from '@korvanta/constants';
 
 import { useCommunityCategoryPresentation } from '../presentation';
-import { SheetHeading, sheetStyles } from '../sheets/sheetParts';
 import { ForumTile } from './ForumTile';
 import { CategoryMark, CommunityStoreMark } from './scopeMarks';
+import { SheetHeading, sheetStyles } from '../sheets/sheetParts';
 
 interface Props {
   visible: boolean;
@@ -38,7 +43,11 @@ export function CommunityScopeSheet({ visible, ...props }: Props) {
   // The sheet is drawn at the root of the app, and the forums' countdowns follow the focus of this screen.
   const screen = useContext(NavigationContext);
   return (
-    <AppBottomSheet visible={visible} snapPoints={[height - insets.top - TOP_CLEARANCE]} onClose={props.onClose}>
+    <AppBottomSheet
+      visible={visible}
+      snapPoints={[height - insets.top - TOP_CLEARANCE]}
+      onClose={props.onClose}
+    >
       <NavigationContext value={screen}>
         <BottomSheetScrollView
           showsVerticalScrollIndicator={false}
@@ -131,7 +140,17 @@ function Section({ title, look, children }: { title: string; look: 'tiles' | 'li
   );
 }
 
-function Row({ label, mark, selected, onPress }: { label: string; mark: ReactNode; selected: boolean; onPress: () => void }) {
+function Row({
+  label,
+  mark,
+  selected,
+  onPress,
+}: {
+  label: string;
+  mark: ReactNode;
+  selected: boolean;
+  onPress: () => void;
+}) {
   return (
     <AppPressable
       accessibilityRole="radio"
@@ -152,8 +171,24 @@ function Row({ label, mark, selected, onPress }: { label: string; mark: ReactNod
 const styles = StyleSheet.create({
   section: { gap: 8, marginTop: 4 },
   tiles: { flexDirection: 'row', gap: 8 },
-  list: { gap: StyleSheet.hairlineWidth, borderRadius: 22, borderWidth: 1, borderBottomWidth: 4, borderColor: filterColors.idleBorder, borderBottomColor: filterColors.idleLip, backgroundColor: filterColors.idleBorder, overflow: 'hidden' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 54, paddingHorizontal: 14, backgroundColor: filterColors.idleFace },
+  list: {
+    gap: StyleSheet.hairlineWidth,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderBottomWidth: 4,
+    borderColor: filterColors.idleBorder,
+    borderBottomColor: filterColors.idleLip,
+    backgroundColor: filterColors.idleBorder,
+    overflow: 'hidden',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 54,
+    paddingHorizontal: 14,
+    backgroundColor: filterColors.idleFace,
+  },
   pressed: { backgroundColor: filterColors.idleWell },
   selected: { backgroundColor: filterColors.activeFace },
   label: { flex: 1, fontWeight: '600', color: filterColors.strongText },

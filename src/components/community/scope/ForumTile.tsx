@@ -53,7 +53,9 @@ export function ForumTile({ forum, selected, onPick, onOpenLocked }: Props) {
         {forum.name}
       </AppText>
       <AppText size={11} style={[styles.status, { color: accent }]}>
-        {locked ? t('forumPicker.lockedDescription', { days: countdown.days, hours: countdown.hours }) : t('forumPicker.openDescription')}
+        {locked
+          ? t('forumPicker.lockedDescription', { days: countdown.days, hours: countdown.hours })
+          : t('forumPicker.openDescription')}
       </AppText>
     </GamifiedCTAButton>
   );
@@ -64,7 +66,16 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, minHeight: 132, padding: 10, gap: 2 },
   ground: { ...StyleSheet.absoluteFill, borderRadius: 20 },
   top: { flexGrow: 1, marginBottom: 6 },
-  check: { position: 'absolute', top: 0, right: -2, width: 22, height: 22, borderRadius: 11, alignItems: 'center', justifyContent: 'center' },
+  check: {
+    position: 'absolute',
+    top: 0,
+    right: -2,
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   name: { fontWeight: '700' },
   status: { fontWeight: '600' },
 });

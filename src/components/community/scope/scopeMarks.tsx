@@ -17,7 +17,11 @@ export function CommunityStoreMark({ store, size }: { store: string; size: numbe
       {...DIAGONAL}
       style={[styles.mark, { width: size, height: size, borderRadius: size / 3 }]}
     >
-      <AppText style={[styles.initial, { fontSize: size * 0.44, lineHeight: size * 0.58, color: foreground }]}>{initial}</AppText>
+      <AppText
+        style={[styles.initial, { fontSize: size * 0.44, lineHeight: size * 0.58, color: foreground }]}
+      >
+        {initial}
+      </AppText>
     </LinearGradient>
   );
 }
@@ -29,9 +33,20 @@ interface CategoryMarkProps {
   radius?: number;
 }
 
-export function CategoryMark({ category: { Icon, accentColor, surfaceColor }, size, iconSize, radius = size / 2 }: CategoryMarkProps) {
+export function CategoryMark({
+  category: { Icon, accentColor, surfaceColor },
+  size,
+  iconSize,
+  radius = size / 2,
+}: CategoryMarkProps) {
   return (
-    <View aria-hidden style={[styles.mark, { width: size, height: size, borderRadius: radius, backgroundColor: surfaceColor }]}>
+    <View
+      aria-hidden
+      style={[
+        styles.mark,
+        { width: size, height: size, borderRadius: radius, backgroundColor: surfaceColor },
+      ]}
+    >
       <Icon size={iconSize} color={accentColor} />
     </View>
   );

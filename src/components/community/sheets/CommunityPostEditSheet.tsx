@@ -12,7 +12,13 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { triggerSuccessNotification } from '@/lib/platform/haptics';
 import { api, type CommunityPost } from '@korvanta/api';
 import { COMMUNITY_EVENTS, type CommunitySource, postEventProperties } from '@korvanta/community-analytics';
-import { asOneLine, characterCount, COMMUNITY_BODY_MAX_LEN, COMMUNITY_TITLE_MAX_LEN, isTitleLongEnough } from '@korvanta/community-composer/postText';
+import {
+  asOneLine,
+  characterCount,
+  COMMUNITY_BODY_MAX_LEN,
+  COMMUNITY_TITLE_MAX_LEN,
+  isTitleLongEnough,
+} from '@korvanta/community-composer/postText';
 
 import { COMMUNITY_MUTED } from '../palette';
 import { SheetHeading, sheetStyles, useSheetOpening } from './sheetParts';
@@ -75,7 +81,10 @@ export function CommunityPostEditSheet({ post, source, onSaved, onDismiss, updat
             readOnly={isSending}
             style={sheetStyles.field}
           />
-          <AppText size="xs" style={styles.counter}>{`${characterCount(title)}/${COMMUNITY_TITLE_MAX_LEN}`}</AppText>
+          <AppText
+            size="xs"
+            style={styles.counter}
+          >{`${characterCount(title)}/${COMMUNITY_TITLE_MAX_LEN}`}</AppText>
         </View>
         <SheetTextInput
           testID="community-editor-body"

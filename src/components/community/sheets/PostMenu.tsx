@@ -8,7 +8,13 @@ import {
   type ActionMenuAction,
   ActionMenuSheet,
 } from '@/components/design-system/action-menu-sheet';
-import { Edit, Flag, getPlatformShareIcon, type IconComponent, Trash2 } from '@/components/design-system/icons';
+import {
+  Edit,
+  Flag,
+  getPlatformShareIcon,
+  type IconComponent,
+  Trash2,
+} from '@/components/design-system/icons';
 import { withoutDirectionOverrides } from '@/lib/community/linkifyText';
 
 const ShareIcon = getPlatformShareIcon(Platform.OS);
@@ -25,20 +31,38 @@ interface Props {
   onReport: () => void;
 }
 
-function entry(key: string, label: string, Icon: IconComponent, onPress: () => void, destructive = false): ActionMenuAction {
+function entry(
+  key: string,
+  label: string,
+  Icon: IconComponent,
+  onPress: () => void,
+  destructive = false,
+): ActionMenuAction {
   const color = destructive ? ACTION_MENU_DESTRUCTIVE_COLOR : ACTION_MENU_ICON_COLOR;
   const icon = <Icon size={ACTION_MENU_ICON_SIZE} color={color} />;
   return { key, label, icon, onPress, destructive, testID: `community-post-menu-${key}` };
 }
 
-export function PostMenu({ visible, title, isOwn, canModerate, onClose, onShare, onEdit, onDelete, onReport }: Props) {
+export function PostMenu({
+  visible,
+  title,
+  isOwn,
+  canModerate,
+  onClose,
+  onShare,
+  onEdit,
+  onDelete,
+  onReport,
+}: Props) {
   const t = useTranslations('components.pages.community.post');
   const actions = [
     entry('share', t('share'), ShareIcon, onShare),
     ...(isOwn
       ? [entry('edit', t('edit'), Edit, onEdit), entry('delete', t('delete'), Trash2, onDelete, true)]
       : [entry('report', t('report'), Flag, onReport, true)]),
-    ...(!isOwn && canModerate ? [entry('moderator-delete', t('moderatorDelete'), Trash2, onDelete, true)] : []),
+    ...(!isOwn && canModerate
+      ? [entry('moderator-delete', t('moderatorDelete'), Trash2, onDelete, true)]
+      : []),
   ];
   return (
     <ActionMenuSheet

@@ -53,7 +53,16 @@ export function SheetHeading({ title, subtitle, onClose, closeTestID }: HeadingP
 export const sheetStyles = StyleSheet.create({
   content: { gap: 14, paddingHorizontal: 16, paddingTop: 4 },
   sectionTitle: { fontWeight: '700', letterSpacing: 0.5, textTransform: 'uppercase', color: greys.body },
-  field: { paddingHorizontal: 14, paddingVertical: 12, borderRadius: 16, borderWidth: 1, borderColor: greys.line, fontSize: 16, color: COMMUNITY_INK, backgroundColor: COMMUNITY_CARD },
+  field: {
+    paddingHorizontal: 14,
+    paddingVertical: 12,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: greys.line,
+    fontSize: 16,
+    color: COMMUNITY_INK,
+    backgroundColor: COMMUNITY_CARD,
+  },
   error: { color: '#DC2626' },
 });
 

@@ -2,7 +2,12 @@ import ArrowDown02Glyph from '@hugeicons/core-free-icons/ArrowDown02Icon';
 import ArrowUp02Glyph from '@hugeicons/core-free-icons/ArrowUp02Icon';
 import { memo, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { ReduceMotion, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, {
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
@@ -12,7 +17,13 @@ import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { triggerLightImpact, triggerSelection } from '@/lib/platform/haptics';
 
-import { COMMUNITY_DOWNVOTE, COMMUNITY_DOWNVOTE_SURFACE, COMMUNITY_PILL, COMMUNITY_UPVOTE, COMMUNITY_UPVOTE_DEEP } from '../palette';
+import {
+  COMMUNITY_DOWNVOTE,
+  COMMUNITY_DOWNVOTE_SURFACE,
+  COMMUNITY_PILL,
+  COMMUNITY_UPVOTE,
+  COMMUNITY_UPVOTE_DEEP,
+} from '../palette';
 import { RollingScore } from './RollingScore';
 import { useVoteMotion } from './useVoteMotion';
 import { VoteBurst } from './VoteBurst';
@@ -118,14 +129,21 @@ function Fill({ isOn, itemId, children }: { isOn: boolean; itemId: string; child
   useEffect(() => {
     const before = shown.current;
     shown.current = { isOn, itemId };
-    if (before.isOn !== isOn) opacity.set(before.itemId === itemId ? withTiming(Number(isOn), FADE) : Number(isOn));
+    if (before.isOn !== isOn)
+      opacity.set(before.itemId === itemId ? withTiming(Number(isOn), FADE) : Number(isOn));
   }, [isOn, itemId, opacity]);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return <Animated.View style={[styles.fill, fade]}>{children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({
-  pill: { flexDirection: 'row', alignItems: 'center', height: 44, borderRadius: 22, backgroundColor: COMMUNITY_PILL },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 44,
+    borderRadius: 22,
+    backgroundColor: COMMUNITY_PILL,
+  },
   fill: { ...StyleSheet.absoluteFill, borderRadius: 22, pointerEvents: 'none' },
   down: { borderWidth: 1, borderColor: '#D6D9FF', backgroundColor: COMMUNITY_DOWNVOTE_SURFACE },
   upEdge: { backgroundColor: COMMUNITY_UPVOTE_DEEP },

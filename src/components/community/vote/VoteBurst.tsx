@@ -19,7 +19,10 @@ export function VoteBurst({ count }: { count: number }) {
   }));
   const badge = useAnimatedStyle(() => ({
     opacity: interpolate(progress.get(), [0, 0.2, 0.75, 1], [0, 1, 1, 0]),
-    transform: [{ translateY: -30 * progress.get() }, { scale: interpolate(progress.get(), [0, 0.25, 1], [0.5, 1.15, 1]) }],
+    transform: [
+      { translateY: -30 * progress.get() },
+      { scale: interpolate(progress.get(), [0, 0.25, 1], [0.5, 1.15, 1]) },
+    ],
   }));
   return (
     <View aria-hidden style={styles.layer}>
@@ -52,9 +55,32 @@ function BurstCoin({ index, progress }: { index: number; progress: SharedValue<n
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', top: -10, left: -10, width: 64, height: 64, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
-  ring: { position: 'absolute', width: 52, height: 52, borderRadius: 26, borderWidth: 2, borderColor: '#FF8A3D' },
+  layer: {
+    position: 'absolute',
+    top: -10,
+    left: -10,
+    width: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  ring: {
+    position: 'absolute',
+    width: 52,
+    height: 52,
+    borderRadius: 26,
+    borderWidth: 2,
+    borderColor: '#FF8A3D',
+  },
   coin: { position: 'absolute', borderRadius: 4 },
-  badge: { position: 'absolute', top: -6, paddingHorizontal: 6, paddingVertical: 1, borderRadius: 9, backgroundColor: COMMUNITY_UPVOTE },
+  badge: {
+    position: 'absolute',
+    top: -6,
+    paddingHorizontal: 6,
+    paddingVertical: 1,
+    borderRadius: 9,
+    backgroundColor: COMMUNITY_UPVOTE,
+  },
   plusOne: { fontWeight: '700', color: '#FFFFFF' },
 });

@@ -1,0 +1,109 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { testApp } from './fixture';
+
+const app = testApp();
+
+const POSTS = '/rest/community/posts';
+const cards = (page: Page) => page.getByTestId('community-post-card');
+const card = (page: Page, text: string) => cards(page).filter({ hasText: text });
+const failNext = (method: string, path: string, status: number, times = 1) =>
+  app.control('POST', 'faults', { method, path, status, times });
+
+async function scrollUntil(page: Page, text: string) {
+  await page.waitForFunction(
+    (wanted) => {
+      const list = document.querySelector('[data-testid=community-feed-list]');
+      if (list?.textContent?.includes(wanted)) return true;
+      list?.scrollBy(0, 700);
+    },
+    text,
+    { polling: 100 },
+  );
+}
+
+async function chooseFromMenu(page: Page, title: string, entry: string) {
+  await card(page, title).getByTestId('community-post-menu').click();
+  await page.getByTestId(`community-post-menu-${entry}`).click();
+}
+
+test('a guest reads, narrows and searches the feed, through failing pages', async () => {
+  await failNext('GET', POSTS, 400);
+  const { page } = await app.visit('/blog');
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await card(page, 'Old dog, new bed').getByText('Orthopedic').waitFor();
+  assert.equal((await app.control<unknown[]>('GET', 'requests?path=detail/asins&method=POST')).length, 1);
+
+  await failNext('GET', POSTS, 400);
+  await scrollUntil(page, "Couldn't load more posts.");
+  await page.getByTestId('community-load-more-retry').click();
+  await scrollUntil(page, 'The best deal is the one you skip');
+
+  await page.getByTestId('community-search-input').fill('wal');
+  await card(page, 'Walmart pickup tip').waitFor();
+  assert.equal(await card(page, 'Old dog').count(), 0);
+  await page.getByTestId('community-search-clear').click();
+  await card(page, 'Old dog').waitFor();
+
+  await page.getByTestId('community-scope-button').click();
+  await page.getByRole('radio', { name: 'Holiday Gifts' }).click();
+  await card(page, 'Bricks for a rainy weekend').waitFor();
+  await page.getByTestId('community-sort-button').click();
+  await page.getByTestId('community-sort-top').click();
+  await page.getByRole('button', { name: 'Sort: Top' }).waitFor();
+  await card(page, 'Chocolate for the office').getByTestId('community-post-upvote').click();
+  await page.waitForURL(/next=/);
+  await page.close();
+});
+
+test('a member posts a product, votes, edits and deletes', async () => {
+  const [deal] = await (await fetch(`${app.url}/rest/deals?store=walmart&limit=1`)).json();
+  const { page } = await app.visit(`/blog?compose=walmart:${deal.product_id}`, { as: 'mia' });
+  await page.getByText('Nice find — product attached').waitFor();
+  await page.getByTestId('community-composer-title').fill('Look what I found');
+  await failNext('POST', POSTS, 429);
+  await page.getByTestId('community-composer-submit').click();
+  await page.getByText('You are posting too fast.').waitFor();
+  await page.getByTestId('community-composer-submit').click();
+
+  const post = card(page, 'Look what I found');
+  await post.getByText('Walmart').waitFor();
+  await page.getByTestId('community-composer-submit').waitFor({ state: 'detached' });
+  const [own, featured] = [await post.boundingBox(), await card(page, 'Old dog').boundingBox()];
+  assert.ok(own && featured && own.y < featured.y);
+  assert.doesNotMatch(page.url(), /compose/);
+
+  await post.getByTestId('community-post-downvote').click();
+  await post.getByTestId('community-post-score').getByText('-1').waitFor();
+  await post.locator('[data-testid=community-post-upvote]:enabled').waitFor();
+  await failNext('POST', `${POSTS}/*/vote`, 400);
+  await post.getByTestId('community-post-upvote').click();
+  await page.getByText("Couldn't save your vote.").waitFor();
+  assert.equal(await post.getByTestId('community-post-score').textContent(), '-1');
+
+  await chooseFromMenu(page, 'Look what I found', 'edit');
+  await page.getByTestId('community-editor-body').fill('Better than expected');
+  await page.getByTestId('community-editor-save').click();
+  await post.getByText('Better than expected').waitFor();
+
+  await chooseFromMenu(page, 'Look what I found', 'delete');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete post' }).click();
+  await post.waitFor({ state: 'detached' });
+  await page.close();
+});
+
+test('a moderator reports and deletes the post of another', async () => {
+  const { page } = await app.visit('/blog', { as: 'admin' });
+  await chooseFromMenu(page, 'Old dog', 'report');
+  await page.getByRole('radio', { name: 'Spam or scam' }).click();
+  await page.getByTestId('community-report-submit').click();
+  await page.getByText("Thanks, we'll take a look.").waitFor();
+
+  await chooseFromMenu(page, 'Old dog', 'moderator-delete');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete post' }).click();
+  await card(page, 'Old dog').waitFor({ state: 'detached' });
+  await page.close();
+});
