@@ -1,4 +1,4 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 
 import { catalogAnswer, marketOf, refuse, requireUserId } from '../caller';
 import { collectionDeals, findCollection } from '../catalog/collections';
@@ -11,26 +11,29 @@ import { allBrands } from '../seed/brands';
 import { shoppers } from '../seed/shoppers';
 
 interface Favorite {
-  type: 'brand' | 'subcategory' | 'collection';
+  type: 'brand' | 'subcategory' | 'category';
   slug: string;
 }
 
-const KINDS = ['brand', 'subcategory', 'collection'];
+const KINDS = ['brand', 'subcategory', 'category'];
 
 /** Followed brands and liked collections, and the deals that they bring. */
 export default defineFeature((backend) => {
   const { catalog, clock, database } = backend;
   const favorites = new Map<string, Favorite[]>([
     [
-      shoppers[0]?.id ?? '',
+      `${shoppers[0]?.id} US`,
       [
         { type: 'brand', slug: 'velmora' },
         { type: 'brand', slug: 'hollowbrook' },
-        { type: 'collection', slug: 'tech' },
+        { type: 'category', slug: 'tech' },
         { type: 'subcategory', slug: 'household::cleaning-and-households::Laundry' },
       ],
     ],
   ]);
+
+  /** Each market has its own lists. */
+  const ownerOf = (c: Context) => `${requireUserId(c, backend)} ${marketOf(c)}`;
 
   const nameOf = ({ type, slug }: Favorite) =>
     type === 'brand'
@@ -41,7 +44,7 @@ export default defineFeature((backend) => {
 
   const rest = new Hono()
     .get('/user/favorites', (c) => {
-      const own = (favorites.get(requireUserId(c, backend)) ?? []).map((item) => ({
+      const own = (favorites.get(ownerOf(c)) ?? []).map((item) => ({
         ...item,
         name: nameOf(item),
       }));
@@ -51,19 +54,19 @@ export default defineFeature((backend) => {
       });
     })
     .post('/user/favorites', async (c) => {
-      const userId = requireUserId(c, backend);
+      const owner = ownerOf(c);
       const { type, slug } = await c.req.json<Favorite>();
       if (!KINDS.includes(type) || !slug) return refuse(400, 'type and slug are needed');
-      const others = (favorites.get(userId) ?? []).filter((item) => item.type !== type || item.slug !== slug);
-      favorites.set(userId, [{ type, slug }, ...others]);
+      const others = (favorites.get(owner) ?? []).filter((item) => item.type !== type || item.slug !== slug);
+      favorites.set(owner, [{ type, slug }, ...others]);
       return c.json({ success: true });
     })
     .delete('/user/favorites', (c) => {
-      const userId = requireUserId(c, backend);
+      const owner = ownerOf(c);
       const { type, slug } = c.req.query();
       favorites.set(
-        userId,
-        (favorites.get(userId) ?? []).filter((item) => item.type !== type || item.slug !== slug),
+        owner,
+        (favorites.get(owner) ?? []).filter((item) => item.type !== type || item.slug !== slug),
       );
       return c.json({ success: true });
     })
@@ -72,7 +75,7 @@ export default defineFeature((backend) => {
       const market = marketOf(c);
       const query = c.req.query();
       const running = catalog.listed(market);
-      const own = favorites.get(userId) ?? [];
+      const own = favorites.get(ownerOf(c)) ?? [];
       const isFollowed = (deal: Deal) =>
         own.some(({ type, slug }) =>
           type === 'brand'
@@ -81,7 +84,7 @@ export default defineFeature((backend) => {
               [deal.aisle, deal.subcategory].includes(slug.split('::').at(-1) ?? ''),
         );
       const fromCollections = own.flatMap(({ type, slug }) => {
-        const collection = type === 'collection' ? findCollection(slug, market) : undefined;
+        const collection = type === 'category' ? findCollection(slug, market) : undefined;
         return collection ? collectionDeals(collection, running, clock.now()) : [];
       });
       const liked = new Set(

@@ -1,3 +1,5 @@
+import { randomUUID } from 'node:crypto';
+
 import { HOUR } from '../clock';
 import { defineFeature } from '../feature';
 import { shoppers } from '../seed/shoppers';
@@ -18,17 +20,17 @@ export default defineFeature(({ catalog, clock }) => ({
           user_id: shoppers[0]?.id,
           liked_at: clock.iso(-index * HOUR),
         })),
-      key: ['user_id', 'asin', 'marketplace_id'],
+      key: 'id',
       read: 'own',
       write: 'own',
-      defaults: () => ({ liked_at: clock.iso() }),
+      defaults: () => ({ id: randomUUID(), liked_at: clock.iso() }),
     },
     disliked_products: {
       rows: [],
-      key: ['user_id', 'asin'],
+      key: 'id',
       read: 'own',
       write: 'own',
-      defaults: () => ({ disliked_at: clock.iso() }),
+      defaults: () => ({ id: randomUUID(), disliked_at: clock.iso() }),
     },
   },
 }));

@@ -1,12 +1,8 @@
 import { createContext, useContext } from 'react';
 
-/** Something the shopper follows: a brand, a category (any collection) or a household subcategory. */
-export interface FavoriteItem {
-  type: string;
-  slug: string;
-  name?: string;
-  aisleName?: string;
-}
+import type { FavoriteItem } from '@korvanta/api/endpoints/favorites';
+
+export type { FavoriteItem };
 
 export interface Favorites {
   brands: readonly FavoriteItem[];
@@ -15,6 +11,7 @@ export interface Favorites {
   isFavorite: (type: string, slug: string) => boolean;
   /** Changes the lists at once; rejects after putting them back when the change could not be saved. */
   toggleFavorite: (item: Pick<FavoriteItem, 'type' | 'slug' | 'name'>) => Promise<void>;
+  /** Until the first load for this shopper and market has ended. */
   isLoading: boolean;
   refresh: () => Promise<void>;
 }

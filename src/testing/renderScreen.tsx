@@ -4,6 +4,9 @@ import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { IntlProvider } from 'use-intl';
 
+import { type Dislikes, DislikesContext } from '@/hooks/useDislikes';
+import { type Favorites, FavoritesContext } from '@/hooks/useFavorites';
+import { type Likes, LikesContext } from '@/hooks/useLikes';
 import { getMessages, type LocaleCode } from '@/lib/locale';
 import { queryClient } from '@/lib/queryClient';
 import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
@@ -19,6 +22,26 @@ const PHONE = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
+const nothing = async () => {};
+const refuse = async () => false;
+
+/* A guest has marked nothing. A test of the marks mounts their own providers inside. */
+const NO_LIKES: Likes = {
+  isLiked: () => false,
+  getLikeCount: () => null,
+  toggleLike: nothing,
+  refreshLikes: nothing,
+};
+const NO_DISLIKES: Dislikes = { dislike: refuse, undislike: refuse, refreshDislikes: nothing };
+const NO_FAVORITES: Favorites = {
+  brands: [],
+  categories: [],
+  isLoading: false,
+  isFavorite: () => false,
+  toggleFavorite: nothing,
+  refresh: nothing,
+};
+
 function surround({ network = () => reply({}, 404), locale = 'en' }: Surroundings) {
   queryClient.clear();
   // A timer that waits to collect an unused answer would keep the test run alive.
@@ -28,7 +51,13 @@ function surround({ network = () => reply({}, 404), locale = 'en' }: Surrounding
     return (
       <IntlProvider locale={locale} messages={getMessages(locale)} timeZone="UTC">
         <QueryClientProvider client={queryClient}>
-          <SafeAreaProvider initialMetrics={PHONE}>{children}</SafeAreaProvider>
+          <SafeAreaProvider initialMetrics={PHONE}>
+            <LikesContext value={NO_LIKES}>
+              <DislikesContext value={NO_DISLIKES}>
+                <FavoritesContext value={NO_FAVORITES}>{children}</FavoritesContext>
+              </DislikesContext>
+            </LikesContext>
+          </SafeAreaProvider>
         </QueryClientProvider>
       </IntlProvider>
     );

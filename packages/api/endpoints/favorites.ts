@@ -3,8 +3,10 @@ import type { ProductDeal } from '@korvanta/utils';
 import type { ApiClient } from '../client';
 import { catalogDeals } from './rawDealLists';
 
+/** Something the shopper follows. */
 export interface FavoriteItem {
-  type: 'brand' | 'category' | 'subcategory' | 'collection';
+  /** "brand", "category" (any collection or category landing) or "subcategory". */
+  type: string;
   slug: string;
   name?: string;
   /** Of a subcategory. */

@@ -107,13 +107,18 @@ export const SCREEN_PROVIDERS = present<Provider>([
   undefined,
 
   // Likes.
-  undefined,
+  (require('@/components/favorites/LikesProvider') as typeof import('@/components/favorites/LikesProvider'))
+    .LikesProvider,
 
   // Dislikes.
-  undefined,
+  (
+    require('@/components/favorites/DislikesProvider') as typeof import('@/components/favorites/DislikesProvider')
+  ).DislikesProvider,
 
   // Favorites.
-  undefined,
+  (
+    require('@/components/favorites/FavoritesProvider') as typeof import('@/components/favorites/FavoritesProvider')
+  ).FavoritesProvider,
 
   // The deal that was opened.
   (require('@/stores/selected-deal-store') as typeof import('@/stores/selected-deal-store')).DealProvider,

@@ -27,7 +27,7 @@ jest.mock('@/hooks/useAuth', () => ({ useAuth: () => ({ user: mockUser }) }));
 jest.mock('@/components/design-system/toast', () => ({ showToast: jest.fn() }));
 jest.mock('@/lib/platform/share-sheet', () => ({ openShareSheet: jest.fn() }));
 jest.mock('@/lib/platform/system-alert', () => ({ showSystemAlert: jest.fn() }));
-jest.mock('./slots', () => ({ useDislikes: () => mockDislikes }));
+jest.mock('./slots', () => ({ ...jest.requireActual('./slots'), useDislikes: () => mockDislikes }));
 
 const deal = {
   id: 'B1',

@@ -74,7 +74,7 @@ export function DealSlide(slide: DealSlideProps) {
 
   const { getAnalyticsSource, getAnalyticsSourcePathBreakdown } = slide;
   const attributed = { deal, getAnalyticsSource, getAnalyticsSourcePathBreakdown };
-  const likeButton = SlideLikeButton && (
+  const likeButton = !!deal.asin && (
     <View ref={likeTarget} collapsable={false}>
       <SectionErrorBoundary key={dealKey} name="like button">
         <SlideLikeButton {...attributed} placement={layout.imageFirst ? 'picture' : 'priceRow'} />

@@ -1,3 +1,4 @@
+/* eslint-disable @typescript-eslint/no-require-imports */
 import type { ComponentType, PropsWithChildren, RefObject } from 'react';
 import type { View } from 'react-native';
 
@@ -21,7 +22,9 @@ export interface SlideLikeButtonProps extends SlideDealProps {
   placement: 'picture' | 'priceRow';
 }
 
-export const SlideLikeButton: ComponentType<SlideLikeButtonProps> | undefined = undefined;
+export const SlideLikeButton: ComponentType<SlideLikeButtonProps> = (
+  require('@/components/favorites/SlideLikeButton') as typeof import('@/components/favorites/SlideLikeButton')
+).SlideLikeButton;
 
 export interface DoubleTapLikeProps extends PropsWithChildren<SlideDealProps> {
   /** The slide's root. What is drawn beside the children, placed absolutely, lies within it. */

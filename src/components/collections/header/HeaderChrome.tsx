@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -13,7 +12,6 @@ import { ChevronLeftIcon, SearchIcon } from '@/components/design-system/icons';
 import { Colors } from '@/components/design-system/layout/Colors';
 import { SEARCH_BAR_HOME_HEIGHT, SearchBarHome } from '@/components/search/SearchBarHome';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
-import { FavoritesContext } from '@/hooks/useFavorites';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
@@ -46,10 +44,7 @@ export function HeaderChrome(props: CollectionHeaderProps) {
   const title = getCollectionDisplayTitle(selectedCollection);
   const favorite = getFavoriteTarget(selectedCollection, props.brandSlug, props.isBrandSearch);
   const hasHeart =
-    use(FavoritesContext) &&
-    showFavorite &&
-    !!favorite.slug &&
-    canFollowCollection(market, favorite.type, favorite.slug);
+    showFavorite && !!favorite.slug && canFollowCollection(market, favorite.type, favorite.slug);
   const isCompact = !showFilters || isSearchCollection;
   const back = {
     accessibilityLabel: t('goBack'),

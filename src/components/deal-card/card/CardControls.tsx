@@ -26,8 +26,8 @@ export function CardControls({ card }: { card: DealCardProps }) {
               deal={deal}
               size={20}
               likedColor="#ef4444"
-              likedFill="#ef4444"
-              unlikedFill="transparent"
+              likedFillColor="#ef4444"
+              fillColor="transparent"
               showZeroCount={card.showZeroLikeCount}
               onPress={card.onLikePress}
               getAnalyticsSource={card.getAnalyticsSource}

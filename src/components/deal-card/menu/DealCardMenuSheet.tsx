@@ -35,7 +35,7 @@ export function DealCardMenuSheet({ deal, position, visible, onClose }: DealCard
     onPress: () => shareDeal(deal).catch(sayShareFailed),
     testID: 'deal-card-share-button',
   };
-  const hide: ActionMenuAction | undefined = hideDeal && {
+  const hide: ActionMenuAction = {
     key: 'hide',
     label: t('notInterested'),
     icon: <EyeOffIcon {...ICON} />,

@@ -11,16 +11,13 @@ import { useDislikes } from '../slots';
 
 const UNDO_MS = 5000;
 
-const useDislikesIfAny = useDislikes ?? (() => undefined);
-
-/** "Not interested", with a moment to take it back; nothing while the app cannot hide deals. */
+/** "Not interested", with a moment to take it back. */
 export function useHideDeal() {
   const t = useTranslations('components.deals.productCard.notInterested');
   const errors = useTranslations('contexts.dislikes.errors');
   const { user } = useAuth();
   const route = useAnalyticsSource();
-  const dislikes = useDislikesIfAny();
-  if (!dislikes) return undefined;
+  const dislikes = useDislikes();
 
   return async (deal: ProductDeal, position?: number) => {
     if (!user) return useAuthSheetStore.getState().presentAuthSheet('register');

@@ -21,23 +21,24 @@ export const ACTION_GAP = 7;
 export const actionSide = (isTablet: boolean) => (isTablet ? 42 : 38.5);
 const iconSize = (isTablet: boolean) => (isTablet ? 24 : 20);
 
-/** How many buttons `DealActions` draws. */
-export const countActions = (showShare: boolean) => Number(Boolean(RowLikeButton)) + Number(showShare);
+/** How many buttons `DealActions` needs room for. */
+export const countActions = (showShare: boolean) => 1 + Number(showShare);
 
 /** The heart and the share button of a row. */
 export function DealActions(props: DealActionsProps) {
   const { deal, showShare, isTablet } = props;
   return (
     <View style={styles.row}>
-      {RowLikeButton && (
+      {!!deal.asin && (
         <View style={isTablet ? styles.tablet : styles.phone}>
           <RowLikeButton
             deal={deal}
             size={iconSize(isTablet)}
             color={greys.muted}
             likedColor="#EF4444"
-            layout="vertical"
-            countSize="xs"
+            likedFillColor="#EF4444"
+            direction="vertical"
+            textSize="xs"
             getAnalyticsSource={props.getAnalyticsSource}
             getAnalyticsSourcePathBreakdown={props.getAnalyticsSourcePathBreakdown}
             testID="like-button"

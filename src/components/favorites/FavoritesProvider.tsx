@@ -1,0 +1,50 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { useTranslations } from 'use-intl';
+import { useStore } from 'zustand';
+
+import { useAuth } from '@/hooks/useAuth';
+import { type FavoriteItem, type Favorites, FavoritesContext } from '@/hooks/useFavorites';
+import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { useStableHandler } from '@/hooks/useStableHandler';
+import { useAuthSheetStore } from '@/stores/auth-sheet-store';
+
+import { createFollows, listOf } from './marks/createFollows';
+
+const TOAST_MS = 6000;
+
+/** Toasts are no part of the start. One whose code does not come is left out: the heart tells as much. */
+const confirm = (message: string) =>
+  import('@/components/design-system/toast').then(
+    ({ showToast }) => showToast(message, { tone: 'success', duration: TOAST_MS }),
+    () => {},
+  );
+
+/** Holds what the signed-in shopper follows in the selected market. */
+export function FavoritesProvider({ children }: PropsWithChildren) {
+  const t = useTranslations('components.pages.favorites');
+  const { user } = useAuth();
+  const scope = `${useSelectedMarket()}:${user?.id}`;
+  const [held, setHeld] = useState(() => ({ scope, follows: createFollows(!!user) }));
+  if (held.scope !== scope) setHeld({ scope, follows: createFollows(!!user) });
+  const { follows } = held;
+  const lists = useStore(follows.store);
+
+  useEffect(() => follows.leave, [follows]);
+  // Also with each renewal of the session, which brings in what other devices have followed.
+  useEffect(() => void follows.refresh(), [follows, user]);
+
+  const toggleFavorite = useStableHandler(async (item: FavoriteItem) => {
+    if (!user) return useAuthSheetStore.getState().presentAuthSheet('register');
+    if (!(await follows.toggle(item)) || item.type === 'brand') return;
+    const name = item.name?.trim();
+    void confirm(name ? t('collectionLiked', { name }) : t('collectionLikedFallback'));
+  });
+
+  const favorites: Favorites = {
+    ...lists,
+    isFavorite: (type, slug) => lists[listOf(type)].some((item) => item.slug === slug),
+    toggleFavorite,
+    refresh: follows.refresh,
+  };
+  return <FavoritesContext value={favorites}>{children}</FavoritesContext>;
+}

@@ -1,0 +1,57 @@
+import { createStore } from 'zustand';
+
+import type { FavoriteItem } from '@/hooks/useFavorites';
+import { PressGuard } from '@/lib/likes/PressGuard';
+import { api } from '@korvanta/api';
+
+interface FollowLists {
+  brands: readonly FavoriteItem[];
+  categories: readonly FavoriteItem[];
+  /** Only until the first load has ended: a reload leaves the screens as they are. */
+  isLoading: boolean;
+}
+
+export const listOf = (type: string) => (type === 'brand' ? 'brands' : 'categories');
+
+/** What one shopper follows in one market; a guest follows nothing. */
+export function createFollows(isSignedIn: boolean) {
+  const store = createStore<FollowLists>(() => ({ brands: [], categories: [], isLoading: isSignedIn }));
+  let guard = new PressGuard();
+
+  async function refresh() {
+    if (!isSignedIn) return;
+    await guard.load(
+      () => api.favorites.list(),
+      ({ brands, categories }) =>
+        store.setState({ brands: brands ?? [], categories: categories ?? [], isLoading: false }),
+      () => store.setState({ isLoading: false }),
+    );
+  }
+
+  /** Gives whether a new follow was saved; rejects after taking a refused change back. */
+  async function toggle(item: FavoriteItem): Promise<boolean> {
+    const list = listOf(item.type);
+    const held = store.getState()[list].find(({ slug }) => slug === item.slug);
+    const show = (isFollowed: boolean) => {
+      const others = store.getState()[list].filter(({ slug }) => slug !== item.slug);
+      store.setState({ [list]: isFollowed ? [held ?? { ...item }, ...others] : others });
+    };
+    show(!held);
+    const outcome = await guard.press({
+      key: `${list}:${item.slug}`,
+      marks: !held,
+      // The backend knows a follow under the type it was saved with.
+      send: () => (held ? api.favorites.unsave(held) : api.favorites.save(item)),
+      takeBack: () => show(!!held),
+    });
+    return !held && outcome === 'saved';
+  }
+
+  /** Lets go of all that is under way. */
+  function leave() {
+    guard.close();
+    guard = new PressGuard();
+  }
+
+  return { store, refresh, toggle, leave };
+}

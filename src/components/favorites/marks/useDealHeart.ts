@@ -1,0 +1,55 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { useLikes } from '@/hooks/useLikes';
+import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { getLikeMarketplaceId } from '@/lib/likes/likedEntries';
+import { useAuthSheetStore } from '@/stores/auth-sheet-store';
+import { useIsLiked, useLikeCount } from '@/stores/likes-store';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+import { hasLikesOwner, likesCountOf } from './accountLikes';
+
+export interface DealHeartProps {
+  deal: ProductDeal;
+  size?: number;
+  color?: string;
+  likedColor?: string;
+  fillColor?: string;
+  likedFillColor?: string;
+  style?: StyleProp<ViewStyle>;
+  /** For a signed-in shopper, takes the place of the button's own like. */
+  onPress?: () => void;
+  getAnalyticsSource?: () => string;
+  getAnalyticsSourcePathBreakdown?: () => string[];
+}
+
+/** A deal's count of likes, and what its heart needs. Only a change of this deal's like draws the caller again. */
+export function useDealHeart(props: DealHeartProps) {
+  const { deal, size = 24, likedColor = 'red', fillColor, likedFillColor = 'red' } = props;
+  const t = useTranslations('components.deals.productCard.accessibility');
+  const { toggleLike } = useLikes();
+  const marketplaceId = getLikeMarketplaceId(deal, useSelectedMarket());
+  const selected = useIsLiked(deal.asin, marketplaceId);
+  const count = useLikeCount(deal.asin, marketplaceId) ?? likesCountOf(deal);
+
+  function onPress() {
+    if (!hasLikesOwner()) return useAuthSheetStore.getState().presentAuthSheet('register');
+    if (props.onPress) return props.onPress();
+    const source = props.getAnalyticsSource?.() || undefined;
+    void toggleLike(deal, undefined, source, props.getAnalyticsSourcePathBreakdown?.());
+  }
+
+  return {
+    count,
+    heart: {
+      selected,
+      onPress,
+      size,
+      fillColor,
+      selectedColor: likedColor,
+      selectedFillColor: likedFillColor,
+      accessibilityLabel: t(selected ? 'unlikeDeal' : 'likeDeal'),
+    },
+  };
+}

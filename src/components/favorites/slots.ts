@@ -1,0 +1,11 @@
+import type { dealReference, LikeOrigin } from '@/lib/likes/markEvents';
+
+/* What other features do once a like is saved. An empty place is absent. */
+
+/** Counts a like towards the shopper's badges. Never fails. */
+export const trackDealLiked: ((asin: string) => unknown) | undefined = undefined;
+
+export type LikePromptRequest = (like: LikeOrigin & { deal: ReturnType<typeof dealReference> }) => unknown;
+
+/** Offers to turn notifications on again; nobody waits for it. */
+export const useReenablePromptAfterLike: () => LikePromptRequest | undefined = () => undefined;

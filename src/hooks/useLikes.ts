@@ -1,0 +1,27 @@
+import { createContext, useContext } from 'react';
+
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+/** None of these changes, or draws its holder again; to follow a like, take `useIsLiked` of the likes store. */
+export interface Likes {
+  isLiked(asin: string, marketplaceId: string): boolean;
+  /** Null until the deal's heart was pressed on this device. */
+  getLikeCount(asin: string, marketplaceId: string): number | null;
+  /** Changes the heart at once, and back if it could not be saved. Never fails; does nothing for a guest. */
+  toggleLike(
+    deal: ProductDeal,
+    onUpdate?: (deal: ProductDeal & { isLiked?: boolean }) => void,
+    source?: string,
+    sourcePathBreakdown?: string[],
+  ): Promise<void>;
+  refreshLikes(): Promise<void>;
+}
+
+/** Filled by the likes provider. */
+export const LikesContext = createContext<Likes | null>(null);
+
+export function useLikes(): Likes {
+  const likes = useContext(LikesContext);
+  if (!likes) throw new Error('useLikes must be used within a LikesProvider');
+  return likes;
+}

@@ -1,0 +1,86 @@
+export interface Press {
+  /** What the press is about. Requests of one key follow each other. */
+  key: string;
+  /** Whether the press sets the mark or takes it away. */
+  marks: boolean;
+  send: () => Promise<unknown>;
+  /** Reverses on the screen what this press did there. */
+  takeBack: () => void;
+}
+
+/** "unneeded": the backend stands so already, having refused the press before. "left": the shopper has gone. */
+export type PressOutcome = 'saved' | 'unneeded' | 'left';
+
+interface Line {
+  /** How the backend stands, as far as its answers tell. */
+  isMarked: boolean;
+  last?: Press;
+  settled: Promise<unknown>;
+}
+
+/** Keeps one shopper's list, which presses change ahead of the backend, in step with that backend. */
+export class PressGuard {
+  private readonly lines = new Map<string, Line>();
+  private presses = 0;
+  private loads = 0;
+  private isClosed = false;
+
+  /** From now on nothing is sent, applied or taken back. */
+  close(): void {
+    this.isClosed = true;
+  }
+
+  /** Rejects with a refusal, which it has taken back unless a later press has changed the mark since. */
+  press(press: Press): Promise<PressOutcome> {
+    this.presses += 1;
+    const waiting = this.lines.get(press.key);
+    const line = waiting ?? { isMarked: !press.marks, settled: Promise.resolve() };
+    line.last = press;
+    this.lines.set(press.key, line);
+    const outcome = line.settled.then(() => this.send(press, line));
+    line.settled = outcome.catch(() => {});
+    return outcome;
+  }
+
+  /**
+   * Applies an answer that knows of every press: one that a press has overtaken is asked for again. Only the
+   * latest load applies or fails.
+   */
+  async load<Answer>(
+    ask: () => Promise<Answer>,
+    apply: (answer: Answer) => void,
+    fail: (failure: unknown) => void,
+  ): Promise<void> {
+    const load = ++this.loads;
+    const isLatest = () => load === this.loads && !this.isClosed;
+    try {
+      while (isLatest()) {
+        if (this.lines.size > 0) {
+          await Promise.all([...this.lines.values()].map((line) => line.settled));
+          continue;
+        }
+        const presses = this.presses;
+        const answer = await ask();
+        if (isLatest() && presses === this.presses) return apply(answer);
+      }
+    } catch (failure) {
+      if (isLatest()) fail(failure);
+    }
+  }
+
+  private async send(press: Press, line: Line): Promise<PressOutcome> {
+    try {
+      if (this.isClosed) return 'left';
+      if (line.isMarked === press.marks) return 'unneeded';
+      await press.send();
+      line.isMarked = press.marks;
+      return this.isClosed ? 'left' : 'saved';
+    } catch (failure) {
+      if (this.isClosed) return 'left';
+      if (line.last === press) press.takeBack();
+      throw failure;
+    } finally {
+      if (line.last === press) this.lines.delete(press.key);
+    }
+  }
+}
