@@ -21,6 +21,16 @@ type Language = (typeof LANGUAGES)[number];
 
 /** Why the app asks, as iOS shows it in its prompts. An app that asks without a text is ended. */
 const PERMISSION_TEXTS: Record<string, Record<Language, string>> = {
+  NSCameraUsageDescription: {
+    en: 'This lets you take a photo for your profile.',
+    es: 'Así puedes hacer una foto para tu perfil.',
+    de: 'So kannst du ein Foto für dein Profil aufnehmen.',
+  },
+  NSPhotoLibraryUsageDescription: {
+    en: 'This lets you choose a photo for your profile.',
+    es: 'Así puedes elegir una foto para tu perfil.',
+    de: 'So kannst du ein Foto für dein Profil auswählen.',
+  },
   NSUserTrackingUsageDescription: {
     en: 'This lets us show you more relevant deals and see which ads brought you to Korvanta.',
     es: 'Así podemos mostrarte ofertas más relevantes y saber qué anuncios te trajeron a Korvanta.',
@@ -89,16 +99,13 @@ const config: ExpoConfig = {
       category: ['BROWSABLE', 'DEFAULT'],
       data: [{ scheme: 'https', host }],
     })),
-    blockedPermissions: [
-      'android.permission.READ_EXTERNAL_STORAGE',
-      'android.permission.SYSTEM_ALERT_WINDOW',
-      'android.permission.WRITE_EXTERNAL_STORAGE',
-    ],
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: { output: 'single', bundler: 'metro', favicon: './assets/images/favicon.png' },
   plugins: [
     ['expo-router', { root: './src/routes', asyncRoutes: { web: true, default: 'development' } }],
     'expo-font',
+    ['expo-image-picker', { microphonePermission: false }],
     'expo-web-browser',
     'expo-apple-authentication',
     ['expo-localization', { supportedLocales: [...LANGUAGES] }],

@@ -20,6 +20,12 @@ export const NATIVE_MODULES: Record<string, NativeModule> = {
   'expo-build-properties': { plugin: 'always' },
   'expo-font': { plugin: 'always' },
   'expo-haptics': { permissions: ['VIBRATE'] },
+  'expo-image-picker': {
+    plugin: 'always',
+    // Those for storage end with Android 12, up to which the picker insists on them.
+    permissions: ['CAMERA', 'READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'],
+    texts: ['NSCameraUsageDescription', 'NSPhotoLibraryUsageDescription'],
+  },
   'expo-localization': { plugin: 'always' },
   'expo-router': { plugin: 'always' },
   'expo-secure-store': { plugin: 'always' },

@@ -1,0 +1,113 @@
+import type { ComponentType } from 'react';
+
+import type { UserProfile } from '@/stores/user-profile-store';
+import type { MyBadge } from '@korvanta/user-badges';
+
+/*
+ * What other features bring to the profile tab. A feature that is not there yet leaves its place empty, and the
+ * tab does without. Each entry loads its module itself, with `require` as in the shell's slots; a sheet comes by
+ * `retryableLazy`.
+ */
+
+export interface BadgeStanding {
+  /** Badges are on, and neither they nor their failure have come: the tab keeps its skeleton. */
+  isLoading: boolean;
+  /** The share of the collection that is earned, for the ring around the picture. */
+  progress: number;
+  /** Pinned to the picture; null while badges are off. */
+  topBadge: MyBadge | null;
+}
+
+const NO_BADGES: BadgeStanding = { isLoading: false, progress: 0, topBadge: null };
+
+export const useBadgeStanding: (profile: UserProfile | null) => BadgeStanding = () => NO_BADGES;
+
+/** Under the header. */
+export const BadgeShowcase: ComponentType<{ profile: UserProfile; onPress: () => void }> | undefined =
+  undefined;
+
+/** Counts a new picture towards the shopper's badges. Never fails. */
+export const trackBadgeMetric: ((metric: 'pfp_update') => unknown) | undefined = undefined;
+
+/** Loads the shopper's savings, and draws nothing without them. */
+export const SavingsCard: ComponentType | undefined = undefined;
+
+/*
+ * Two prompts, mounted in this order and anew for each shopper. Each shows only while the tab is focused and
+ * `usePromptTurn` gives it the turn, so they come one after the other.
+ */
+export const ShoppingPreferencesIntro: ComponentType<{ onContinue: () => void }> | undefined = undefined;
+export const BadgeUnlockSheet: ComponentType<{ onShowOff: () => void }> | undefined = undefined;
+
+export interface ProfilePromoCard {
+  id: 'invite' | 'rate';
+  imageUrl: string;
+  accessibilityLabel: string;
+  testID?: string;
+  onPress: () => void;
+}
+
+/** The row of offers, which also shows the tab's own cards. */
+export const MembershipProfileOffers: ComponentType<{ items: ProfilePromoCard[] }> | undefined = undefined;
+
+/** Whether the row "Shopping preferences" shows. */
+export const useShoppingPreferencesEnabled: () => boolean = () => false;
+
+/** What the row "Text Message Deals" says of a shopper's number; without this there is no such row. */
+export const getSmsProfilePreferenceKey:
+  | ((
+      status: UserProfile['sms_subscription_status'],
+      phoneNumber: string | null,
+    ) => `preferences.smsNotifications.${'pending' | 'enabled' | 'description'}`)
+  | undefined = undefined;
+
+export const SendFeedbackModal: ComponentType<{ visible: boolean; onClose: () => void }> | undefined =
+  undefined;
+
+/** Before a sign-out: resets the support chat's session, then replaces its guest token. */
+export const leaveSupportChat: (() => Promise<void>) | undefined = undefined;
+
+/** For admins: opens the tutorial again. */
+export const useOpenTutorial: () => (() => void) | undefined = () => undefined;
+
+/** For admins: the survey of power users, in its test mode. */
+export const PowerUserSurveyTest:
+  ComponentType<{ visible: boolean; onClose: () => void; onSubmitted: () => void }> | undefined = undefined;
+
+/** For admins: hides what only they see. */
+export const useStreamerMode: () =>
+  { streamerMode: boolean; setStreamerMode(isOn: boolean): void } | undefined = () => undefined;
+
+/** No row or card leads to these. Who builds one of the pages takes its line out. */
+export const PAGES_TO_COME: readonly string[] = [
+  '/favorites',
+  '/history',
+
+  '/giveaway',
+
+  '/rate-app',
+
+  '/(profile)/admin/api-settings',
+
+  '/(profile)/admin/ota-info',
+
+  '/(profile)/admin/feature-flags',
+
+  '/(profile)/admin/memory',
+
+  '/(profile)/admin/ui-debug',
+
+  '/(profile)/admin/network-logger',
+
+  '/(profile)/admin/attribution',
+
+  '/(profile)/admin/storage-explorer',
+
+  '/(profile)/admin/fire-notification',
+
+  '/(profile)/admin/spin-wheel-test',
+
+  '/(dev)/push-token',
+  '/(dev)/storage',
+  '/(dev)/widget-test',
+];
