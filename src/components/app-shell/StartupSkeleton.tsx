@@ -19,7 +19,7 @@ export function StartupSkeleton() {
     <View
       testID="startup-skeleton"
       accessibilityRole="progressbar"
-      style={[styles.screen, { paddingTop: top + 12 }]}
+      style={[styles.screen, { paddingTop: top + 3 }]}
     >
       <View style={styles.row}>
         <View style={[styles.block, styles.searchBar]} />
@@ -38,11 +38,11 @@ export function StartupSkeleton() {
 
 const styles = StyleSheet.create({
   screen: { position: 'absolute', inset: 0, backgroundColor: '#F7F7F6' },
-  row: { flexDirection: 'row', gap: 10, paddingHorizontal: 16 },
+  row: { flexDirection: 'row', gap: 7, paddingHorizontal: 14 },
   pills: { marginTop: 11, overflow: 'hidden' },
   block: { backgroundColor: '#FFFFFF' },
-  searchBar: { flex: 1, height: 50, borderRadius: 25 },
-  circle: { width: 50, height: 50, borderRadius: 25 },
-  pill: { height: 41, borderRadius: 21, flexShrink: 0 },
+  searchBar: { flex: 1, height: 46, borderRadius: 23 },
+  circle: { width: 46, height: 46, borderRadius: 23 },
+  pill: { height: 36, borderRadius: 18, flexShrink: 0 },
   tabBar: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 });

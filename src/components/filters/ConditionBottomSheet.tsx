@@ -3,7 +3,6 @@ import { useTranslations } from 'use-intl';
 import { useFilters } from '@/hooks/useFilters';
 import type { ConditionFilter } from '@korvanta/utils/deals/storeFilters';
 
-import { ConditionFilterOptions } from './ConditionFilterOptions';
 import { ChoiceSheet } from './parts/ChoiceSheet';
 import { useFilterEvents } from './useFilterEvents';
 import { type FilterSheetProps, useFilterSheet } from './useFilterSheet';
@@ -24,7 +23,9 @@ export function ConditionBottomSheet(props: FilterSheetProps) {
 
   return (
     <ChoiceSheet sheet={sheet} title={t('title')}>
-      <ConditionFilterOptions selectedOption={values.condition} onOptionSelect={choose} />
+      {({ ConditionFilterOptions }) => (
+        <ConditionFilterOptions selectedOption={values.condition} onOptionSelect={choose} />
+      )}
     </ChoiceSheet>
   );
 }

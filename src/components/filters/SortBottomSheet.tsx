@@ -3,7 +3,6 @@ import { useTranslations } from 'use-intl';
 import { useFilters } from '@/hooks/useFilters';
 
 import { ChoiceSheet } from './parts/ChoiceSheet';
-import { SortingOptions } from './SortingOptions';
 import { useFilterEvents } from './useFilterEvents';
 import { type FilterSheetProps, useFilterSheet } from './useFilterSheet';
 
@@ -23,7 +22,7 @@ export function SortBottomSheet(props: FilterSheetProps) {
 
   return (
     <ChoiceSheet sheet={sheet} title={t('title')}>
-      <SortingOptions selectedOption={values.sortBy} onOptionSelect={choose} />
+      {({ SortingOptions }) => <SortingOptions selectedOption={values.sortBy} onOptionSelect={choose} />}
     </ChoiceSheet>
   );
 }

@@ -7,7 +7,6 @@ import { useFilters } from '@/hooks/useFilters';
 import type { StoreFilter } from '@korvanta/utils/deals/storeFilters';
 
 import { ChoiceSheet } from './parts/ChoiceSheet';
-import { StoreFilterOptions } from './StoreFilterOptions';
 import { useFilterEvents } from './useFilterEvents';
 import { type FilterSheetProps, useFilterSheet } from './useFilterSheet';
 
@@ -35,12 +34,17 @@ export function StoreBottomSheet({ title, description, onSelect, ...props }: Sto
 
   return (
     <ChoiceSheet sheet={sheet} title={title ?? t('title')}>
-      {!!description && (
-        <AppText size="sm" style={styles.description}>
-          {description}
-        </AppText>
+      {({ StoreFilterOptions }) => (
+        <>
+          {' '}
+          {!!description && (
+            <AppText size="sm" style={styles.description}>
+              {description}
+            </AppText>
+          )}
+          <StoreFilterOptions selectedOption={values.store} onOptionSelect={choose} />
+        </>
       )}
-      <StoreFilterOptions selectedOption={values.store} onOptionSelect={choose} />
     </ChoiceSheet>
   );
 }

@@ -15,9 +15,13 @@ import Animated, {
   type AnimatedStyle,
 } from 'react-native-reanimated';
 
-import { DealRefreshIndicator } from './DealRefreshIndicator';
+import { lazyPicture } from '../lazyPicture';
 import { PullSurface } from './PullSurface';
 import { LIST_BOUNCES, usePull } from './usePull';
+
+const DealRefreshIndicator = lazyPicture(
+  async () => (await import('./DealRefreshIndicator')).DealRefreshIndicator,
+);
 
 type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 type AnimatedScrollHandler = ReturnType<typeof useAnimatedScrollHandler>;

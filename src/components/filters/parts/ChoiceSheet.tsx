@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { useTranslations } from 'use-intl';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
@@ -6,13 +6,16 @@ import { showSystemAlert } from '@/lib/platform/system-alert';
 
 import type { ChoiceSheetProps } from './ChoiceSheetFrame';
 
-const loadFrame = async () => (await import('./ChoiceSheetFrame')).ChoiceSheetFrame;
+const loadParts = () => import('./choiceSheetParts');
+
+type Parts = Awaited<ReturnType<typeof loadParts>>;
+type Props = Omit<ChoiceSheetProps, 'children'> & { children: (parts: Parts) => ReactNode };
 
 /** A sheet of choices whose code, gestures and all, is loaded at its first opening: a list starts without it. */
-export function ChoiceSheet(props: ChoiceSheetProps) {
+export function ChoiceSheet({ children, ...props }: Props) {
   const t = useTranslations('components.home.error');
-  const [Frame, setFrame] = useState<ComponentType<ChoiceSheetProps>>();
-  const isAwaited = props.sheet.visible && !Frame;
+  const [parts, setParts] = useState<Parts>();
+  const isAwaited = props.sheet.visible && !parts;
 
   const giveUp = useEffectEvent((error: unknown) => {
     logger.error({ context: LOG_CONTEXTS.FILTERS }, 'A filter sheet did not load:', error);
@@ -21,11 +24,8 @@ export function ChoiceSheet(props: ChoiceSheetProps) {
   });
   useEffect(() => {
     if (!isAwaited) return;
-    loadFrame().then(
-      (loaded) => setFrame(() => loaded),
-      (error) => giveUp(error),
-    );
+    loadParts().then(setParts, (error) => giveUp(error));
   }, [isAwaited]);
 
-  return Frame ? <Frame {...props} /> : null;
+  return parts ? <parts.ChoiceSheetFrame {...props}>{children(parts)}</parts.ChoiceSheetFrame> : null;
 }

@@ -25,6 +25,7 @@ test.each<[string, QuickActionItem[], string, string[]]>([
 
 test.each<[Market, QuickActionItem[], string[]]>([
   ['US', [], BUILT_IN],
+  ['JP', [], ['explore', 'weeklyGiveaway']],
   ['CA', [], ['explore', 'weeklyGiveaway', 'endingSoon', 'allCollections']],
   ['CA', [item({ target: { type: 'url', url: 'korvanta://top' } })], []],
   ['US', [item({ target: { type: 'explore' } })], []],
