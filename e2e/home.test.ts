@@ -78,7 +78,13 @@ test('the bar pins itself, a new order leads back to it, and the tab keeps that 
 
 test('each pull brings the next page, and the first again after the last', async () => {
   const { page } = await openHome();
-  assert.deepEqual([await pull(page), await pull(page)], [['2'], ['3']]);
+  const topDeal = () => page.getByTestId('deal-list-item').first().getAttribute('aria-label');
+  const shown = new Set([await topDeal()]);
+  for (const number of ['2', '3']) {
+    assert.deepEqual(await pull(page), [number]);
+    shown.add(await topDeal());
+  }
+  assert.equal(shown.size, 3);
 
   const narrowed = listAnswer(page, 'Musical');
   await button(page, 'Musical Instruments').click();

@@ -105,15 +105,17 @@ export default defineFeature((backend) => {
           items.map((deal, place) => withSignals(deal, start + place + 1)),
         );
       }
+      // Without a cursor the page number counts: a pull asks for a later page that way.
+      const { start } = pageOf(sorted, query);
       const from = query.cursorHash
         ? dealsAfter(sorted, sort, {
             value: Number(query.cursorValue ?? query.cursorScore),
             hash: query.cursorHash,
           })
-        : sorted;
+        : sorted.slice(start);
       const items = from.slice(0, limitOf(query));
       const last = items.at(-1);
-      const rank = Number(query.cursorRank ?? 0);
+      const rank = Number(query.cursorRank ?? start);
       return catalogAnswer(c, {
         deals: items.map((deal, place) => withSignals(deal, rank + place + 1)),
         has_more: from.length > items.length,

@@ -1,5 +1,4 @@
-import { setStringAsync } from 'expo-clipboard';
-
+import { copyToClipboard } from './clipboard.web';
 import type { ShareContent, ShareResult } from './share-sheet';
 import { shareMessage } from './shareMessage';
 import { showSystemAlert } from './system-alert.web';
@@ -33,11 +32,7 @@ function offerCopy(text: string): Promise<ShareResult> {
   return new Promise((resolve, reject) => {
     const dismiss = () => resolve({ action: 'dismissed', activityType: null });
     const copy = () =>
-      setStringAsync(text).then(
-        (copied) =>
-          copied ? resolve({ action: 'shared', activityType: 'copy' }) : reject(new Error('Could not copy')),
-        reject,
-      );
+      copyToClipboard(text).then(() => resolve({ action: 'shared', activityType: 'copy' }), reject);
     showSystemAlert(
       labels.share,
       text,
