@@ -24,4 +24,17 @@ function showDeals(deals, height) {
   );
 }
 
-Object.assign(window, { showDeals });
+let pager;
+
+/** Pages through these pictures, each as high as the window. Further ones may be added. */
+function showPictures(pictures) {
+  pager ??= createRoot(document.getElementById('root'));
+  const renderPicture = ({ item }) => (
+    <Image source={{ uri: item }} resizeMode="contain" style={{ height: window.innerHeight }} />
+  );
+  pager.render(
+    <FlashList data={pictures} renderItem={renderPicture} drawDistance={200} testID="bare-pager" />,
+  );
+}
+
+Object.assign(window, { showDeals, showPictures });

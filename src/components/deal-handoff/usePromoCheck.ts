@@ -36,7 +36,6 @@ export function usePromoCheck({ asin, code, merchantId }: PromoToCheck, enabled:
     queryFn: () => check({ asin, code, merchantId }),
     enabled,
     staleTime: FRESH_MS,
-    gcTime: FRESH_MS,
     retry: false,
     networkMode: 'always',
   });
