@@ -8,12 +8,9 @@ import { testApp } from './fixture';
 const app = testApp();
 
 interface Logged {
-  path: string;
   body: { deal?: { asin?: string }; tag?: string };
 }
 interface ListedDeal {
-  asin?: string;
-  product_id?: string;
   deal_hash: string;
 }
 
@@ -30,6 +27,16 @@ const opened = (page: Page) => page.evaluate<string[]>('window.opened');
 async function firstOpened(page: Page) {
   await page.waitForFunction('window.opened.length > 0');
   return (await opened(page))[0]!;
+}
+
+/** What the control page lists, as soon as it lists anything. */
+async function recorded(page: Page, list: string): Promise<Logged[]> {
+  for (let tries = 0; tries < 300; tries += 1) {
+    const entries = await app.control<Logged[]>('GET', list);
+    if (entries.length > 0) return entries;
+    await page.waitForTimeout(100);
+  }
+  return [];
 }
 
 const titleOnScreen = `[...document.querySelectorAll('[data-testid=deal-slide-title]')].find((title) => {
@@ -111,10 +118,7 @@ test('each retailer opens its own address once, also after a double press', asyn
   const { page } = await visit('/deal/B0ONEPIC00?singleItem=true');
   await page.getByTestId('deal-slide-open-store').dblclick();
   assert.equal(await firstOpened(page), 'https://www.amazon.com/dp/B0ONEPIC00?th=1&psc=1&tag=korvantaapp-20');
-  await page.waitForFunction(async () => {
-    const events = await fetch('/control/api/events?name=clicked_external_deal');
-    return (await events.json()).length > 0;
-  });
+  assert.equal((await recorded(page, 'events?name=clicked_external_deal&service=posthog')).length, 1);
   assert.equal((await opened(page)).length, 1);
 
   const expected: [string, RegExp][] = [
@@ -126,7 +130,7 @@ test('each retailer opens its own address once, also after a double press', asyn
       new RegExp(`redirect\\?asin=.+&platform=${platform}&`),
     ]);
   }
-  const visits = await app.control<Logged[]>('GET', 'requests?path=/web/api/deal/add-visit');
+  const visits = await recorded(page, 'requests?path=/web/api/deal/add-visit');
   assert.deepEqual(
     visits.map(({ body }) => [body.deal?.asin, body.tag]),
     [['B0ONEPIC00', 'korvantaapp-20']],
