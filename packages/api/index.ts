@@ -36,8 +36,6 @@ export { fetchMarketplaceCapabilities, isMarketServed } from './marketplace/capa
 export { normalizeCatalogResponse, preserveCatalogCurrency } from './marketplace/catalog';
 export { fetchPreviewBackends, type PreviewBackend } from './previewBackends';
 export { pathSegment } from './query';
-export * from './redirects/bestBuy';
-export * from './redirects/walmart';
 export { redactBody, redactHeaders, redactQuery, stripErrorBodyExcerpt } from './redaction';
 export type * from './types';
 

@@ -18,8 +18,6 @@ import { attributionEndpoints, dealImpressionsEndpoints, dealInteractionsEndpoin
 import { userHistoryEndpoints } from './userHistory';
 import { promoEndpoints, reportEndpoints, visitEndpoints } from './webApi';
 import { fetchMarketplaceCapabilities } from '../marketplace/capabilities';
-import { resolveBestBuyRedirect } from '../redirects/bestBuy';
-import { resolveWalmartRedirect } from '../redirects/walmart';
 
 /** Everything that the deal backend can be asked, through one client. */
 export const createEndpoints = (client: ApiClient) => ({
@@ -40,8 +38,11 @@ export const createEndpoints = (client: ApiClient) => ({
   brands: bindEndpoints(brandsEndpoints, client),
   search: bindEndpoints(searchEndpoints, client),
   deeplink: {
-    resolveBestBuyRedirect,
-    resolveWalmartRedirect,
+    // Only a hand-off needs these, so they are no part of the start.
+    resolveBestBuyRedirect: async (href: string, platform?: 'ios' | 'android') =>
+      (await import('../redirects/bestBuy')).resolveBestBuyRedirect(href, platform),
+    resolveWalmartRedirect: async (href: string) =>
+      (await import('../redirects/walmart')).resolveWalmartRedirect(href),
     ...bindEndpoints(deeplinkEndpoints, client),
   },
   attribution: bindEndpoints(attributionEndpoints, client),

@@ -5,15 +5,17 @@ import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { triggerSelection } from '@/lib/platform/haptics';
 
 import { AppPressable } from './AppPressable';
-import { HeartBreak } from './HeartBreak';
-import { HeartBurst } from './HeartBurst';
 import { Heart } from './iconRegistry';
 import {
   INTERACTIVE_ICON_COLOR,
   INTERACTIVE_ICON_SIZE,
   INTERACTIVE_ICON_STROKE_WIDTH,
 } from './interactiveIcon';
+import { lazyPicture } from './lazyPicture';
 import { useHeartBeat } from './useHeartBeat';
+
+const HeartBurst = lazyPicture(async () => (await import('./HeartBurst')).HeartBurst);
+const HeartBreak = lazyPicture(async () => (await import('./HeartBreak')).HeartBreak);
 
 export interface FavoriteIconButtonProps {
   selected: boolean;

@@ -1,12 +1,8 @@
 import { capturePostHogEvent } from '@/lib/analytics/postHogRegistry';
 import { canOpenUrl, openUrl } from '@/lib/platform/open-url';
 import { openInAppBrowser } from '@/lib/platform/web-browser';
-import {
-  BestBuyRedirectError,
-  parseTrackedWalmartDestination,
-  resolveBestBuyRedirect,
-  resolveWalmartRedirect,
-} from '@korvanta/api';
+import { BestBuyRedirectError, resolveBestBuyRedirect } from '@korvanta/api/redirects/bestBuy';
+import { parseTrackedWalmartDestination, resolveWalmartRedirect } from '@korvanta/api/redirects/walmart';
 
 /** Where the shopper went: the retailer's app, the browser within ours, or wherever the system took a tracked link. */
 export type HandOffDestination = 'app' | 'browser' | 'system-browser';

@@ -19,6 +19,3 @@ export function getCategorySearchScope(category?: string | null, isPromoOnly = f
     showSavedFilters: false,
   };
 }
-
-/** The early request of a search looks through all categories. */
-export const canUseGlobalSearchPrefetch = (categories: readonly string[]): boolean => categories.length === 0;

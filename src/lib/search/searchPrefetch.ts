@@ -39,3 +39,6 @@ export function consumePrefetchedSearch(query: string): EarlyPage['deals'] | nul
   earlyPages.delete(normalize(query));
   return page && !isOutdated(page) ? page.deals : null;
 }
+
+/** The early request of a search looks through all categories. */
+export const canUseGlobalSearchPrefetch = (categories: readonly string[]): boolean => categories.length === 0;

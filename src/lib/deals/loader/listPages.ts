@@ -1,5 +1,4 @@
-import { canUseGlobalSearchPrefetch } from '@/lib/search/categorySearchScope';
-import { consumePrefetchedSearch } from '@/lib/search/searchPrefetch';
+import { canUseGlobalSearchPrefetch, consumePrefetchedSearch } from '@/lib/search/searchPrefetch';
 import type { DealListCursor } from '@korvanta/api';
 import { shouldUseCollectionSlugForDeals } from '@korvanta/collections/collectionQuery';
 import { buildBackendParamsFromFilters } from '@korvanta/utils/deals/dealListQuery';
