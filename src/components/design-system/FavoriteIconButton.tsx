@@ -65,7 +65,7 @@ export function FavoriteIconButton({
       testID={testID}
     >
       <View style={{ width: size, height: size }}>
-        {!reducedMotion && <HeartBurst trigger={heart.likes} size={Math.max(72, 3 * size)} />}
+        {heart.likes > 0 && <HeartBurst trigger={heart.likes} size={Math.max(72, 3 * size)} />}
         <Animated.View style={heart.style}>
           <Heart
             size={size}
@@ -74,7 +74,7 @@ export function FavoriteIconButton({
             fill={selected ? selectedFillColor : fillColor}
           />
         </Animated.View>
-        {!reducedMotion && (
+        {heart.unlikes > 0 && (
           <HeartBreak
             trigger={heart.unlikes}
             size={size}
