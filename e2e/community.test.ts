@@ -31,14 +31,17 @@ async function chooseFromMenu(page: Page, title: string, entry: string) {
 }
 
 test('a guest reads, narrows and searches the feed, through failing pages', async () => {
-  await failNext('GET', POSTS, 400);
+  await failNext('GET', POSTS, 503, 99);
   const { page } = await app.visit('/blog');
+  await page.getByText('Service temporarily unavailable').waitFor();
+  await app.control('DELETE', 'faults');
   await page.getByRole('button', { name: 'Try Again' }).click();
   await card(page, 'Old dog, new bed').getByText('Orthopedic').waitFor();
   assert.equal((await app.control<unknown[]>('GET', 'requests?path=detail/asins&method=POST')).length, 1);
 
-  await failNext('GET', POSTS, 400);
+  await failNext('GET', POSTS, 503, 99);
   await scrollUntil(page, "Couldn't load more posts.");
+  await app.control('DELETE', 'faults');
   await page.getByTestId('community-load-more-retry').click();
   await scrollUntil(page, 'The best deal is the one you skip');
 

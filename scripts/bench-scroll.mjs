@@ -1,6 +1,7 @@
 /**
  * How smoothly the home tab scrolls through 500 deals, beside a bare list of the same library with plain rows, and
- * whether a late page costs more than an early one: `npm run bench:scroll`.
+ * whether a late page costs more than an early one; then the same frames for the community's posts:
+ * `npm run bench:scroll [home | community]`.
  */
 import { join } from 'node:path';
 
@@ -72,48 +73,76 @@ console.log('Building the bare list …');
 if (!buildWeb() || !exportWeb(join(ROOT, 'scripts/bench-scroll/bare'), BARE_BUILD)) process.exit(1);
 const [appServer, bareServer] = [await serveBuild(join(ROOT, 'dist')), await serveBuild(BARE_BUILD)];
 const browser = await chromium.launch({ executablePath: chromiumPath() });
-const [appPage, barePage] = [
-  await browser.newPage({ viewport: PHONE }),
-  await browser.newPage({ viewport: PHONE }),
-];
 
-const { list, deals, costs } = await loadPages(appPage, appServer.url);
-const height = await list.evaluate((scroller) => scroller.scrollHeight);
-await barePage.goto(bareServer.url);
-await barePage.waitForFunction(() => window.showDeals);
-await barePage.evaluate((given) => window.showDeals(...given), [deals, Math.round(height / deals.length)]);
-await slowDown(barePage);
-await list.evaluate((scroller) => void (scroller.scrollTop = 0));
-await appPage.waitForTimeout(4 * SETTLE_MS);
+/** The frames that a loaded list and a bare one of the same length show on their way from top to bottom. */
+async function countFrames(appPage, list, rows) {
+  const barePage = await browser.newPage({ viewport: PHONE });
+  const height = await list.evaluate((scroller) => scroller.scrollHeight);
+  await barePage.goto(bareServer.url);
+  await barePage.waitForFunction(() => window.showDeals);
+  await barePage.evaluate((given) => window.showDeals(...given), [rows, Math.round(height / rows.length)]);
+  await slowDown(barePage);
+  await list.evaluate((scroller) => void (scroller.scrollTop = 0));
+  await appPage.waitForTimeout(4 * SETTLE_MS);
 
-// They take turns, so that whatever else the machine does slows both alike.
-const [bare, app] = [
-  { page: barePage, scroller: barePage.getByTestId('bare-deals'), frames: 0 },
-  { page: appPage, scroller: list, frames: 0 },
-];
-const stretch = (height - PHONE.height) / STRETCHES;
-for (let index = 0; index < STRETCHES; index += 1) {
-  const way = { from: index * stretch, to: (index + 1) * stretch, pointsPerSecond: POINTS_PER_SECOND };
-  for (const side of [bare, app]) {
-    side.frames += (await recordFrames(side.page, () => scrollSteadily(side.scroller, way))).length;
+  // They take turns, so that whatever else the machine does slows both alike.
+  const [bare, app] = [
+    { page: barePage, scroller: barePage.getByTestId('bare-deals'), frames: 0 },
+    { page: appPage, scroller: list, frames: 0 },
+  ];
+  const stretch = (height - PHONE.height) / STRETCHES;
+  for (let index = 0; index < STRETCHES; index += 1) {
+    const way = { from: index * stretch, to: (index + 1) * stretch, pointsPerSecond: POINTS_PER_SECOND };
+    for (const side of [bare, app]) {
+      side.frames += (await recordFrames(side.page, () => scrollSteadily(side.scroller, way))).length;
+    }
   }
+  await Promise.all([appPage.close(), barePage.close()]);
+  return { bare: bare.frames, app: app.frames, share: app.frames / bare.frames };
+}
+
+const describeFrames = ({ bare, app, share }) =>
+  `  frames   bare list ${bare}, Korvanta ${app}: ${(100 * share).toFixed(0)} %`;
+const pace = `at ${POINTS_PER_SECOND} points a second, the processor slowed ${SLOWED} times`;
+
+async function measureHome() {
+  const page = await browser.newPage({ viewport: PHONE });
+  const { list, deals, costs } = await loadPages(page, appServer.url);
+  const frames = await countFrames(page, list, deals);
+  // One page alone may have met a garbage collection: each stands with its two neighbours.
+  const [early, late] = [median(costs.slice(2, 5)), median(costs.slice(-3))];
+  const growth = late / early;
+  console.log(`${deals.length} deals ${pace}\n${describeFrames(frames)}`);
+  console.log(
+    `  adding   pages 2 to 4 ${early.toFixed(0)} ms, the last three ${late.toFixed(0)} ms: ${growth.toFixed(2)} times as much`,
+  );
+  return [
+    frames.share < LEAST_SHARE_OF_FRAMES && 'The list must show two thirds of the frames of the bare list.',
+    growth > MOST_TIMES_PAGE_TWO &&
+      `A late page may cost ${MOST_TIMES_PAGE_TWO} times as much as an early one.`,
+  ];
+}
+
+async function measureCommunity() {
+  const page = await browser.newPage({ viewport: PHONE });
+  const feed = await (await fetch(`${appServer.url}rest/community/posts?kind=deal&limit=100`)).json();
+  await page.route('**/rest/community/posts?*', (route) => route.fulfill({ json: feed }));
+  await page.goto(`${appServer.url}blog`);
+  await page.getByTestId('community-post-image').first().waitFor({ timeout: 120_000 });
+  await page.waitForTimeout(10 * SETTLE_MS);
+  await slowDown(page);
+  const rows = (await makeDeals(appServer.url)).slice(0, feed.posts.length);
+  const frames = await countFrames(page, page.getByTestId('community-feed-list'), rows);
+  console.log(`${rows.length} posts ${pace}\n${describeFrames(frames)}`);
+  return [
+    frames.share < LEAST_SHARE_OF_FRAMES && 'The posts must show two thirds of the frames of the bare list.',
+  ];
+}
+
+const missed = [];
+for (const [tab, measure] of Object.entries({ home: measureHome, community: measureCommunity })) {
+  if (tab === (process.argv[2] ?? tab)) missed.push(...(await measure()).filter(Boolean));
 }
 await browser.close();
-
-// One page alone may have met a garbage collection: each stands with its two neighbours.
-const [early, late] = [median(costs.slice(2, 5)), median(costs.slice(-3))];
-const [share, growth] = [app.frames / bare.frames, late / early];
-console.log(
-  `${deals.length} deals at ${POINTS_PER_SECOND} points a second, the processor slowed ${SLOWED} times`,
-);
-console.log(`  frames   bare list ${bare.frames}, Korvanta ${app.frames}: ${(100 * share).toFixed(0)} %`);
-console.log(
-  `  adding   pages 2 to 4 ${early.toFixed(0)} ms, the last three ${late.toFixed(0)} ms: ${growth.toFixed(2)} times as much`,
-);
-const missed = [
-  share < LEAST_SHARE_OF_FRAMES && 'The list must show two thirds of the frames of the bare list.',
-  growth > MOST_TIMES_PAGE_TWO &&
-    `A late page may cost ${MOST_TIMES_PAGE_TWO} times as much as an early one.`,
-].filter(Boolean);
 missed.forEach((limit) => console.error(limit));
 process.exit(missed.length > 0 ? 1 : 0);

@@ -36,7 +36,7 @@ export function PostHeader({ post, isDetail, onOpenAuthor, onOpenMenu }: Props) 
     <>
       <CommunityAvatar
         avatarUrl={post.author_avatar_url}
-        name={post.author_name}
+        name={name}
         size={isDetail ? 44 : 40}
         badgeProgress={post.author_badge_progress}
       />
