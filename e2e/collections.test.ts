@@ -93,3 +93,29 @@ test('the name-brand tab recovers, takes the colour of the brand in view and ope
   await page.waitForURL(/\/deal\/.*name_brand_category_card/);
   await page.close();
 });
+
+test('the promo-codes page reveals a code and opens a category; without its collections it still lists deals', async () => {
+  const { page, errors } = await app.visit('/home/promo-codes');
+  await page
+    .getByTestId('featured-promo-carousel')
+    .getByRole('button', { name: /Reveal Code/ })
+    .first()
+    .click();
+  await page.waitForURL(/\/deal\/.*collectionSlug=top50_promo_codes/);
+
+  await page.goto(`${app.url}/home/promo-codes`);
+  await button(page, 'Fitness').waitFor();
+  assert.equal(await button(page, 'Sports').count(), 0);
+  assert.equal(await button(page, 'Promo Codes Only').count(), 0);
+  await button(page, 'Beauty').click();
+  await page.waitForURL(/\/beauty\?.*has_promo_code=true/);
+  assert.deepEqual(errors, []);
+  await page.close();
+
+  await app.control('POST', 'faults', { path: '/rest*/collections', status: 400 });
+  const { page: other } = await app.visit('/promo-codes');
+  await button(other, 'Learn how to apply promo codes on Amazon').waitFor();
+  await other.getByTestId('deal-title-text').first().waitFor();
+  assert.equal(await heading(other, 'Browse by Category').count(), 0);
+  await other.close();
+});

@@ -12,7 +12,6 @@ import { getCollectionCreator } from '../collectionTraits';
 import type { CollectionRow } from './collectionRows';
 
 const NO_DEALS: ProductDeal[] = [];
-/** All of a creator's picks come with one page, as the explored deals stand right after them. */
 const PICKS_PER_PAGE = 100;
 const MOST_EXPLORED_DEALS = 100;
 
@@ -45,6 +44,13 @@ export function useCollectionDeals(
     owesTop.current = false;
     requestAnimationFrame(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }));
   }, [isReloading, scroller]);
+
+  // The picks end in the middle of the list, where no scrolling asks whether more of them follow.
+  const { loadMoreDeals } = list;
+  const mayHaveMorePicks = explores && hasMore && !list.loading && !list.isLoadingFallback;
+  useEffect(() => {
+    if (mayHaveMorePicks) void loadMoreDeals();
+  }, [mayHaveMorePicks, loadMoreDeals]);
 
   const mainFunnel = useRef(NO_DEALS);
   const mainContinuation = useRef<FunnelContinuation | null>(null);

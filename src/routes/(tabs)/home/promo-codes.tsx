@@ -1,7 +1,1 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
-import { usePopToTopOnSameTabPress } from '@/components/tab-bar/tabStack';
-
-export default function PromoCodesPage() {
-  usePopToTopOnSameTabPress('home');
-  return <NotBuiltScreen />;
-}
+export { PromoCodesPage as default } from '@/components/promo-codes/PromoCodesPage';
