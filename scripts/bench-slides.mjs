@@ -33,7 +33,8 @@ const swipe = (pager) =>
     const picture = document
       .elementsFromPoint(innerWidth / 2, innerHeight / 3)
       .find((found) => found.src)?.src;
-    element.scrollTo({ top, behavior: 'smooth' });
+    // Not `scrollTo`, which the scroller has replaced by one of its own.
+    element.scroll({ top, behavior: 'smooth' });
     await pause(milliseconds);
     while (Math.abs(element.scrollTop - top) > 1) {
       if ((waited += 50) > 15_000) throw new Error('The pager did not reach its next page.');

@@ -52,17 +52,19 @@ export function FunnelPager({
   const activeIndex = useRef(0);
   const [gate] = useState(createSeedImageGate);
   const { actions, isSharing } = useSlideActions(entryPath, collectionSlug, codeFlow);
-  const itemHeight = getAndroidPagedItemHeight(pageHeight, PixelRatio.get());
+  const fittingHeight = getAndroidPagedItemHeight(pageHeight, PixelRatio.get());
+  const [{ itemHeight, firstIndex }, setPaging] = useState({ itemHeight: fittingHeight, firstIndex: 0 });
 
   useEffect(() => gate.start(), [gate]);
 
-  // A window that is turned or resized keeps its deal.
+  // The list remembers the heights of slides that it no longer draws. A window that is turned or resized
+  // therefore gets a new one, which opens on the same deal.
   useEffect(() => {
-    const offset = activeIndex.current * itemHeight;
-    if (offset === 0) return;
-    const frame = requestAnimationFrame(() => list.current?.scrollToOffset({ offset, animated: false }));
+    if (fittingHeight === itemHeight) return;
+    const firstIndex = activeIndex.current;
+    const frame = requestAnimationFrame(() => setPaging({ itemHeight: fittingHeight, firstIndex }));
     return () => cancelAnimationFrame(frame);
-  }, [itemHeight]);
+  }, [fittingHeight, itemHeight]);
 
   const followVisible = useStableHandler(({ viewableItems }: { viewableItems: ViewToken<FunnelItem>[] }) => {
     const { index, item } = viewableItems.find((token) => token.index !== null) ?? {};
@@ -79,18 +81,26 @@ export function FunnelPager({
     moreSheet.current?.present(deal, index),
   );
 
+  /** On the next frame, when the list holds all its slides. */
+  const scrollTo = (index: number, glides: boolean) =>
+    requestAnimationFrame(() =>
+      list.current?.scrollToOffset({ offset: index * itemHeight, animated: glides }),
+    );
+
   function goToSimilar(deal: ProductDeal) {
     const known = items.findIndex((item) => isSameProduct(item.deal, deal));
     const index = known >= 0 ? known : activeIndex.current + 1;
     if (known < 0) feed.insertAfter(activeIndex.current, deal, 'similar');
-    // By the next frame the list holds the new slide.
-    requestAnimationFrame(() => list.current?.scrollToOffset({ offset: index * itemHeight, animated }));
+    scrollTo(index, animated);
   }
 
   return (
     <>
       <FlashList
+        key={itemHeight}
         ref={list}
+        // Opened on a later slide, it would guess the heights of those before it and stand between two pages.
+        onLoad={() => firstIndex > 0 && scrollTo(firstIndex, false)}
         data={items}
         keyExtractor={keyOf}
         renderItem={({ item, index }) => (
@@ -107,7 +117,7 @@ export function FunnelPager({
           />
         )}
         renderScrollComponent={SnapScroller}
-        snapToInterval={getAndroidSnapInterval(pageHeight, PixelRatio.get())}
+        snapToInterval={getAndroidSnapInterval(itemHeight, PixelRatio.get())}
         maintainVisibleContentPosition={PAGED_SCROLL_MAINTAIN_VISIBLE_CONTENT_POSITION}
         drawDistance={200}
         viewabilityConfig={VIEWABILITY}
