@@ -19,6 +19,10 @@ const listStandsAt = (page: Page, offset: number) =>
     offset,
   );
 
+/** A press that follows another too soon opens nothing, so the page's clock is put forward. */
+const outwaitDoubleTap = (page: Page) =>
+  page.evaluate('{ const { now } = Date; Date.now = () => now() + 1000; } 0');
+
 async function wheel(page: Page, down: number) {
   await page.mouse.move(200, 700);
   await page.mouse.wheel(0, down);
@@ -34,8 +38,15 @@ test('the hub opens a collection, which is found again where it was left', async
   await wheel(page, 900);
   await listStandsAt(page, 900);
 
+  await outwaitDoubleTap(page);
+  await page.mouse.click(90, 400);
+  await page.getByTestId('deal-funnel-pager').waitFor();
+  await page.goBack();
+  await listStandsAt(page, 900);
+
   await page.getByTestId('collection-header-back-button').click();
   await page.locator('html[data-status-bar="dark"]').waitFor();
+  await outwaitDoubleTap(page);
   await button(page, '50% Off & More').click();
   await listStandsAt(page, 900);
 

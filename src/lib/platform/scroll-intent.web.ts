@@ -7,7 +7,12 @@ export function onScrollIntent(getList: () => Scrollable | null, listener: () =>
   function handle(event: Event) {
     if (event instanceof KeyboardEvent && !SCROLL_KEYS.includes(event.key)) return;
     const node = getList()?.getScrollableNode?.();
-    if (!(node instanceof HTMLElement) || node.offsetParent === null) return;
+    if (
+      !(node instanceof HTMLElement) ||
+      !node.offsetParent ||
+      getComputedStyle(node).visibility === 'hidden'
+    )
+      return;
     // While nothing has the focus, the keys move what was last clicked.
     if (event.target === document.body || node.contains(event.target as Node)) listener();
   }

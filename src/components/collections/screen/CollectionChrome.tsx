@@ -36,8 +36,7 @@ export function CollectionChrome({
     <View
       style={styles.chrome}
       onLayout={({ nativeEvent: { layout } }) => {
-        // A screen that another covers measures nothing in a browser.
-        if (layout.height > 0 && Math.abs(layout.height - height) >= 0.5) onHeightChange(layout.height);
+        if (Math.abs(layout.height - height) >= 0.5) onHeightChange(layout.height);
       }}
     >
       <CollectionAmbientBackground
