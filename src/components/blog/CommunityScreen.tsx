@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -26,8 +26,6 @@ import { DealNewsFeed } from './slots';
 
 const HEADER_GAP = 12;
 
-const forgetComposeRequest = () => router.setParams({ [COMMUNITY_COMPOSE_PARAM]: undefined });
-
 /** The tab: the community's posts and the shopping guides, or the guides alone while the community is off. */
 export function CommunityScreen() {
   const isEnabled = useCommunityEnabled();
@@ -43,6 +41,14 @@ export function CommunityScreen() {
   const [chosenTab, setChosenTab] = useState<CommunityTab>('community');
   if (chosenTab === 'news' && (!isEnabled || composeKey)) setChosenTab('community');
   const showsCommunity = isEnabled && chosenTab === 'community';
+
+  const navigation = useNavigation();
+  function forgetComposeRequest() {
+    // The router has also written it into the routes around this one, where it would stay in the address.
+    for (let route = navigation; route; route = route.getParent()) {
+      route.setParams({ [COMMUNITY_COMPOSE_PARAM]: undefined } as never);
+    }
+  }
 
   function selectTab(tab: CommunityTab) {
     void triggerSelection();

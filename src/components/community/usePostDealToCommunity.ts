@@ -1,4 +1,4 @@
-import { router } from 'expo-router';
+import { router, useSegments } from 'expo-router';
 import { useIsFocused } from 'expo-router/react-navigation';
 import { useEffect } from 'react';
 
@@ -19,6 +19,7 @@ export function usePostDealToCommunity(): ((deal: ProductDeal) => void) | undefi
   const isEnabled = useCommunityEnabled();
   const isFocused = useIsFocused();
   const isSignedIn = useAuth().user !== null;
+  const isInTabs = useSegments()[0] === '(tabs)';
   const { track } = useAnalytics();
 
   // A guest who is back from sign-in has thought better of it.
@@ -32,8 +33,11 @@ export function usePostDealToCommunity(): ((deal: ProductDeal) => void) | undefi
     if (!product) return;
     const key = communityProductKey(product);
     track('deal_post_to_community_clicked', { asin: key });
-    if (isSignedIn)
-      return router.navigate({ pathname: COMMUNITY_TAB_PATH, params: { [COMMUNITY_COMPOSE_PARAM]: key } });
+    if (isSignedIn) {
+      const composer = { pathname: COMMUNITY_TAB_PATH, params: { [COMMUNITY_COMPOSE_PARAM]: key } } as const;
+      // From a page above the tabs, `navigate` would open a second copy of them.
+      return isInTabs ? router.navigate(composer) : router.dismissTo(composer);
+    }
     usePendingAuthTargetStore.getState().setPendingAuthTarget(composePath(key));
     router.push({ pathname: '/(auth)', params: { next: composePath(key) } });
   }
