@@ -40,6 +40,9 @@ const NEVER_RUN = {
   'expo-router': /^\.\/(layouts\/(Tabs|experimental-stack)|standard-navigation)$/,
   // Pictures have no placeholders of this kind.
   'expo-image': /\/thumbhash\/thumbhash$/,
+  // Nothing is drawn on a server or streamed.
+  '@tanstack/query-core': /\/(hydration|streamedQuery)\.js$/,
+  '@tanstack/react-query': /\/HydrationBoundary\.js$/,
   // Lists are animated by Reanimated.
   'react-native-web': /\/Animated(Flat|Section)List$/,
 };

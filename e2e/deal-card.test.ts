@@ -21,7 +21,10 @@ async function openExample(slug: string, search?: string) {
   });
   const served = new Promise<{ asin?: string; deal_hash: string; title: string }[]>((resolve) => {
     void page.route('**/rest/deals?limit=18*', async (route) => {
-      const response = await route.fetch({ url: route.request().url() + (search ? `&query=${search}` : '') });
+      const url = route.request().url();
+      const response = await route.fetch({
+        url: search ? url.replace('limit=18', `limit=60&query=${search}`) : url,
+      });
       resolve(await response.json());
       await route.fulfill({ response });
     });

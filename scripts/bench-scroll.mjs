@@ -1,7 +1,7 @@
 /**
- * How smoothly the home tab scrolls through 500 deals, beside a bare list of the same library with plain rows, and
- * whether a late page costs more than an early one; then the same frames for the community's posts:
- * `npm run bench:scroll [home | community]`.
+ * How smoothly the home tab scrolls through 500 deals, new pages included, beside a bare list of the same library
+ * with plain rows, and whether a late page costs more than an early one; then the same frames for the
+ * community's posts: `npm run bench:scroll [home | community]`.
  */
 import { join } from 'node:path';
 
@@ -16,6 +16,7 @@ const PAGES = 25;
 const PAGE_SIZE = 20;
 const POINTS_PER_SECOND = 2500;
 const STRETCHES = 5;
+const FRAME_MS = 1000 / 60;
 const SETTLE_MS = 500;
 const LEAST_SHARE_OF_FRAMES = 2 / 3;
 const MOST_TIMES_PAGE_TWO = 2;
@@ -75,40 +76,69 @@ const [appServer, bareServer] = [await serveBuild(join(ROOT, 'dist')), await ser
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 
 /** The frames that a loaded list and a bare one of the same length show on their way from top to bottom. */
-async function countFrames(appPage, list, rows) {
+async function countFrames(
+  appPage,
+  list,
+  rows,
+  rewind = () => list.evaluate((scroller) => void (scroller.scrollTop = 0)),
+) {
   const barePage = await browser.newPage({ viewport: PHONE });
   const height = await list.evaluate((scroller) => scroller.scrollHeight);
   await barePage.goto(bareServer.url);
   await barePage.waitForFunction(() => window.showDeals);
   await barePage.evaluate((given) => window.showDeals(...given), [rows, Math.round(height / rows.length)]);
   await slowDown(barePage);
-  await list.evaluate((scroller) => void (scroller.scrollTop = 0));
+  await rewind();
   await appPage.waitForTimeout(4 * SETTLE_MS);
 
   // They take turns, so that whatever else the machine does slows both alike.
   const [bare, app] = [
-    { page: barePage, scroller: barePage.getByTestId('bare-deals'), frames: 0 },
-    { page: appPage, scroller: list, frames: 0 },
+    { page: barePage, scroller: barePage.getByTestId('bare-deals'), gaps: [] },
+    { page: appPage, scroller: list, gaps: [] },
   ];
+  for (const { page } of [bare, app]) {
+    await page.evaluate(() => {
+      window.longTasks = 0;
+      const count = (found) => (window.longTasks += found.getEntries().length);
+      new PerformanceObserver(count).observe({ type: 'longtask' });
+    });
+  }
   const stretch = (height - PHONE.height) / STRETCHES;
   for (let index = 0; index < STRETCHES; index += 1) {
     const way = { from: index * stretch, to: (index + 1) * stretch, pointsPerSecond: POINTS_PER_SECOND };
     for (const side of [bare, app]) {
-      side.frames += (await recordFrames(side.page, () => scrollSteadily(side.scroller, way))).length;
+      side.gaps.push(...(await recordFrames(side.page, () => scrollSteadily(side.scroller, way))));
     }
   }
+  for (const side of [bare, app]) {
+    side.frames = side.gaps.length;
+    side.dropped = side.gaps.reduce((sum, gap) => sum + Math.max(0, Math.round(gap / FRAME_MS) - 1), 0);
+    side.longTasks = await side.page.evaluate(() => window.longTasks);
+  }
+  const reached = (await list.evaluate((scroller) => scroller.scrollTop)) / (height - PHONE.height);
   await Promise.all([appPage.close(), barePage.close()]);
-  return { bare: bare.frames, app: app.frames, share: app.frames / bare.frames };
+  return { bare, app, reached, share: app.frames / bare.frames };
 }
 
-const describeFrames = ({ bare, app, share }) =>
-  `  frames   bare list ${bare}, Korvanta ${app}: ${(100 * share).toFixed(0)} %`;
+const describeFrames = ({ bare, app, reached, share }) =>
+  [
+    `  frames   bare list ${bare.frames}, Korvanta ${app.frames}: ${(100 * share).toFixed(0)} %`,
+    `  dropped  bare list ${bare.dropped}, Korvanta ${app.dropped}`,
+    `  long tasks: bare list ${bare.longTasks}, Korvanta ${app.longTasks}`,
+    `  Korvanta came ${(100 * reached).toFixed(0)} % of the way`,
+  ].join('\n');
 const pace = `at ${POINTS_PER_SECOND} points a second, the processor slowed ${SLOWED} times`;
 
 async function measureHome() {
   const page = await browser.newPage({ viewport: PHONE });
   const { list, deals, costs } = await loadPages(page, appServer.url);
-  const frames = await countFrames(page, list, deals);
+  const frames = await countFrames(page, list, deals, async () => {
+    // From the first page again, so that the others come while it scrolls.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+    await page.reload();
+    await page.getByTestId('deal-list-item').first().waitFor({ timeout: 120_000 });
+    await page.waitForTimeout(6 * SETTLE_MS);
+  });
   // One page alone may have met a garbage collection: each stands with its two neighbours.
   const [early, late] = [median(costs.slice(2, 5)), median(costs.slice(-3))];
   const growth = late / early;

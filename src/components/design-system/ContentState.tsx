@@ -5,10 +5,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppText } from './AppText';
 import { GamifiedCTAButton } from './GamifiedCTAButton';
 import { greys } from './greys';
-import { LayeredStateIllustration } from './LayeredStateIllustration';
+import { lazyPicture } from './lazyPicture';
 import { PrimaryAction } from './primary-action';
 import { actionContentStyles } from './raisedButtonTokens';
 import type { StateIllustrationVariant } from './stateIllustrations';
+
+const LayeredStateIllustration = lazyPicture(
+  async () => (await import('./LayeredStateIllustration')).LayeredStateIllustration,
+);
 
 type Kind = 'empty' | 'error';
 type Placement = 'screen' | 'section';

@@ -14,8 +14,6 @@ import Refresh01Glyph from '@hugeicons/core-free-icons/Refresh01Icon';
 import Search01Glyph from '@hugeicons/core-free-icons/Search01Icon';
 import Share01Glyph from '@hugeicons/core-free-icons/Share01Icon';
 import ShoppingBag01Glyph from '@hugeicons/core-free-icons/ShoppingBag01Icon';
-import SortByDown01Glyph from '@hugeicons/core-free-icons/SortByDown01Icon';
-import SortByUp01Glyph from '@hugeicons/core-free-icons/SortByUp01Icon';
 import SparklesGlyph from '@hugeicons/core-free-icons/SparklesIcon';
 import Store01Glyph from '@hugeicons/core-free-icons/Store01Icon';
 import Tag01Glyph from '@hugeicons/core-free-icons/Tag01Icon';
@@ -33,9 +31,7 @@ export type { IconComponent, IconProps } from './iconShapes';
 
 // The icons of the first screen. What is part of the start imports them from here, for `icons` brings all.
 export const AlertCircle = outline(Alert02Glyph);
-export const ArrowDownWideNarrow = outline(SortByDown01Glyph);
 export const ArrowRight = outline(ArrowRight01Glyph);
-export const ArrowUpWideNarrow = outline(SortByUp01Glyph);
 export const BadgePercent = outline(Discount01Glyph);
 export const Calendar = outline(Calendar01Glyph);
 export const CalendarIcon = Calendar;

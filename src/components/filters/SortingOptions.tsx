@@ -8,7 +8,7 @@ import {
   PercentIcon,
   Sparkles,
   TrendingUp,
-} from '@/components/design-system/firstIcons';
+} from '@/components/design-system/icons';
 import { useIsAdmin } from '@/stores/user-profile-store';
 
 import { ChoiceGrid, type ChoiceProps } from './parts/ChoiceGrid';
