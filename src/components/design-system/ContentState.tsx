@@ -54,7 +54,7 @@ export function ContentState({
   return (
     <View testID={testID} style={[look.container, style]}>
       <View style={[look.column, rise > 0 && { transform: [{ translateY: -rise }] }]}>
-        <View aria-hidden>
+        <View aria-hidden style={!visual && (isScreen ? styles.fullPicture : styles.compactPicture)}>
           {visual ?? (
             <LayeredStateIllustration variant={visualVariant} size={isScreen ? 'full' : 'compact'} />
           )}
@@ -96,12 +96,18 @@ function StateAction({ kind, placement, action }: { kind: Kind; placement: Place
 }
 
 const styles = StyleSheet.create({
+  // The picture loads late, and must not move the button below it.
+  fullPicture: { minHeight: 144 },
+  compactPicture: { minHeight: 94 },
   title: { color: greys.title, textAlign: 'center' },
   description: { color: greys.muted, textAlign: 'center' },
   actionLabel: { flexShrink: 1, color: '#ffffff', fontWeight: '700', textAlign: 'center' },
 });
 
 const screenStyles = StyleSheet.create({
+  // The picture loads late, and must not move the button below it.
+  fullPicture: { minHeight: 144 },
+  compactPicture: { minHeight: 94 },
   container: {
     flex: 1,
     minHeight: 360,
@@ -117,6 +123,9 @@ const screenStyles = StyleSheet.create({
 });
 
 const sectionStyles = StyleSheet.create({
+  // The picture loads late, and must not move the button below it.
+  fullPicture: { minHeight: 144 },
+  compactPicture: { minHeight: 94 },
   container: { width: '100%', minHeight: 240, alignItems: 'center', justifyContent: 'center', padding: 24 },
   column: { width: '100%', maxWidth: 320, alignItems: 'center' },
   title: { marginTop: 16, fontWeight: '600', lineHeight: 22 },
