@@ -1,3 +1,3 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { FavoritesScreen } from '@/components/favorites/FavoritesScreen';
 
-export default NotBuiltScreen;
+export default FavoritesScreen;

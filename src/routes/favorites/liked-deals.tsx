@@ -1,3 +1,3 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { LikedDealsScreen } from '@/components/favorites/LikedDealsScreen';
 
-export default NotBuiltScreen;
+export default LikedDealsScreen;

@@ -1,3 +1,3 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { HistoryScreen } from '@/components/history/HistoryScreen';
 
-export default NotBuiltScreen;
+export default HistoryScreen;

@@ -1,0 +1,65 @@
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useTranslations } from 'use-intl';
+
+import { type FavoriteItem, useFavorites } from '@/hooks/useFavorites';
+import { getCategorySubcategoryHref, parseSubcategoryFavoriteSlug } from '@/lib/navigation/categoryRoutes';
+import type { Collection } from '@korvanta/api';
+
+import { FavoritesEmptyState } from '../FavoritesEmptyState';
+import type { HeaderScrollProps } from '../FavoritesScreenHeader';
+import { FavoritesSectionLabel } from '../FavoritesSectionLabel';
+import { openOnce } from '../liked/listBlocks';
+import { CollectionCard } from './CollectionCard';
+import { END_ROOM, Removable } from './Removable';
+
+/** The catalog's record, or one made of the follow's own name. */
+function collectionOf({ type, slug, name }: FavoriteItem, collections: readonly Collection[]): Collection {
+  const title = name || slug;
+  const known = type === 'subcategory' ? undefined : collections.find((other) => other.slug === slug);
+  return known ?? { slug, title, alternativeTitle: title, buttonLabel: title, badge: '', image: '', types: [] };
+}
+
+function openFollowed({ type, slug, aisleName }: FavoriteItem) {
+  if (type !== 'subcategory') return openOnce({ pathname: '/collection', params: { slug } });
+  const { landingSlug, aisleSlug, subcategoryName } = parseSubcategoryFavoriteSlug(slug);
+  const params = { aisleSlug, subcategory: subcategoryName, ...(aisleName && { aisle: aisleName }) };
+  const href = getCategorySubcategoryHref(landingSlug, params);
+  if (href) openOnce(href);
+}
+
+interface CollectionsTabProps {
+  collections: readonly Collection[];
+  scrollProps: HeaderScrollProps;
+}
+
+export function CollectionsTab({ collections, scrollProps }: CollectionsTabProps) {
+  const t = useTranslations('components.pages.favorites');
+  const { categories } = useFavorites();
+  if (categories.length === 0) {
+    return (
+      <FavoritesEmptyState
+        title={t('emptyCollectionsTitle')}
+        body={t('emptyCollectionsBody')}
+        ctaLabel={t('emptyCollectionsCta')}
+        onCtaPress={() => openOnce('/(tabs)/home/collections')}
+      />
+    );
+  }
+  return (
+    <Animated.ScrollView {...scrollProps} contentContainerStyle={styles.content}>
+      <FavoritesSectionLabel title={t('followedCollections')} count={categories.length} />
+      {categories.map((item) => {
+        const collection = collectionOf(item, collections);
+        const name = item.name || collection.alternativeTitle || collection.title;
+        return (
+          <Removable key={item.slug} item={item} name={name} style={styles.card}>
+            <CollectionCard collection={collection} variant="large" fullWidth onPress={() => openFollowed(item)} />
+          </Removable>
+        );
+      })}
+    </Animated.ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingBottom: END_ROOM }, card: { marginLeft: 12 } });
