@@ -119,7 +119,9 @@ export function filterDeals(deals: Deal[], query: DealQuery, now: number): Deal[
     const rule = RULES[name];
     return rule && value ? [(deal: Deal) => rule(deal, value, now)] : [];
   });
-  const offers = Object.keys(OFFERS).filter((name) => query[name] !== undefined);
+  // With every switch off, as in the list of liked deals, none narrows the list.
+  const isNarrowed = Object.keys(OFFERS).some((name) => query[name] === 'true');
+  const offers = Object.keys(OFFERS).filter((name) => isNarrowed && query[name] !== undefined);
   const wanted = offers.filter((name) => isTrue(query[name] ?? '')).map((name) => OFFERS[name]);
   if (offers.length > 0) rules.push((deal) => wanted.some((isOffer) => isOffer?.(deal)));
   return deals.filter((deal) => rules.every((rule) => rule(deal)));

@@ -17,7 +17,7 @@ const LANDINGS: Record<string, string[]> = {
 };
 
 /** The household section has aisles of its own, each a category or a part of one. */
-const HOUSEHOLD_AISLES: Record<string, { name: string; category: string; aisles?: string[] }> = {
+export const HOUSEHOLD_AISLES: Record<string, { name: string; category: string; aisles?: string[] }> = {
   grocery: { name: 'Grocery', category: 'Grocery & Gourmet Food' },
   'cleaning-and-households': {
     name: 'Cleaning & Households',

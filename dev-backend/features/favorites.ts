@@ -1,14 +1,16 @@
 import { type Context, Hono } from 'hono';
 
 import { catalogAnswer, marketOf, refuse, requireUserId } from '../caller';
+import { HOUSEHOLD_AISLES } from './aisles';
 import { collectionDeals, findCollection } from '../catalog/collections';
 import type { Deal } from '../catalog/deal';
 import { filterDeals } from '../catalog/filters';
 import { limitOf } from '../catalog/paging';
+import { products, slugOf } from '../catalog/products';
 import { sortDeals } from '../catalog/sorting';
 import { defineFeature } from '../feature';
 import { allBrands } from '../seed/brands';
-import { shoppers } from '../seed/shoppers';
+import { collector, shoppers } from '../seed/shoppers';
 
 interface Favorite {
   type: 'brand' | 'subcategory' | 'category';
@@ -16,6 +18,13 @@ interface Favorite {
 }
 
 const KINDS = ['brand', 'subcategory', 'category'];
+
+function aisleNameOf(slug: string): string | undefined {
+  const aisleSlug = slug.split('::').at(-2) ?? '';
+  return (
+    HOUSEHOLD_AISLES[aisleSlug]?.name ?? products.find(({ aisle }) => slugOf(aisle) === aisleSlug)?.aisle
+  );
+}
 
 /** Followed brands and liked collections, and the deals that they bring. */
 export default defineFeature((backend) => {
@@ -30,6 +39,7 @@ export default defineFeature((backend) => {
         { type: 'subcategory', slug: 'household::cleaning-and-households::Laundry' },
       ],
     ],
+    [`${collector.id} US`, [{ type: 'category', slug: 'tech' }]],
   ]);
 
   /** Each market has its own lists. */
@@ -47,6 +57,7 @@ export default defineFeature((backend) => {
       const own = (favorites.get(ownerOf(c)) ?? []).map((item) => ({
         ...item,
         name: nameOf(item),
+        ...(item.type === 'subcategory' && { aisleName: aisleNameOf(item.slug) }),
       }));
       return c.json({
         brands: own.filter(({ type }) => type === 'brand'),

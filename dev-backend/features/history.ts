@@ -3,7 +3,7 @@ import { type Context, Hono } from 'hono';
 import { catalogAnswer, principalOf, refuse } from '../caller';
 import { MINUTE } from '../clock';
 import { defineFeature } from '../feature';
-import { shoppers } from '../seed/shoppers';
+import { collector, shoppers } from '../seed/shoppers';
 
 interface Interaction {
   event_id?: string;
@@ -47,6 +47,12 @@ export default defineFeature((backend) => {
       amazonDeals[i * 11]?.hash ?? '',
       clock.iso(-i * 47 * MINUTE),
     );
+  }
+
+  // Two of three have left the catalog, so that her sixty take a second page.
+  for (let i = 199; i >= 0; i--) {
+    const hash = i % 3 === 0 ? amazonDeals[i]?.hash : undefined;
+    remember(collector.id, 'viewed', hash ?? `gone-${i}`, clock.iso(-i * 13 * MINUTE));
   }
 
   const list = (kind: 'viewed' | 'skipped') => (c: Context) => {

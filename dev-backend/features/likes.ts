@@ -1,36 +1,57 @@
 import { randomUUID } from 'node:crypto';
 
+import type { Market } from '@korvanta/marketplace';
+
+import type { Deal } from '../catalog/deal';
 import { HOUR } from '../clock';
 import { defineFeature } from '../feature';
-import { shoppers } from '../seed/shoppers';
+import { collector, shoppers } from '../seed/shoppers';
 
-/** Liked and disliked deals; the first shopper already likes a few. */
-export default defineFeature(({ catalog, clock }) => ({
-  tables: {
-    liked_products: {
-      rows: catalog
-        .running('US')
-        .filter(({ retailer, score }) => retailer === 'amazon' && score > 0.93)
-        .map((deal, index) => ({
-          id: `like-${index}`,
-          asin: deal.productId,
-          marketplace_id: deal.wire.marketplace_id,
-          merchant: deal.wire.merchant_id,
-          deal_hash: deal.hash,
-          user_id: shoppers[0]?.id,
-          liked_at: clock.iso(-index * HOUR),
-        })),
-      key: 'id',
-      read: 'own',
-      write: 'own',
-      defaults: () => ({ id: randomUUID(), liked_at: clock.iso() }),
+/** Liked and disliked deals. Two devices may send the same one, so a product can have several rows. */
+export default defineFeature(({ catalog, clock }) => {
+  const atAmazon = (market: Market) =>
+    catalog.running(market).filter(({ retailer }) => retailer === 'amazon');
+  const likesOf = (userId: string | undefined, deals: Deal[]) =>
+    deals.map((deal, index) => ({
+      id: randomUUID(),
+      asin: deal.productId,
+      marketplace_id: deal.wire.marketplace_id,
+      merchant: deal.wire.merchant_id,
+      deal_hash: deal.hash,
+      user_id: userId,
+      liked_at: clock.iso(-index * HOUR),
+    }));
+
+  const inTheUs = atAmazon('US');
+  const spread = inTheUs.filter((_, index) => index % 7 === 3);
+  const collected = likesOf(collector.id, [...spread.slice(0, 54), ...atAmazon('DE').slice(0, 6)]).map(
+    // Some of her deals have ended, and the catalog no longer knows them.
+    (like, index) =>
+      index % 14 === 5 ? { ...like, asin: `B0ENDED0${index}`, deal_hash: `ended-${index}` } : like,
+  );
+
+  return {
+    tables: {
+      liked_products: {
+        rows: [
+          ...likesOf(
+            shoppers[0]?.id,
+            inTheUs.filter(({ score }) => score > 0.93),
+          ),
+          ...collected,
+        ],
+        key: 'id',
+        read: 'own',
+        write: 'own',
+        defaults: () => ({ id: randomUUID(), liked_at: clock.iso() }),
+      },
+      disliked_products: {
+        rows: [],
+        key: 'id',
+        read: 'own',
+        write: 'own',
+        defaults: () => ({ id: randomUUID(), disliked_at: clock.iso() }),
+      },
     },
-    disliked_products: {
-      rows: [],
-      key: 'id',
-      read: 'own',
-      write: 'own',
-      defaults: () => ({ id: randomUUID(), disliked_at: clock.iso() }),
-    },
-  },
-}));
+  };
+});

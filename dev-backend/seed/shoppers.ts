@@ -11,6 +11,14 @@ export interface Shopper {
   hasNoRow?: boolean;
 }
 
+/** Has many likes and a long history, with deals in both that are no longer there. */
+export const collector: Shopper = {
+  id: '23232323-2323-4323-8323-232323232323',
+  email: 'ines@korvanta.example',
+  password: 'ines-likes-deals',
+  fullName: 'Ines Marchetti',
+};
+
 /** Accounts to sign in with. */
 export const shoppers: Shopper[] = [
   {
@@ -66,4 +74,5 @@ export const shoppers: Shopper[] = [
       },
     },
   },
+  collector,
 ];

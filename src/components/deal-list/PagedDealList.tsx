@@ -32,6 +32,8 @@ export interface PagedDealListProps {
   updatingMessage: string;
   /** In place of the usual picture with its way back to the screen's own filters. */
   nothingFound?: ReactElement;
+  /** Other deals that follow the last page, under a heading of their own. */
+  tail?: { heading: ReactNode; deals: readonly ProductDeal[]; footer: ReactNode; loadMore: () => void };
   /** What covers the end of the list, such as the tab bar. */
   bottomInset?: number;
   testID?: string;
@@ -51,6 +53,7 @@ export function PagedDealList({
   filterRow,
   updatingMessage,
   nothingFound,
+  tail,
   bottomInset = 0,
   testID,
 }: PagedDealListProps) {
@@ -59,7 +62,8 @@ export function PagedDealList({
   const { resetFilters } = useFilters();
   const scroller = useRef<FlashListRef<DealListRow>>(null);
   const [pillOffset] = useState(createSharedRowOffset);
-  const rows = dealListRows({ deals, hasError, hasMore, currentPage, isReloading });
+  const ownRows = dealListRows({ deals, hasError, hasMore, currentPage, isReloading });
+  const rows: DealListRow[] = tail ? [...ownRows, 'tailHeading', ...tail.deals, 'tailFooter'] : ownRows;
   const isUpdating = isReloading && !isRefreshing && deals.length > 0;
 
   useLoadOnFilterChange(loadDeals, useJumpToRow(scroller, FILTER_ROW_INDEX, isReloading));
@@ -89,6 +93,10 @@ export function PagedDealList({
         return <DealsError handleRefresh={retry} />;
       case 'nothingFound':
         return nothingFound ?? <KorvantaEmpty onResetFilters={resetFilters} />;
+      case 'tailHeading':
+        return <View>{tail?.heading}</View>;
+      case 'tailFooter':
+        return <View>{tail?.footer}</View>;
       default:
         return renderDeal(row, index - FILTER_ROW_INDEX - 1);
     }
@@ -107,7 +115,7 @@ export function PagedDealList({
             getItemType={rowType}
             stickyHeaderIndices={STICKY_ROWS}
             maintainVisibleContentPosition={NO_ANCHOR}
-            onEndReached={loadMoreDeals}
+            onEndReached={tail?.loadMore ?? loadMoreDeals}
             onEndReachedThreshold={END_THRESHOLD}
             showsVerticalScrollIndicator={false}
             contentContainerStyle={{ paddingBottom: bottomInset }}

@@ -3,7 +3,15 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 /** A deal, or the name of one of the rows around the deals. */
 export type DealListRow =
-  ProductDeal | 'header' | 'filters' | 'loading' | 'loadingMore' | 'failure' | 'nothingFound';
+  | ProductDeal
+  | 'header'
+  | 'filters'
+  | 'loading'
+  | 'loadingMore'
+  | 'failure'
+  | 'nothingFound'
+  | 'tailHeading'
+  | 'tailFooter';
 
 export const FILTER_ROW_INDEX = 1;
 

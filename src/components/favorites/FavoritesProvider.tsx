@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import { useTranslations } from 'use-intl';
 import { useStore } from 'zustand';
 
@@ -9,6 +9,7 @@ import { useStableHandler } from '@/hooks/useStableHandler';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 
 import { createFollows, listOf } from './marks/createFollows';
+import { useScoped } from './useScoped';
 
 const TOAST_MS = 6000;
 
@@ -23,10 +24,7 @@ const confirm = (message: string) =>
 export function FavoritesProvider({ children }: PropsWithChildren) {
   const t = useTranslations('components.pages.favorites');
   const { user } = useAuth();
-  const scope = `${useSelectedMarket()}:${user?.id}`;
-  const [held, setHeld] = useState(() => ({ scope, follows: createFollows(!!user) }));
-  if (held.scope !== scope) setHeld({ scope, follows: createFollows(!!user) });
-  const { follows } = held;
+  const follows = useScoped(`${useSelectedMarket()}:${user?.id}`, () => createFollows(!!user));
   const lists = useStore(follows.store);
 
   useEffect(() => follows.leave, [follows]);

@@ -13,7 +13,11 @@ import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 
 import { FavoritesEmptyState } from './FavoritesEmptyState';
-import { FAVORITES_NO_TABS_HEADER_HEIGHT, FavoritesScreenHeader, useHeaderScroll } from './FavoritesScreenHeader';
+import {
+  FAVORITES_NO_TABS_HEADER_HEIGHT,
+  FavoritesScreenHeader,
+  useHeaderScroll,
+} from './FavoritesScreenHeader';
 import { BrandsTab } from './screen/BrandsTab';
 import { CollectionsTab } from './screen/CollectionsTab';
 import { DealsTab } from './screen/DealsTab';

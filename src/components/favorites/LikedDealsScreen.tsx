@@ -94,7 +94,10 @@ function LikedDeals() {
     deals: recommendations,
     footer:
       feed.error || feed.paginationError ? (
-        <RecommendationsError onRetry={() => (feed.error ? feed.loadPage(1) : feed.loadMore())} testID="liked-deals-recs-error" />
+        <RecommendationsError
+          onRetry={() => (feed.error ? feed.loadPage(1) : feed.loadMore())}
+          testID="liked-deals-recs-error"
+        />
       ) : (
         (feed.loading || feed.hasMore) && <ListSpinner />
       ),

@@ -12,7 +12,11 @@ import { greys } from '@/components/design-system/greys';
 import { Clock, EyeOffIcon } from '@/components/design-system/icons';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
-import { FavoritesScreenHeader, type HeaderScrollProps, useHeaderScroll } from '@/components/favorites/FavoritesScreenHeader';
+import {
+  FavoritesScreenHeader,
+  type HeaderScrollProps,
+  useHeaderScroll,
+} from '@/components/favorites/FavoritesScreenHeader';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useUserHistoryQuery } from '@/hooks/useUserHistoryQuery';
 import type { UserHistoryKind } from '@/lib/history/historyPages';
@@ -71,7 +75,12 @@ function HistoryGrid({ kind, scrollProps }: { kind: UserHistoryKind; scrollProps
     return (
       <View style={styles.placeholders}>
         {Array.from({ length: 6 }, (_, place) => (
-          <DealCardSkeleton key={place} width={width} height={CARD.height} imageHeightRatio={CARD.imageHeightRatio} />
+          <DealCardSkeleton
+            key={place}
+            width={width}
+            height={CARD.height}
+            imageHeightRatio={CARD.imageHeightRatio}
+          />
         ))}
       </View>
     );

@@ -50,6 +50,6 @@ export function DealCardMenuSheet({ deal, position, visible, onClose }: DealCard
     onPress: () => reportDeal(deal),
     testID: 'deal-card-report-button',
   };
-  const actions = hide ? [share, hide, report] : [share, report];
+  const actions = [share, hide, report];
   return <ActionMenuSheet visible={visible} onClose={onClose} actions={actions} cancelLabel={t('cancel')} />;
 }

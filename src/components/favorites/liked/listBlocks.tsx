@@ -42,7 +42,9 @@ export function RecommendationsError({ onRetry, testID }: { onRetry: () => void;
   );
 }
 
-export const ListSpinner = () => <ActivityIndicator size="small" color={greys.muted} style={styles.spinner} />;
+export const ListSpinner = () => (
+  <ActivityIndicator size="small" color={greys.muted} style={styles.spinner} />
+);
 
 const styles = StyleSheet.create({
   empty: { minHeight: 280, paddingVertical: 16 },

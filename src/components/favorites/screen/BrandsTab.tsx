@@ -5,10 +5,10 @@ import { useTranslations } from 'use-intl';
 import { FavoritesEmptyState } from '../FavoritesEmptyState';
 import type { HeaderScrollProps } from '../FavoritesScreenHeader';
 import { FavoritesSectionLabel } from '../FavoritesSectionLabel';
-import { openOnce } from '../liked/listBlocks';
 import { FOLLOWED_BRAND_CARD_WIDTH, FollowedBrandCard } from './FollowedBrandCard';
 import { END_ROOM, Removable, REMOVE_ROOM } from './Removable';
 import type { FollowedBrandEntry } from './useFollowedBrands';
+import { openOnce } from '../liked/listBlocks';
 
 interface BrandsTabProps {
   entries: readonly FollowedBrandEntry[];

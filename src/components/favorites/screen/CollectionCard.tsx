@@ -39,18 +39,37 @@ export const CollectionCard = memo(function CollectionCard({
       accessibilityRole="button"
       accessibilityLabel={title}
       onPress={() => onPress(collection)}
-      style={({ pressed }) => [styles.card, styles[variant], fullWidth && styles.fullWidth, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.card,
+        styles[variant],
+        fullWidth && styles.fullWidth,
+        pressed && styles.pressed,
+      ]}
     >
       <LinearGradient {...gradient} style={StyleSheet.absoluteFill} />
       <CollectionRadialBackground metadata={collection.metadata} />
       {!!backdrop && (
-        <CachedImage source={backdrop} contentFit="cover" showLoadingPlaceholder={false} style={styles.backdrop} />
+        <CachedImage
+          source={backdrop}
+          contentFit="cover"
+          showLoadingPlaceholder={false}
+          style={styles.backdrop}
+        />
       )}
-      <AppText size={size} numberOfLines={2} style={[styles.title, { lineHeight: 1.25 * TITLE_POINTS[size] }]}>
+      <AppText
+        size={size}
+        numberOfLines={2}
+        style={[styles.title, { lineHeight: 1.25 * TITLE_POINTS[size] }]}
+      >
         {title}
       </AppText>
       {!!image && (
-        <CachedImage source={image} contentFit="contain" showLoadingPlaceholder={false} style={{ width: side, height: side }} />
+        <CachedImage
+          source={image}
+          contentFit="contain"
+          showLoadingPlaceholder={false}
+          style={{ width: side, height: side }}
+        />
       )}
     </Pressable>
   );

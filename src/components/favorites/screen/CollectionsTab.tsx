@@ -9,15 +9,17 @@ import type { Collection } from '@korvanta/api';
 import { FavoritesEmptyState } from '../FavoritesEmptyState';
 import type { HeaderScrollProps } from '../FavoritesScreenHeader';
 import { FavoritesSectionLabel } from '../FavoritesSectionLabel';
-import { openOnce } from '../liked/listBlocks';
 import { CollectionCard } from './CollectionCard';
 import { END_ROOM, Removable } from './Removable';
+import { openOnce } from '../liked/listBlocks';
 
 /** The catalog's record, or one made of the follow's own name. */
 function collectionOf({ type, slug, name }: FavoriteItem, collections: readonly Collection[]): Collection {
   const title = name || slug;
   const known = type === 'subcategory' ? undefined : collections.find((other) => other.slug === slug);
-  return known ?? { slug, title, alternativeTitle: title, buttonLabel: title, badge: '', image: '', types: [] };
+  return (
+    known ?? { slug, title, alternativeTitle: title, buttonLabel: title, badge: '', image: '', types: [] }
+  );
 }
 
 function openFollowed({ type, slug, aisleName }: FavoriteItem) {
@@ -54,7 +56,12 @@ export function CollectionsTab({ collections, scrollProps }: CollectionsTabProps
         const name = item.name || collection.alternativeTitle || collection.title;
         return (
           <Removable key={item.slug} item={item} name={name} style={styles.card}>
-            <CollectionCard collection={collection} variant="large" fullWidth onPress={() => openFollowed(item)} />
+            <CollectionCard
+              collection={collection}
+              variant="large"
+              fullWidth
+              onPress={() => openFollowed(item)}
+            />
           </Removable>
         );
       })}

@@ -95,8 +95,15 @@ function DealsHead({ liked, feed }: Content) {
         <DealsError handleRefresh={retryAll} />
       ) : (
         <>
-          <FavoritesSectionLabel title={t('likedDeals')} count={liked.count} action={liked.count > 0 ? viewAll : undefined} />
-          <FavoritesLikedCarousel deals={liked.deals} onEndReached={liked.hasMore ? liked.loadMore : undefined} />
+          <FavoritesSectionLabel
+            title={t('likedDeals')}
+            count={liked.count}
+            action={liked.count > 0 ? viewAll : undefined}
+          />
+          <FavoritesLikedCarousel
+            deals={liked.deals}
+            onEndReached={liked.hasMore ? liked.loadMore : undefined}
+          />
           {liked.loading ? <ListSpinner /> : liked.error && <RetryAction onPress={liked.retry} />}
         </>
       )}
@@ -110,7 +117,8 @@ function DealsHead({ liked, feed }: Content) {
 function FeedFooter({ liked, feed }: Content) {
   const t = useTranslations('components.pages.favorites');
   if (feed.loading) return [0, 1, 2].map((place) => <DealListItemSkeleton key={place} />);
-  if (feed.error) return <RecommendationsError onRetry={() => feed.loadPage(1)} testID="favorites-recommendations-error" />;
+  if (feed.error)
+    return <RecommendationsError onRetry={() => feed.loadPage(1)} testID="favorites-recommendations-error" />;
   if (feed.paginationError) {
     return (
       <>

@@ -42,7 +42,11 @@ export const FavoriteDealTile = memo(function FavoriteDealTile({
 
   useEffect(() => {
     if (!removing) return progress.set(0);
-    const timing = { duration: reducedMotion ? 140 : 340, easing: EXIT_EASING, reduceMotion: ReduceMotion.Never };
+    const timing = {
+      duration: reducedMotion ? 140 : 340,
+      easing: EXIT_EASING,
+      reduceMotion: ReduceMotion.Never,
+    };
     progress.set(
       withTiming(1, timing, (isFinished) => {
         if (isFinished) scheduleOnRN(reportExit);

@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 
-import { getProductCardPresetLayout, getProductCardPresetWidth } from '@/components/deal-card/productCardPresets';
+import {
+  getProductCardPresetLayout,
+  getProductCardPresetWidth,
+} from '@/components/deal-card/productCardPresets';
 import {
   getProductCardShelfHeight,
   PRODUCT_CARD_SHELF_CARD_BOTTOM_INSET,
@@ -94,7 +97,8 @@ const styles = StyleSheet.create({
     paddingLeft: LEADING_ROOM,
     paddingRight: 32,
     paddingTop: PRODUCT_CARD_SHELF_CARD_TOP_INSET,
-    paddingBottom: PRODUCT_CARD_SHELF_CARD_BOTTOM_INSET + PRODUCT_CARD_SHELF_CONTENT_CONTAINER_STYLE.paddingBottom,
+    paddingBottom:
+      PRODUCT_CARD_SHELF_CARD_BOTTOM_INSET + PRODUCT_CARD_SHELF_CONTENT_CONTAINER_STYLE.paddingBottom,
   },
   separator: { width: GAP },
 });

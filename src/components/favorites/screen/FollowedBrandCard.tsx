@@ -20,7 +20,13 @@ const IMAGE_SIZING = { layoutWidth: 140, dpr: 2, context: 'native-brand-carousel
 export const picturedTopDeal = (brand: BrandSummary) => getBrandTopDeals(brand, 4).find((deal) => deal.image);
 
 /** A followed brand, with the picture of one of its deals where one is known. It fills its box. */
-export function FollowedBrandCard({ brand, fallbackImageUrl }: { brand: BrandSummary; fallbackImageUrl?: string | null }) {
+export function FollowedBrandCard({
+  brand,
+  fallbackImageUrl,
+}: {
+  brand: BrandSummary;
+  fallbackImageUrl?: string | null;
+}) {
   const { brand_name: name, slug, color } = brand;
   const topDeal = picturedTopDeal(brand);
   const image = topDeal?.image || fallbackImageUrl;
@@ -31,8 +37,16 @@ export function FollowedBrandCard({ brand, fallbackImageUrl }: { brand: BrandSum
     runWithNavigationLock(() => navigateToBrandResults(router, { brandName: name, brandSlug: slug, color }));
 
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={`View deals for ${name}`} onPress={open} style={styles.card}>
-      <View style={[styles.surface, { backgroundColor: color || '#F9FAFB' }]} testID="followed-brand-card-surface">
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`View deals for ${name}`}
+      onPress={open}
+      style={styles.card}
+    >
+      <View
+        style={[styles.surface, { backgroundColor: color || '#F9FAFB' }]}
+        testID="followed-brand-card-surface"
+      >
         <View style={[styles.head, image ? styles.headOverImage : styles.headAlone]}>
           <BrandTile brandName={name} slug={slug} category={brand.category} size={34} framed />
           <AppText size={size} numberOfLines={2} style={[styles.name, { lineHeight: size + 4, color: ink }]}>
@@ -41,7 +55,11 @@ export function FollowedBrandCard({ brand, fallbackImageUrl }: { brand: BrandSum
         </View>
         {!!image && (
           <View style={styles.panel}>
-            <CachedImage source={getAmazonImageUrl(image, IMAGE_SIZING)} contentFit="contain" style={StyleSheet.absoluteFill} />
+            <CachedImage
+              source={getAmazonImageUrl(image, IMAGE_SIZING)}
+              contentFit="contain"
+              style={StyleSheet.absoluteFill}
+            />
             {discount > 0 && (
               <View style={styles.badge}>
                 <PercentageBadge percentage={discount} size="sm" />
@@ -61,6 +79,14 @@ const styles = StyleSheet.create({
   headAlone: { paddingHorizontal: 16, paddingVertical: 12 },
   headOverImage: { padding: 12, paddingBottom: 8 },
   name: { flex: 1, fontWeight: '700' },
-  panel: { flexGrow: 1, minHeight: 124, margin: 8, marginTop: 0, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFFFFF' },
+  panel: {
+    flexGrow: 1,
+    minHeight: 124,
+    margin: 8,
+    marginTop: 0,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: '#FFFFFF',
+  },
   badge: { position: 'absolute', left: 6, bottom: 6 },
 });

@@ -15,7 +15,8 @@ const brandImageQuery = (market: Market, brandName: string) =>
   queryOptions({
     queryKey: ['followed-brand-image', market, brandName],
     queryFn: async () =>
-      dealsOfAnswer(await api.deals.list({ brandName, per_page: 4 })).find((deal) => deal.image)?.image ?? null,
+      dealsOfAnswer(await api.deals.list({ brandName, per_page: 4 })).find((deal) => deal.image)?.image ??
+      null,
     staleTime: STALE_MS,
   });
 
@@ -37,7 +38,10 @@ export function useFollowedBrands(isShown: boolean) {
   const unpictured = entries.filter(({ brand }) => !picturedTopDeal(brand)).slice(0, MOST_IMAGE_LOOKUPS);
   const images = useQueries({
     // The list brings most pictures itself, so it goes first.
-    queries: unpictured.map(({ brand }) => ({ ...brandImageQuery(market, brand.brand_name), enabled: isShown && !isPending })),
+    queries: unpictured.map(({ brand }) => ({
+      ...brandImageQuery(market, brand.brand_name),
+      enabled: isShown && !isPending,
+    })),
   });
 
   return {
