@@ -1,0 +1,141 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Locator, Page } from 'playwright-core';
+
+import { testApp } from './fixture';
+
+const app = testApp();
+
+const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });
+const failNext = (method: string, path: string, times = 1) =>
+  app.control('POST', 'faults', { method, path, times, status: 403, body: { message: 'refused' } });
+const answerTo = (page: Page, method: string, path: string) =>
+  page.waitForResponse((answer) => answer.request().method() === method && answer.url().includes(path));
+const likeRows = async () => (await app.control<unknown[]>('GET', 'tables/liked_products')).length;
+
+async function scrollUntil(list: Locator, target: Locator): Promise<void> {
+  const end = Date.now() + 40_000;
+  while ((await target.count()) === 0) {
+    assert.ok(Date.now() < end, `never came: ${target}`);
+    await list.evaluate(async (scroller) => {
+      scroller.scrollBy(700, 700);
+      await new Promise(requestAnimationFrame);
+    });
+  }
+}
+
+test("a heart is the account's: refused, pressed twice, seen in a second browser, gone with the shopper", async () => {
+  const { page, errors } = await app.visit('/deal/B0HOODIE00', { as: 'theo' });
+  const heart = (on: Page, label: string) => on.getByTestId('like-button').first().and(button(on, label));
+  const before = await likeRows();
+
+  await failNext('POST', '*liked_products');
+  await Promise.all([answerTo(page, 'POST', 'liked_products'), heart(page, 'Like deal').click()]);
+  await app.control('POST', 'faults', { method: 'POST', path: '*liked_products', delayMs: 1500 });
+  const deleted = answerTo(page, 'DELETE', 'liked_products');
+  await heart(page, 'Like deal').dblclick();
+  await deleted;
+  assert.equal(await likeRows(), before);
+
+  await Promise.all([answerTo(page, 'POST', 'liked_products'), heart(page, 'Like deal').click()]);
+  await page.reload();
+  await heart(page, 'Unlike deal').waitFor();
+  await page.close();
+
+  const guest = (await app.visit('/deal/B0HOODIE00')).page;
+  await heart(guest, 'Like deal').click();
+  const [popup] = await Promise.all([
+    guest.waitForEvent('popup'),
+    button(guest, 'Continue with Google').click(),
+  ]);
+  await popup.getByRole('link', { name: /theo@/ }).click();
+  await heart(guest, 'Unlike deal').waitFor();
+  assert.deepEqual([await likeRows(), errors], [before + 1, []]);
+
+  await guest.goto(`${app.url}/profile`);
+  await button(guest, 'Sign Out').click();
+  await button(guest, 'Yes, Sign Out').click();
+  await button(guest, 'Create free account').waitFor();
+  await guest.goto(`${app.url}/deal/B0HOODIE00`);
+  await heart(guest, 'Like deal').waitFor();
+  await guest.close();
+});
+
+test('a hidden deal leaves the list and comes back, by "Undo" or when it is refused', async () => {
+  const { page } = await app.visit('/home', { as: 'theo' });
+  async function hideFirst() {
+    const name = await page.getByTestId('deal-list-item').first().getAttribute('aria-label');
+    await page.getByTestId('deal-card-more-button').first().click();
+    const answered = answerTo(page, 'POST', 'disliked_products');
+    await page.getByTestId('deal-card-not-interested-button').click();
+    await answered;
+    return button(page, name!);
+  }
+  const hidden = await hideFirst();
+  await hidden.waitFor({ state: 'detached' });
+  await button(page, 'Undo').click();
+  await hidden.waitFor();
+
+  await failNext('POST', '*disliked_products');
+  const refused = await hideFirst();
+  await page.getByText("Couldn't hide this deal").waitFor();
+  await refused.waitFor();
+  await page.close();
+});
+
+test('the favorites: unlike in the rail, remove follows, and on through all likes into the recommendations', async () => {
+  await failNext('GET', '*/liked_products');
+  const { page, errors } = await app.visit('/favorites', { as: 'ines' });
+  await page.getByText('Oops, something went wrong!').waitFor();
+  await button(page, /try again|retry/i).click();
+  await page.getByText('55 saved').waitFor();
+
+  const tile = page.getByTestId('favorite-deal-tile').first();
+  const name = (await tile.getByTestId('deal-card').getAttribute('aria-label'))!;
+  await button(tile, 'Unlike deal').click();
+  await button(page.getByTestId('favorites-liked-carousel'), name).waitFor({ state: 'detached' });
+
+  await button(page, 'View all').click();
+  const list = page.getByTestId('liked-deals-list');
+  await list
+    .getByTestId(/^liked-deal-/)
+    .first()
+    .waitFor();
+  await app.control('POST', 'faults', { path: '/rest/deals', status: 200, body: [] });
+  await button(list, /Promo Code/)
+    .last()
+    .click();
+  await button(page, 'Reset filters').click();
+  await scrollUntil(list, list.getByTestId(/^liked-rec-/));
+  await list.evaluate((scroller) => scroller.scrollTo(0, 0));
+  await button(list, 'Go back').click();
+
+  await button(page, 'Collections').click();
+  const remove = page.getByTestId('remove-favorite-collection-tech');
+  await failNext('DELETE', '*user/favorites', 99);
+  await Promise.all([answerTo(page, 'DELETE', 'favorites'), remove.click()]);
+  await remove.waitFor();
+  await app.control('DELETE', 'faults');
+  await remove.click();
+  await page.getByText('No followed collections').waitFor();
+  await page.getByText('53 saved').waitFor();
+  assert.deepEqual(errors, []);
+  await page.close();
+});
+
+test("the history is the account's or the device's, and back from a link leads home", async () => {
+  const { page, errors } = await app.visit('/history', { as: 'ines' });
+  await page.getByTestId('deal-card').first().waitFor();
+  await button(page, 'Skipped').click();
+  await page.getByText('No skipped deals yet').waitFor();
+  await page.close();
+
+  const guest = (await app.visit('/history')).page;
+  await guest.getByText('No recently viewed deals yet').waitFor();
+  await button(guest, 'Go back').click();
+  await guest.waitForURL('**/home');
+  assert.deepEqual(errors, []);
+  await guest.close();
+});
