@@ -59,11 +59,30 @@ const metaAppId = setting('NEXT_PUBLIC_META_APP_ID');
 const easProjectId = setting('EAS_PROJECT_ID');
 const allowsPlainHttp = setting('ALLOW_PLAIN_HTTP') === 'true';
 
+/** Updates over the air are off without a server, and with one only signed code runs. */
+function describeUpdates(): ExpoConfig['updates'] {
+  const url = setting('UPDATES_URL');
+  if (!url) return { enabled: false };
+  const codeSigningCertificate = setting('UPDATES_CERTIFICATE_FILE');
+  if (!codeSigningCertificate) {
+    throw new Error('UPDATES_URL is set without UPDATES_CERTIFICATE_FILE: the app would run unchecked code.');
+  }
+  return {
+    url,
+    codeSigningCertificate,
+    codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+    // The service lets the app change only those headers that the build names.
+    requestHeaders: { 'expo-channel-name': setting('UPDATES_CHANNEL') ?? 'production' },
+  };
+}
+
 const config: ExpoConfig = {
   name: NAME,
   slug: 'korvanta',
   scheme: 'korvanta',
   version: '1.0.0',
+  runtimeVersion: { policy: 'appVersion' },
+  updates: describeUpdates(),
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   primaryColor: BRAND_COLOR,
@@ -109,7 +128,9 @@ const config: ExpoConfig = {
     'expo-web-browser',
     'expo-apple-authentication',
     ['expo-localization', { supportedLocales: [...LANGUAGES] }],
-    ['expo-secure-store', { faceIDPermission: false }],
+    // An Android app has one set of backup rules, and the attribution library insists on its own.
+    ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
+    ['react-native-appsflyer', { preferAppsFlyerBackupRules: true }],
     [
       'expo-splash-screen',
       // As wide as the circle that Android cuts out of a splash picture.

@@ -77,10 +77,11 @@ export class Backend {
     app.route('/supabase/rest/v1', dataRoutes(this));
     app.route('/supabase/storage/v1', storageRoutes(this));
     for (const createFeature of loadFeatures()) {
-      const { rest, web, root, tables, procedures } = createFeature(this);
+      const { rest, web, root, control, tables, procedures } = createFeature(this);
       this.database.add(tables, procedures);
       if (rest) for (const target of REST_TARGETS) app.route(target, rest);
       if (web) app.route('/web/api', web);
+      if (control) app.route('/control/api', control);
       if (root) app.route('/', root);
     }
     for (const service of [...REST_TARGETS, '/web', '/supabase', '/media', '/analytics', '/brimfen']) {

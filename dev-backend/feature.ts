@@ -17,6 +17,8 @@ export interface Feature {
   web?: Hono;
   /** Routes at the root of the address. */
   root?: Hono;
+  /** Its own controls, below `/control/api`. */
+  control?: Hono;
   /** Tables of the backend project, with their rows and access rules. */
   tables?: Record<string, Table>;
   /** Remote procedures of the backend project. */

@@ -37,6 +37,7 @@ export const NATIVE_MODULES: Record<string, NativeModule> = {
   },
   'expo-web-browser': { plugin: 'always' },
   'react-native': { permissions: ['INTERNET'] },
+  'react-native-appsflyer': { plugin: 'always', permissions: [AD_ID] },
   'react-native-fbsdk-next': { plugin: 'with an account' },
   'react-native-tiktok-business-sdk': { permissions: [AD_ID] },
 };

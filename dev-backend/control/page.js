@@ -45,6 +45,25 @@ const filterField = (placeholder) =>
     },
   });
 
+/** A form that PUTs its fields; each is given as its choices, or as its empty value. */
+function orderForm(path, order, fields) {
+  const input = (name, kind) =>
+    Array.isArray(kind)
+      ? element('select', { name }, ...kind.map((each) => element('option', { selected: each === order[name] }, each)))
+      : element('input', { name, value: order[name] ?? kind, size: 14 });
+  const onsubmit = (event) => {
+    event.preventDefault();
+    const entries = [...new FormData(event.target)].map(([name, text]) => [name, fields[name] === 0 ? Number(text) : text]);
+    call('PUT', path, Object.fromEntries(entries)).then(draw);
+  };
+  return element(
+    'form',
+    { className: 'row', onsubmit },
+    ...Object.entries(fields).map(([name, kind]) => element('label', {}, `${name} `, input(name, kind))),
+    element('button', {}, 'Order'),
+  );
+}
+
 const isPicture = ({ path }) => /^\/(media|_expo|assets)\//.test(path);
 
 const HAND_OFF_PATH = /\/(deeplink\/(generate|redirect)|deal\/add-visit)$/;
@@ -295,6 +314,38 @@ const tabs = {
         ),
       ),
     );
+  },
+  async Updates() {
+    const order = await call('GET', 'updates');
+    // The app's stand-in for the update service reads its switch from the store that this page shares with it.
+    const SWITCH = 'korvanta/updates/enabled';
+    const isOn = localStorage.getItem(SWITCH) === 'true';
+    const toggle = () => (localStorage.setItem(SWITCH, String(!isOn)), draw());
+    return [
+      button(`Updates are ${isOn ? 'on' : 'off'} in this browser`, toggle, isOn ? 'on' : ''),
+      orderForm('updates', order, {
+        answer: ['nothing', 'update', 'broken', 'rollback'],
+        downloadMs: 0,
+        failingDownloads: 0,
+      }),
+    ];
+  },
+  async Attribution() {
+    const order = await call('GET', 'attribution');
+    return [
+      'What the next start of the app is told:',
+      orderForm('attribution', order, {
+        launch: ['ordinary', 'first', 'error'],
+        ...{ mediaSource: '', campaign: '', trackingId: '', referralCode: '', link: '' },
+        opens: ['later', 'now'],
+      }),
+      ...(await Promise.all(
+        ['attribution_registrations', 'device_ad_ids'].map(async (name) => {
+          const rows = await call('GET', `tables/${name}`);
+          return fold(`table-${name}`, [`${name} (${rows.length})`], json(rows));
+        }),
+      )),
+    ];
   },
   async Tables() {
     const names = await call('GET', 'tables');

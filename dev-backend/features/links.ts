@@ -20,7 +20,7 @@ const DESTINATIONS: Record<string, (id: string) => string> = {
   wayfair: (id) => `https://www.wayfair.com/keyword.php?keyword=${id}&refid=`,
 };
 
-/** Affiliate links, visits, install attribution and commission-link reports. */
+/** Affiliate links, visits and commission-link reports. */
 export default defineFeature((backend) => {
   const redirectWith = (address: string) => `${address}${backend.nextId()}`;
 
@@ -57,20 +57,7 @@ export default defineFeature((backend) => {
       )
       .get('/deeplink/ads-shortlink', (c) =>
         c.json({ url: `https://link.korvanta.example/${backend.nextId().toString(36)}` }),
-      )
-      .post('/attribution/register', async (c) => {
-        const { device_id: device, media_source: source } = await c.req.json<Record<string, string>>();
-        if (!device) return refuse(400, 'device_id is missing');
-        return c.json({
-          tag: getMarketplaceCapabilities('US').affiliate.android,
-          source: source ?? 'organic',
-        });
-      })
-      .post('/attribution/ad-ids', async (c) => {
-        userIdOf(c, backend);
-        const { device_id: device } = await c.req.json<Record<string, string>>();
-        return device ? c.json({ success: true }) : refuse(400, 'device_id is missing');
-      }),
+      ),
     web: new Hono().post('/deal/add-visit', (c) => c.json({ success: true })),
     root: new Hono().post('/brimfen/*', (c) => c.json({ success: true })),
   };

@@ -50,6 +50,7 @@ export const STORAGE_KEYS_TRACKING = {
   REFERRAL_SENT: 'refer_id_sent',
   HAS_CLICKED_AMAZON_DEAL: 'has_clicked_amazon_deal',
   DEFERRED_DEEPLINK: 'appsflyer_deferred_deeplink',
+  FIRST_LAUNCH_WORK: 'appsflyer_first_launch_work',
   POWER_USER_STATE: 'af_power_user_state',
   DEVICE_AD_IDS_SENT: 'device_ad_ids_sent',
 } as const;

@@ -3,9 +3,11 @@ import { useEffect } from 'react';
 import { type Analytics, createAnalytics } from '@/lib/analytics/createAnalytics';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
 import { installAppStateFlushListener, setLatestPosthogRef } from '@/lib/analytics/postHogRegistry';
+import { installPowerUserActiveDayListener } from '@/lib/appsflyer/powerUser';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 installAppStateFlushListener();
+installPowerUserActiveDayListener();
 
 let withoutClient: Analytics | undefined;
 const byClient = new WeakMap<ProductAnalyticsClient, Analytics>();

@@ -5,6 +5,8 @@ import { supabase } from '@/lib/supabase';
 export interface ReferralResult {
   success: boolean;
   message?: string;
+  /** The call itself failed, so the backend has not said anything yet. */
+  isUnanswered?: true;
 }
 
 export interface AppReferral {
@@ -44,10 +46,10 @@ export async function insertAppReferralIfNotExists(
     });
     if (!error) return data;
     logError('Failed to insert app referral:', error);
-    return failure(error.message || 'Failed to insert referral');
+    return { ...failure(error.message || 'Failed to insert referral'), isUnanswered: true };
   } catch (error) {
     logError('Error inserting app referral:', error);
-    return failure(thrownMessage(error));
+    return { ...failure(thrownMessage(error)), isUnanswered: true };
   }
 }
 

@@ -3,6 +3,8 @@ import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { useReferralCheck } from '@/components/analytics/useReferralCheck';
+import { useAnalytics } from '@/hooks/useAnalytics';
 import { useFeatureFlag, useFeatureFlagPayload } from '@/hooks/useFeatureFlag';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
 import { BottomSheetModalProvider } from '@/lib/platform/sheet-provider';
@@ -22,6 +24,7 @@ import { useReadyGate } from './useReadyGate';
 /** Holds the app behind its gate: first the skeleton, then the outage screen if there is an outage, then the app. */
 export function RootLayoutNav() {
   useEffect(() => START_LOADS.forEach((load) => load()), []);
+  useReferralCheck(useAnalytics().track);
   useQuickActionCallback(activateQuickAction);
   const isReady = useReadyGate();
   const isOutage = isOutageOn(useFeatureFlag(FEATURE_FLAG_KEYS.OUTAGE_GATE));

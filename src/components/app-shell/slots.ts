@@ -51,7 +51,7 @@ export const ROOT_PROVIDERS = present<Provider>([
   ).NotificationRoutingProvider,
 
   // Updates over the air.
-  undefined,
+  (require('@/components/updates/OtaRuntime') as typeof import('@/components/updates/OtaRuntime')).OtaRuntime,
 ]);
 
 /** Hooks that say whether the app may show its first screen; the skeleton stays until all of them do. */
@@ -65,7 +65,7 @@ export const READY_GATES = present<() => boolean>([
     .useAppConfigInitialized,
 
   // No update is about to restart the app.
-  undefined,
+  (require('@/components/updates/OtaRuntime') as typeof import('@/components/updates/OtaRuntime')).useOtaStartupReady,
 ]);
 
 /** Started when the navigation root mounts, in this order; nobody waits for them. */
@@ -163,6 +163,9 @@ export const APP_OVERLAYS = present<ComponentType>([
   // Opens the modal that a cold start has put off.
   (require('./PendingRootModalHandler') as typeof import('./PendingRootModalHandler'))
     .PendingRootModalHandler,
+
+  // Asks for permission to track, and opens the link that an install came by.
+  later(async () => (await import('@/components/analytics/AttributionStart')).AttributionStart),
 
   // Notifications.
   undefined,

@@ -2,6 +2,7 @@ import type { User } from '@supabase/supabase-js';
 import type { ComponentType } from 'react';
 
 import type { Analytics } from '@/lib/analytics/createAnalytics';
+import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { endDeviceSession } from '@/lib/auth/deviceSession';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
@@ -38,7 +39,7 @@ export const ARRIVAL_STEPS: readonly Step<{ userId: string | null; signal: Abort
   undefined,
 
   // The device's advertising ids.
-  undefined,
+  async () => (await import('@/lib/meta/adIds')).syncDeviceAdIds(),
 
   // The push token.
   undefined,
@@ -68,7 +69,11 @@ export const IDENTIFY_STEPS: readonly Step<Identification>[] = [
   undefined,
 
   // Attribution of the sign-up.
-  undefined,
+  async ({ user, analytics }) => {
+    const { registerAndCapture } = await import('@/lib/attribution/registerAndCapture');
+    const appsFlyerId = await appsFlyerService.getAppsFlyerId();
+    await registerAndCapture({ path: 'signup_promotion', userId: user.id, appsFlyerId, analytics });
+  },
 ];
 
 /** Mounted beside the app: they follow the shopper by hooks and draw nothing. */

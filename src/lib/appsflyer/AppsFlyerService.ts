@@ -1,16 +1,42 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { appAttribution } from '@/lib/platform/app-attribution';
+import { appAttribution, type AttributionListeners } from '@/lib/platform/app-attribution';
+import { platformName } from '@/lib/platform/device';
+import { readLaunchLink } from '@/lib/platform/launch-link';
+import { mmkv } from '@/lib/storage';
 import type { EventProperties, ProductAnalyticsClient } from '@korvanta/analytics/client';
+import { STORAGE_KEYS_TRACKING } from '@korvanta/constants';
+
+import { markFirstLaunchWorkSettled, readFirstLaunchWork } from './firstLaunchWork';
+import type { InstallContext } from './installReport';
+import { logAppsFlyerEvent } from './logAppsFlyerEvent';
+import { markPowerUserSdkStarted } from './powerUser';
 
 const API = { context: LOG_CONTEXTS.API };
 
-/** The install-attribution service. What comes before `initialize` has completed is dropped. */
-export class AppsFlyerService {
+const logAs = (message: string) => (error: unknown) => logger.error(API, message, error);
+
+/**
+ * The install-attribution service. What comes before `initialize` has completed is dropped. The code for installs
+ * and links loads when there is a report, and no operation fails.
+ */
+export class AppsFlyerService implements InstallContext {
+  posthog: ProductAnalyticsClient | null = null;
+  sdkInitAt = 0;
+  launchUrl: Promise<string | null> | null = null;
   private initializing: Promise<void> | null = null;
   private isInitialized = false;
   private isStartRequested = false;
   private isStarted = false;
-  private posthog: ProductAnalyticsClient | null = null;
+
+  private readonly listeners: AttributionListeners = {
+    onConversionData: (report) => this.workOnInstall((install) => install.handleConversionData(report, this)),
+    onDeepLink: (report) => {
+      if (report.deepLinkStatus !== 'FOUND') return;
+      import('./attributionLinks')
+        .then((links) => links.handleDeepLink(report, this.posthog))
+        .catch(logAs('[AppsFlyer] Failed to follow a link:'));
+    },
+  };
 
   /** Sets the service up, once. With `deferStart` it waits for `start` before it reports anything. */
   async initialize({
@@ -19,7 +45,9 @@ export class AppsFlyerService {
   }: { posthog?: ProductAnalyticsClient | null; deferStart?: boolean } = {}): Promise<void> {
     if (posthog) this.setPostHogInstance(posthog);
     if (this.initializing) return;
-    this.initializing = appAttribution.initialize();
+    this.sdkInitAt = Date.now();
+    this.launchUrl = readLaunchLink();
+    this.initializing = appAttribution.initialize(this.listeners, { manualStart: deferStart });
     try {
       await this.initializing;
       this.isInitialized = true;
@@ -27,6 +55,7 @@ export class AppsFlyerService {
     } catch (error) {
       this.initializing = null;
       logger.error(API, 'AppsFlyer initialization failed:', error);
+      markFirstLaunchWorkSettled();
     }
   }
 
@@ -36,8 +65,11 @@ export class AppsFlyerService {
     this.isStarted = true;
     try {
       await appAttribution.start();
+      markPowerUserSdkStarted();
+      if (readFirstLaunchWork()?.pending.length) this.workOnInstall((install) => install.runFirstLaunchWork(this));
     } catch (error) {
       logger.error(API, 'AppsFlyer start failed:', error);
+      markFirstLaunchWorkSettled();
     }
   }
 
@@ -51,7 +83,7 @@ export class AppsFlyerService {
       return;
     }
     try {
-      appAttribution.logEvent(name, values);
+      logAppsFlyerEvent(name, values);
     } catch (error) {
       logger.error(API, 'AppsFlyer event tracking failed:', error);
     }
@@ -64,9 +96,49 @@ export class AppsFlyerService {
     }
     try {
       appAttribution.setCustomerUserId(userId);
+      this.linkAppsFlyerIdToPostHog(userId).catch(logAs('Failed to link AppsFlyer ID to PostHog:'));
     } catch (error) {
       logger.error(API, 'Failed to set AppsFlyer user ID:', error);
     }
+  }
+
+  async getAppsFlyerId(): Promise<string | null> {
+    if (!this.isInitialized) {
+      logger.warn(API, 'AppsFlyer not initialized. Skipping getAppsFlyerId.');
+      return null;
+    }
+    try {
+      return await appAttribution.getId();
+    } catch (error) {
+      logger.error(API, 'Failed to get AppsFlyer ID:', error);
+      return null;
+    }
+  }
+
+  /** Opens the link that the install came by, once. Tells whether there was one. */
+  async handleDeferredDeepLink(): Promise<boolean> {
+    try {
+      if (!mmkv.contains(STORAGE_KEYS_TRACKING.DEFERRED_DEEPLINK)) return false;
+      return (await import('./attributionLinks')).openDeferredDeepLink();
+    } catch (error) {
+      logger.error(API, '[AppsFlyer] Failed to handle deferred deeplink:', error);
+      return false;
+    }
+  }
+
+  private workOnInstall(work: (install: typeof import('./installReport')) => Promise<void>): void {
+    void import('./installReport')
+      .then(work)
+      .catch(logAs('[AppsFlyer] Failed to persist first-launch work:'))
+      .then(markFirstLaunchWorkSettled);
+  }
+
+  private async linkAppsFlyerIdToPostHog(userId: string): Promise<void> {
+    const { posthog } = this;
+    const id = posthog && (await this.getAppsFlyerId());
+    if (!posthog || !id) return;
+    await posthog.register({ appsflyer_id: id });
+    posthog.identify(userId, { appsflyer_id: id, attribution_platform: platformName });
   }
 }
 

@@ -3,9 +3,11 @@ import type { EventProperties } from '@korvanta/analytics/client';
 import { getDealAsin, getStringProp } from '@korvanta/analytics/eventProperties';
 
 import { appsFlyerService } from './AppsFlyerService';
+import { recordPowerUserSignal } from './powerUser';
 
 /** Every event goes out; a few under the names that campaigns are measured by. */
 function forward(event: string, properties?: EventProperties): void {
+  recordPowerUserSignal(event);
   const dealId = getDealAsin(properties);
   const source = getStringProp(properties, 'source');
   const method = getStringProp(properties, 'method');

@@ -7,4 +7,4 @@ const META_CAMPAIGN_LINK = new RegExp(
 );
 
 /** Whether a link comes from a Meta campaign: it opens the app and names no screen. */
-export const isMetaCppUrl = (link: string): boolean => META_CAMPAIGN_LINK.test(link);
+export const isMetaCppUrl = (link: string | null): boolean => META_CAMPAIGN_LINK.test(link ?? '');

@@ -5,3 +5,7 @@ export const getTrackingPermission = async (): Promise<TrackingPermission> => ({
   status: 'granted',
   granted: true,
 });
+
+export const askTrackingPermission = getTrackingPermission;
+
+export const readAdvertisingId = async (): Promise<string | null> => null;

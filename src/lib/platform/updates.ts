@@ -10,6 +10,7 @@ export interface RunningUpdate {
   isEmbeddedLaunch: boolean;
   /** The service fell back to the built-in bundle after a failed launch. */
   isEmergencyLaunch: boolean;
+  emergencyLaunchReason: string | null;
   createdAt: Date | null;
   checkAutomatically: string | null;
 }
@@ -21,22 +22,67 @@ export interface ReloadScreenOptions {
   fade: boolean;
 }
 
+/** Describes an update. It comes from a server, so no field is certain. */
+export interface UpdateManifest {
+  id?: unknown;
+  createdAt?: unknown;
+}
+
+export interface UpdateCheckResult {
+  isAvailable: boolean;
+  /** The server takes its updates back: the bundle built into the app is to run. */
+  isRollBackToEmbedded: boolean;
+  manifest?: UpdateManifest;
+  /** Why there is no update. */
+  reason?: string;
+}
+
+export interface UpdateFetchResult {
+  isNew: boolean;
+  manifest?: UpdateManifest;
+}
+
+/** What the service is doing, by itself or on request. */
+export interface UpdateServiceState {
+  isStartupProcedureRunning: boolean;
+  isChecking: boolean;
+  isDownloading: boolean;
+  /** The update that is downloaded and does not run yet. */
+  pendingManifest?: UpdateManifest;
+  checkError?: { message: string };
+  downloadError?: { message: string };
+  /** How often the service has started the app's code anew in this process. */
+  restartCount: number;
+}
+
+export const areUpdatesEnabled: boolean = Updates.isEnabled && !__DEV__;
+
 export const runningUpdate: RunningUpdate = {
   updateId: Updates.updateId,
   channel: Updates.channel,
   runtimeVersion: Updates.runtimeVersion,
   isEmbeddedLaunch: Updates.isEmbeddedLaunch,
   isEmergencyLaunch: Updates.isEmergencyLaunch,
+  emergencyLaunchReason: Updates.emergencyLaunchReason,
   createdAt: Updates.createdAt,
   checkAutomatically: Updates.checkAutomatically,
 };
+
+export const checkForUpdate = (): Promise<UpdateCheckResult> => Updates.checkForUpdateAsync();
+
+export const fetchUpdate = (): Promise<UpdateFetchResult> => Updates.fetchUpdateAsync();
+
+export function useUpdateServiceState(): UpdateServiceState {
+  const { isUpdatePending, downloadedUpdate, ...state } = Updates.useUpdates();
+  return { ...state, pendingManifest: isUpdatePending ? downloadedUpdate?.manifest : undefined };
+}
 
 /**
  * Asks for a start of the app's code from the beginning, in the newest update that was downloaded. Completes
  * shortly before the start, and fails when there will be none.
  */
 export async function reloadApp(reloadScreenOptions: ReloadScreenOptions): Promise<void> {
-  if (Updates.isEnabled && !__DEV__) await Updates.reloadAsync({ reloadScreenOptions });
+  if (areUpdatesEnabled) await Updates.reloadAsync({ reloadScreenOptions });
   // A build without the update service can only start the same code again.
   else await reloadAppAsync();
 }

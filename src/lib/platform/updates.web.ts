@@ -1,21 +1,57 @@
-import type { ReloadScreenOptions, RunningUpdate } from './updates';
+import { useSyncExternalStore } from 'react';
 
-export type { ReloadScreenOptions, RunningUpdate };
+import { browserUpdates, launchInBrowser, serviceState } from './browser-updates';
+import type * as Service from './updates';
 
-/** A page always runs the code that it was served with, as a phone runs the bundle built into the app. */
-export const runningUpdate: RunningUpdate = {
+export type {
+  ReloadScreenOptions,
+  RunningUpdate,
+  UpdateCheckResult,
+  UpdateFetchResult,
+  UpdateManifest,
+  UpdateServiceState,
+} from './updates';
+
+/** The development backend's control page sets this switch. A page always runs the code that it was served with. */
+export const areUpdatesEnabled = browserUpdates.getBoolean('enabled') === true;
+
+export const runningUpdate: Service.RunningUpdate = {
   updateId: null,
   channel: null,
   runtimeVersion: null,
   isEmbeddedLaunch: true,
   isEmergencyLaunch: false,
+  emergencyLaunchReason: null,
   createdAt: null,
   checkAutomatically: null,
+  ...(areUpdatesEnabled && launchInBrowser()),
 };
 
+const loadClient = () => import('./browser-update-client');
+
+if (areUpdatesEnabled) {
+  void loadClient()
+    .then((client) => client.runStartupProcedure())
+    // The service's state tells of a failure.
+    .catch(() => {})
+    .then(() => serviceState.setState({ isStartupProcedureRunning: false }));
+}
+
+export const checkForUpdate: typeof Service.checkForUpdate = async () => (await loadClient()).check();
+
+export const fetchUpdate: typeof Service.fetchUpdate = async () => (await loadClient()).download();
+
+export const useUpdateServiceState: typeof Service.useUpdateServiceState = () =>
+  useSyncExternalStore(serviceState.subscribe, serviceState.getState);
+
 /** Loads the page again at its start, since a phone app that starts again has no address either. */
-export async function reloadApp(_options: ReloadScreenOptions): Promise<void> {
+export async function reloadApp(_options: Service.ReloadScreenOptions): Promise<void> {
+  if (areUpdatesEnabled) browserUpdates.set('restarts', serviceState.getState().restartCount + 1);
   window.location.replace('/');
 }
 
-export function setUpdateRequestHeadersOverride(_headers: Record<string, string> | null): void {}
+export function setUpdateRequestHeadersOverride(headers: Record<string, string> | null): void {
+  const channel = headers?.['expo-channel-name'];
+  if (channel) browserUpdates.set('channel', channel);
+  else browserUpdates.remove('channel');
+}

@@ -1,4 +1,5 @@
 import { flushPostHog } from '@/lib/analytics/postHogRegistry';
+import { waitForFirstLaunchWork } from '@/lib/appsflyer/firstLaunchWork';
 import { completesWithin } from '@/lib/completesWithin';
 import { clearJsReloadPending, markJsReloadPending } from '@/lib/navigation/route-state';
 import { reloadApp, type ReloadScreenOptions } from '@/lib/platform/updates';
@@ -14,10 +15,12 @@ export const OTA_RELOAD_OPTIONS: ReloadScreenOptions = {
 };
 
 const RESTART_WAIT_MS = 10_000;
+const FIRST_LAUNCH_WORK_LIMIT_MS = 15_000;
 const FLUSH_LIMIT_MS = 3_000;
 
 /** Gives what a new start would cut off a moment to finish. */
 export async function settleBeforeReload(): Promise<void> {
+  await waitForFirstLaunchWork(FIRST_LAUNCH_WORK_LIMIT_MS);
   await completesWithin(flushPostHog(), FLUSH_LIMIT_MS);
 }
 

@@ -35,6 +35,7 @@ const EXAMPLES: Readonly<Record<string, ComponentType>> = {
 /** Components that the catalog's table does not document stand under their own name. */
 const UNDOCUMENTED: Readonly<Record<string, ComponentType>> = {
   Artwork: lazy(() => import('./ArtworkExample')),
+  OtaLoadingScreen: lazy(() => import('./OtaLoadingScreenExample')),
   AppText: lazy(() => import('./AppTextExample')),
   Buttons: lazy(() => import('./ButtonsExample')),
   Surfaces: lazy(() => import('./SurfacesExample')),

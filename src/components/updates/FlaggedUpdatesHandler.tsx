@@ -1,0 +1,51 @@
+import { useEffect } from 'react';
+
+import { homeTopCollectionsConfig } from '@/constants/homeCollections';
+import { warmCollectionSection } from '@/lib/collections/sectionPages';
+import { useFeatureFlag, useFeatureFlagPayload } from '@/hooks/useFeatureFlag';
+import { usePostHogContext } from '@/lib/analytics/PostHogContext';
+import { safeFlagPayload } from '@/stores/feature-flag-overrides';
+import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
+
+import { UpdatesHandler } from './UpdatesHandler';
+
+export interface FlaggedUpdatesHandlerProps {
+  isStartupSettled: boolean;
+  onStartupSettled(isSettled: boolean): void;
+}
+
+export const useOtaReloadEnabled = (): boolean => useFeatureFlag(FEATURE_FLAG_KEYS.OTA_RELOAD_ENABLED) === true;
+
+const SHELF_LIMIT = 10;
+
+function warmHomeCollections(): void {
+  for (const { slug, limit } of homeTopCollectionsConfig) void warmCollectionSection(slug, limit ?? SHELF_LIMIT);
+}
+
+/** The update handler as the remote flags want it. */
+export function FlaggedUpdatesHandler({ isStartupSettled, onStartupSettled }: FlaggedUpdatesHandlerProps) {
+  const { featureFlagsReady } = usePostHogContext();
+  const isEnabled = useFeatureFlag(FEATURE_FLAG_KEYS.OTA_UPDATES_ENABLED) !== false;
+  const payload = safeFlagPayload(useFeatureFlagPayload(FEATURE_FLAG_KEYS.OTA_UPDATES_ENABLED));
+  const isReloadEnabled = useOtaReloadEnabled();
+
+  // The wait for an update is time in which the home tab's shelves can load.
+  useEffect(() => {
+    if (isStartupSettled) return;
+    const timer = setTimeout(warmHomeCollections, 0);
+    return () => clearTimeout(timer);
+  }, [isStartupSettled]);
+
+  return (
+    <UpdatesHandler
+      enabled={isEnabled}
+      // A handler whose code came late must not restart an app that is in use already.
+      reloadOnDownload={isReloadEnabled && !isStartupSettled}
+      gateStartup={!featureFlagsReady || isReloadEnabled}
+      featureFlagsReady={featureFlagsReady}
+      onStartupSettled={onStartupSettled}
+      channelOverride={typeof payload?.channel === 'string' ? payload.channel : null}
+      checkOnForeground={payload?.checkOnForeground !== false}
+    />
+  );
+}

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { OtaLoadingView } from './OtaLoadingView';
+
+/** After this long a download gives the app back to the shopper. */
+const DOWNLOAD_COVER_LIMIT_MS = 30_000;
+
+/** Covers the app while an update that is about to be reloaded into arrives, and during that reload. */
+export function OtaLoadingScreen({ downloading, reloading }: { downloading: boolean; reloading: boolean }) {
+  const t = useTranslations('otaUpdate');
+  const [isTimedOut, setIsTimedOut] = useState(false);
+  if (isTimedOut && !downloading) setIsTimedOut(false);
+  useEffect(() => {
+    if (!downloading) return;
+    const timer = setTimeout(() => setIsTimedOut(true), DOWNLOAD_COVER_LIMIT_MS);
+    return () => clearTimeout(timer);
+  }, [downloading]);
+
+  if (!reloading && (!downloading || isTimedOut)) return null;
+  return (
+    <View
+      testID="ota-loading-overlay"
+      style={[StyleSheet.absoluteFill, styles.aboveAll]}
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel={t('loading')}
+      accessibilityViewIsModal
+      onStartShouldSetResponder={() => true}
+    >
+      <OtaLoadingView />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ aboveAll: { zIndex: 100_000, elevation: 100_000 } });

@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+
+import { useStableHandler } from '@/hooks/useStableHandler';
+
+import {
+  createGate,
+  enterReload,
+  evaluateGate,
+  type GateInputs,
+  isGateReady,
+  isReloadWindowOpen,
+  mayStartReload,
+  OTA_STARTUP_BUDGET_MS,
+  passDeadline,
+} from './gatePhases';
+
+/** Holds the first screen while a reload may still come. Who prepares one sets `reloading` in the same step. */
+export function useOtaStartupGate(inputs: GateInputs) {
+  const { enabled } = inputs;
+  const [deadline] = useState(() => Date.now() + OTA_STARTUP_BUDGET_MS);
+  const [lastGate, setGate] = useState(() => createGate(enabled));
+  const gate = evaluateGate(lastGate, inputs);
+  if (gate !== lastGate) setGate(gate);
+
+  const isWaiting = gate.phase === 'waiting';
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setTimeout(() => setGate(passDeadline), Math.max(0, deadline - Date.now()));
+    return () => clearTimeout(timer);
+  }, [isWaiting, deadline]);
+
+  const canStartReload = useStableHandler(() => mayStartReload(gate, enabled, Date.now() < deadline));
+  const tryEnter = useStableHandler((phase: 'preparing' | 'committed') => {
+    if (!canStartReload()) return false;
+    setGate(enterReload(gate, phase));
+    return true;
+  });
+
+  return {
+    deadline,
+    ready: isGateReady(gate),
+    deferred: gate.phase === 'deferred',
+    reloadWindowOpen: isReloadWindowOpen(gate, enabled),
+    canStartReload,
+    tryPrepareReload: () => tryEnter('preparing'),
+    tryCommitReload: () => tryEnter('committed'),
+  };
+}

@@ -1,0 +1,27 @@
+import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
+import { syncDeviceAdIds } from '@/lib/meta/adIds';
+import { appAttribution } from '@/lib/platform/app-attribution';
+import { askTrackingPermission } from '@/lib/platform/tracking-permission';
+import { api } from '@korvanta/api';
+
+import { requestTrackingPermission } from './requestTrackingPermission';
+
+jest.mock('@/lib/platform/device-id', () => ({ getDeviceId: async () => 'phone-1' }));
+jest.mock('@/lib/platform/tracking-permission', () => ({
+  getTrackingPermission: async () => ({ status: 'undetermined', granted: false }),
+  askTrackingPermission: jest.fn(async () => ({ status: 'denied', granted: false })),
+}));
+
+test('nothing starts before the one question, and a refusal sends no identifier', async () => {
+  const start = jest.spyOn(appAttribution, 'start');
+  const register = jest.spyOn(api.attribution, 'registerAdIds').mockResolvedValue({ success: true });
+  await appsFlyerService.initialize({ deferStart: true });
+  await syncDeviceAdIds();
+  expect([start.mock.calls, register.mock.calls]).toEqual([[], []]);
+
+  await Promise.all([requestTrackingPermission(jest.fn()), requestTrackingPermission(jest.fn())]);
+  await syncDeviceAdIds(false);
+  expect(askTrackingPermission).toHaveBeenCalledTimes(1);
+  expect(start).toHaveBeenCalledTimes(1);
+  expect(register.mock.calls).toEqual([[{ device_id: 'phone-1', platform: 'android', tracking_granted: false }]]);
+});

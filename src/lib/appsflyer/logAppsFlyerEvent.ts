@@ -1,0 +1,9 @@
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { appAttribution } from '@/lib/platform/app-attribution';
+
+/** Hands an event to the attribution service and does not wait for its delivery. */
+export function logAppsFlyerEvent(name: string, values: Record<string, unknown>): void {
+  appAttribution
+    .logEvent(name, values)
+    .catch((error) => logger.warn({ context: LOG_CONTEXTS.API }, `AppsFlyer event ${name} not delivered:`, error));
+}
