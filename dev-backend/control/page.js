@@ -49,11 +49,18 @@ const filterField = (placeholder) =>
 function orderForm(path, order, fields) {
   const input = (name, kind) =>
     Array.isArray(kind)
-      ? element('select', { name }, ...kind.map((each) => element('option', { selected: each === order[name] }, each)))
+      ? element(
+          'select',
+          { name },
+          ...kind.map((each) => element('option', { selected: each === order[name] }, each)),
+        )
       : element('input', { name, value: order[name] ?? kind, size: 14 });
   const onsubmit = (event) => {
     event.preventDefault();
-    const entries = [...new FormData(event.target)].map(([name, text]) => [name, fields[name] === 0 ? Number(text) : text]);
+    const entries = [...new FormData(event.target)].map(([name, text]) => [
+      name,
+      fields[name] === 0 ? Number(text) : text,
+    ]);
     call('PUT', path, Object.fromEntries(entries)).then(draw);
   };
   return element(

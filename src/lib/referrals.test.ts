@@ -30,7 +30,7 @@ test.each([
   ['an error without words', {}, 'Failed to insert referral'],
 ])('%s becomes a failure record', async (_, error, message) => {
   answer(null, error);
-  await expect(insertAppReferralIfNotExists('sarah')).resolves.toEqual({ success: false, message });
+  await expect(insertAppReferralIfNotExists('sarah')).resolves.toEqual({ success: false, message, isUnanswered: true });
 });
 
 test('a call that breaks becomes a failure record', async () => {

@@ -65,7 +65,8 @@ export const READY_GATES = present<() => boolean>([
     .useAppConfigInitialized,
 
   // No update is about to restart the app.
-  (require('@/components/updates/OtaRuntime') as typeof import('@/components/updates/OtaRuntime')).useOtaStartupReady,
+  (require('@/components/updates/OtaRuntime') as typeof import('@/components/updates/OtaRuntime'))
+    .useOtaStartupReady,
 ]);
 
 /** Started when the navigation root mounts, in this order; nobody waits for them. */

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
 import { homeTopCollectionsConfig } from '@/constants/homeCollections';
-import { warmCollectionSection } from '@/lib/collections/sectionPages';
 import { useFeatureFlag, useFeatureFlagPayload } from '@/hooks/useFeatureFlag';
 import { usePostHogContext } from '@/lib/analytics/PostHogContext';
+import { warmCollectionSection } from '@/lib/collections/sectionPages';
 import { safeFlagPayload } from '@/stores/feature-flag-overrides';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 
@@ -14,12 +14,14 @@ export interface FlaggedUpdatesHandlerProps {
   onStartupSettled(isSettled: boolean): void;
 }
 
-export const useOtaReloadEnabled = (): boolean => useFeatureFlag(FEATURE_FLAG_KEYS.OTA_RELOAD_ENABLED) === true;
+export const useOtaReloadEnabled = (): boolean =>
+  useFeatureFlag(FEATURE_FLAG_KEYS.OTA_RELOAD_ENABLED) === true;
 
 const SHELF_LIMIT = 10;
 
 function warmHomeCollections(): void {
-  for (const { slug, limit } of homeTopCollectionsConfig) void warmCollectionSection(slug, limit ?? SHELF_LIMIT);
+  for (const { slug, limit } of homeTopCollectionsConfig)
+    void warmCollectionSection(slug, limit ?? SHELF_LIMIT);
 }
 
 /** The update handler as the remote flags want it. */

@@ -35,7 +35,9 @@ export function OtaLoadingView() {
   const progress = useSharedValue(isMotionReduced ? STILL_PROGRESS : start);
   useEffect(() => {
     progress.set(
-      isMotionReduced ? STILL_PROGRESS : withTiming(PROGRESS_CEILING, { duration: 18_000, easing: Easing.out(Easing.exp) }),
+      isMotionReduced
+        ? STILL_PROGRESS
+        : withTiming(PROGRESS_CEILING, { duration: 18_000, easing: Easing.out(Easing.exp) }),
     );
     return () => cancelAnimation(progress);
   }, [isMotionReduced, progress]);
@@ -75,7 +77,13 @@ function LoadingDot({ index }: { index: number }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center', backgroundColor: OTA_LOADING_BACKGROUND },
+  screen: {
+    flex: 1,
+    width: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: OTA_LOADING_BACKGROUND,
+  },
   brand: { width: WORDMARK_WIDTH, height: 120 },
   wordmark: { position: 'absolute', top: 40, left: 0, overflow: 'hidden' },
   faint: { opacity: 0.22 },

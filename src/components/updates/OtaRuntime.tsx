@@ -1,4 +1,11 @@
-import { type ComponentType, createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
+import {
+  type ComponentType,
+  createContext,
+  type PropsWithChildren,
+  useContext,
+  useEffect,
+  useState,
+} from 'react';
 
 import { logger } from '@/lib/logger';
 import { areUpdatesEnabled } from '@/lib/platform/updates';

@@ -97,20 +97,33 @@ export class UpdateChecker {
 
   private async download(offered: UpdateManifest, launch: Launch, attempt: number): Promise<void> {
     const { channel, channelOverride } = launch;
-    const offer = { ...launch, newUpdateId: offered.id, createdAt: offered.createdAt, manifestKeys: Object.keys(offered) };
+    const offer = {
+      ...launch,
+      newUpdateId: offered.id,
+      createdAt: offered.createdAt,
+      manifestKeys: Object.keys(offered),
+    };
     this.host().setDownloading(true);
     note('update_available', 'Update available — downloading', 'Update available, downloading...', offer);
     try {
       const startedAt = Date.now();
       const { isNew, manifest } = await fetchUpdate();
       const downloadDurationMs = Date.now() - startedAt;
-      const [event, breadcrumb] = isNew ? ['downloaded', 'Update downloaded'] : ['already_cached', 'Update already cached'];
+      const [event, breadcrumb] = isNew
+        ? ['downloaded', 'Update downloaded']
+        : ['already_cached', 'Update already cached'];
       note(event, breadcrumb, 'Update downloaded', { isNew, downloadDurationMs }, launch);
       if (!isNew) return;
 
       const host = this.host();
-      void host.track('ota_update_downloaded', { channel, channelOverride, updateId: manifest?.id, downloadDurationMs });
-      if (host.isReloadAllowed() && shouldReloadOta(manifest, launch.updateId)) await host.reloadInto(manifest.id);
+      void host.track('ota_update_downloaded', {
+        channel,
+        channelOverride,
+        updateId: manifest?.id,
+        downloadDurationMs,
+      });
+      if (host.isReloadAllowed() && shouldReloadOta(manifest, launch.updateId))
+        await host.reloadInto(manifest.id);
       else appendOTALog('downloaded_will_apply_next_launch', {});
     } catch (failure) {
       const error = toOtaError(failure).message;

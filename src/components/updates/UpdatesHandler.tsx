@@ -52,7 +52,8 @@ export function UpdatesHandler({
   useLaunchReports(service);
 
   const pending = service.pendingManifest;
-  const pendingId = shouldReloadOta(pending, runningUpdate.updateId) && pending.id !== reloadTarget ? pending.id : null;
+  const pendingId =
+    shouldReloadOta(pending, runningUpdate.updateId) && pending.id !== reloadTarget ? pending.id : null;
   const isDownloading = isDownloadInFlight || (service.isDownloading && !service.downloadError);
   const isGateEnabled = enabled && gateStartup && !!onStartupSettled;
   const gate = useOtaStartupGate({
@@ -60,7 +61,12 @@ export function UpdatesHandler({
     flagsReady: featureFlagsReady,
     reloadEnabled: reloadOnDownload,
     reloading: isReloading,
-    busy: service.isStartupProcedureRunning || service.isChecking || isDownloading || isReloading || pendingId !== null,
+    busy:
+      service.isStartupProcedureRunning ||
+      service.isChecking ||
+      isDownloading ||
+      isReloading ||
+      pendingId !== null,
   });
 
   const { deadline, deferred, ready, reloadWindowOpen, tryPrepareReload, tryCommitReload } = gate;
@@ -79,11 +85,23 @@ export function UpdatesHandler({
   );
   async function reloadInto(updateId: string) {
     setReloadTarget(updateId);
-    const outcome = await reloadDownloadedUpdate(updateId, { isReloadAllowed, tryPrepareReload, tryCommitReload, setReloading });
+    const outcome = await reloadDownloadedUpdate(updateId, {
+      isReloadAllowed,
+      tryPrepareReload,
+      tryCommitReload,
+      setReloading,
+    });
     if (outcome === 'cancelled') setReloadTarget(undefined);
   }
 
-  const describeHost = useStableHandler(() => ({ enabled, channelOverride, track, setDownloading, isReloadAllowed, reloadInto }));
+  const describeHost = useStableHandler(() => ({
+    enabled,
+    channelOverride,
+    track,
+    setDownloading,
+    isReloadAllowed,
+    reloadInto,
+  }));
   const [checker] = useState(() => new UpdateChecker(describeHost));
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) => {

@@ -31,7 +31,10 @@ export const afterSuccess = (history: CheckHistory, now: number): CheckHistory =
 });
 
 /** The tenth failure gives up: no retry, and the count begins anew. */
-export function afterFailure(history: CheckHistory, now: number): { history: CheckHistory; retryInMs: number | null } {
+export function afterFailure(
+  history: CheckHistory,
+  now: number,
+): { history: CheckHistory; retryInMs: number | null } {
   const failures = (history.failures + 1) % MAX_FAILURES;
   return {
     history: { ...history, failures, lastFailureAt: now },

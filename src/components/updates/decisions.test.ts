@@ -1,10 +1,26 @@
 import { afterFailure, type CheckHistory, type CheckOccasion, isCheckDue, NO_CHECKS } from './checkSchedule';
-import { createGate, enterReload, evaluateGate, type Gate, type GateInputs, isGateReady, mayStartReload, passDeadline, shouldReloadOta } from './gatePhases';
+import {
+  createGate,
+  enterReload,
+  evaluateGate,
+  type Gate,
+  type GateInputs,
+  isGateReady,
+  mayStartReload,
+  passDeadline,
+  shouldReloadOta,
+} from './gatePhases';
 
 const waiting = createGate(true);
 const preparing = enterReload(waiting, 'preparing');
 const committed = enterReload(preparing, 'committed');
-const BUSY: GateInputs = { enabled: true, flagsReady: true, reloadEnabled: true, busy: true, reloading: false };
+const BUSY: GateInputs = {
+  enabled: true,
+  flagsReady: true,
+  reloadEnabled: true,
+  busy: true,
+  reloading: false,
+};
 
 test.each<[string, Gate, Partial<GateInputs>, Gate['phase'], isReady: boolean, mayReload: boolean]>([
   ['work is under way', waiting, {}, 'waiting', false, true],
@@ -17,7 +33,14 @@ test.each<[string, Gate, Partial<GateInputs>, Gate['phase'], isReady: boolean, m
   ['a reload is under way', committed, { reloading: true }, 'committed', false, false],
   ['a reload came to nothing', committed, { enabled: false }, 'deferred', true, false],
   ['the gate is off', createGate(false), { enabled: false }, 'ready', true, true],
-  ['a reload begins over the open app', enterReload(createGate(false), 'preparing'), { enabled: false, reloading: true }, 'preparing', true, true],
+  [
+    'a reload begins over the open app',
+    enterReload(createGate(false), 'preparing'),
+    { enabled: false, reloading: true },
+    'preparing',
+    true,
+    true,
+  ],
 ])('the gate when %s', (_, before, changes, ...expected) => {
   const inputs = { ...BUSY, ...changes };
   const gate = evaluateGate(before, inputs);
@@ -41,7 +64,12 @@ test.each<[string, Partial<CheckHistory>, CheckOccasion, boolean]>([
   ['a launch within five minutes', { lastSuccessAt: NOW - 1 }, 'launch', true],
   ['a return soon after a failure', { failures: 2, lastFailureAt: NOW - 29_999 }, 'foreground', false],
   ['a retry whose timer is early', { failures: 1, lastFailureAt: NOW - 9_999 }, 'retry', true],
-  ['a clock that was set back', { failures: 1, lastFailureAt: NOW + 5, lastSuccessAt: NOW + 1 }, 'foreground', true],
+  [
+    'a clock that was set back',
+    { failures: 1, lastFailureAt: NOW + 5, lastSuccessAt: NOW + 1 },
+    'foreground',
+    true,
+  ],
 ])('whether to check at %s', (_, history, occasion, isDue) => {
   expect(isCheckDue({ ...NO_CHECKS, ...history }, occasion, NOW)).toBe(isDue);
 });

@@ -37,7 +37,10 @@ export function reportReloadFailure(error: unknown, source: string): void {
 }
 
 /** Starts the app anew in a downloaded update. After "cancelled" the same update may be tried again. */
-export async function reloadDownloadedUpdate(targetId: string, host: ReloadHost): Promise<'cancelled' | void> {
+export async function reloadDownloadedUpdate(
+  targetId: string,
+  host: ReloadHost,
+): Promise<'cancelled' | void> {
   if (!host.isReloadAllowed()) return 'cancelled';
   const runningId = getCurrentRuntimeId();
   const guard = readReloadGuard();

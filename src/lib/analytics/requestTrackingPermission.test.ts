@@ -6,6 +6,8 @@ import { api } from '@korvanta/api';
 
 import { requestTrackingPermission } from './requestTrackingPermission';
 
+// A development build counts as a test run, which is never asked.
+jest.mock('@/lib/revyl/runtime', () => ({ isRevylTestRuntime: () => false }));
 jest.mock('@/lib/platform/device-id', () => ({ getDeviceId: async () => 'phone-1' }));
 jest.mock('@/lib/platform/tracking-permission', () => ({
   getTrackingPermission: async () => ({ status: 'undetermined', granted: false }),
@@ -23,5 +25,7 @@ test('nothing starts before the one question, and a refusal sends no identifier'
   await syncDeviceAdIds(false);
   expect(askTrackingPermission).toHaveBeenCalledTimes(1);
   expect(start).toHaveBeenCalledTimes(1);
-  expect(register.mock.calls).toEqual([[{ device_id: 'phone-1', platform: 'android', tracking_granted: false }]]);
+  expect(register.mock.calls).toEqual([
+    [{ device_id: 'phone-1', platform: 'android', tracking_granted: false }],
+  ]);
 });

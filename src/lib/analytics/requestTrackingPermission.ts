@@ -2,7 +2,11 @@ import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { firebaseAnalyticsService } from '@/lib/firebase/FirebaseAnalyticsService';
 import { syncDeviceAdIds } from '@/lib/meta/adIds';
 import { metaService } from '@/lib/meta/MetaService';
-import { askTrackingPermission, getTrackingPermission, type TrackingPermission } from '@/lib/platform/tracking-permission';
+import {
+  askTrackingPermission,
+  getTrackingPermission,
+  type TrackingPermission,
+} from '@/lib/platform/tracking-permission';
 import { isRevylTestRuntime } from '@/lib/revyl/runtime';
 import { tiktokService } from '@/lib/tiktok/TikTokService';
 
@@ -26,7 +30,8 @@ function reportServicesThatFailed(track: Track, { granted, status }: TrackingPer
 
 async function askAndTellServices(track: Track): Promise<void> {
   let permission = await getTrackingPermission();
-  if (permission.status === 'undetermined' && !isRevylTestRuntime()) permission = await askTrackingPermission();
+  if (permission.status === 'undetermined' && !isRevylTestRuntime())
+    permission = await askTrackingPermission();
   const { granted } = permission;
   await metaService.setAdvertiserTrackingEnabled(granted);
   tiktokService.setAdvertiserTrackingEnabled(granted);

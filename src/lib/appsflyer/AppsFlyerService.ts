@@ -66,7 +66,8 @@ export class AppsFlyerService implements InstallContext {
     try {
       await appAttribution.start();
       markPowerUserSdkStarted();
-      if (readFirstLaunchWork()?.pending.length) this.workOnInstall((install) => install.runFirstLaunchWork(this));
+      if (readFirstLaunchWork()?.pending.length)
+        this.workOnInstall((install) => install.runFirstLaunchWork(this));
     } catch (error) {
       logger.error(API, 'AppsFlyer start failed:', error);
       markFirstLaunchWorkSettled();

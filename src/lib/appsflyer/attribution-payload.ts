@@ -34,16 +34,24 @@ export type NormalizedAttribution = Partial<Record<keyof typeof KEYS, string>>;
 
 /** The first of these keys that holds a text, trimmed. A blank one counts as absent. */
 export const firstText = (data: AttributionData, ...keys: string[]): string | undefined =>
-  keys.map((key) => data[key]).map((value) => (typeof value === 'string' ? value.trim() : '')).find(Boolean);
+  keys
+    .map((key) => data[key])
+    .map((value) => (typeof value === 'string' ? value.trim() : ''))
+    .find(Boolean);
 
 export function normalizeAppsFlyerAttribution(data: AttributionData): NormalizedAttribution {
   const isMeta = /^(facebook|meta) ads$/i.test(firstText(data, ...KEYS.media_source) ?? '');
-  const fields = Object.entries(isMeta ? META_KEYS : KEYS).map(([field, keys]) => [field, firstText(data, ...keys)]);
+  const fields = Object.entries(isMeta ? META_KEYS : KEYS).map(([field, keys]) => [
+    field,
+    firstText(data, ...keys),
+  ]);
   return Object.fromEntries(fields.filter(([, value]) => value));
 }
 
 /** For an install that came by our link in Meta's ads, and that no other source claims. */
 export function withMetaCppSource(data: AttributionData): AttributionData {
   const source = firstText(data, ...KEYS.media_source);
-  return source && source.toLowerCase() !== 'organic' ? data : { ...data, media_source: META_CPP_MEDIA_SOURCE };
+  return source && source.toLowerCase() !== 'organic'
+    ? data
+    : { ...data, media_source: META_CPP_MEDIA_SOURCE };
 }

@@ -7,8 +7,14 @@ import { markPowerUserSdkStarted, recordPowerUserSignal, startPowerUserWindow } 
 const NAMES = { af_ad: 'own ad', adgroup: 'group', af_c_id: 'own id', campaign_id: 'their id' };
 
 test.each([
-  [{ pid: 'tiktok', ...NAMES }, { media_source: 'tiktok', ad: 'own ad', adgroup: 'group', campaign_id: 'own id' }],
-  [{ media_source: 'Facebook Ads', ...NAMES }, { media_source: 'Facebook Ads', ad: 'group', adgroup: 'group', campaign_id: 'their id' }],
+  [
+    { pid: 'tiktok', ...NAMES },
+    { media_source: 'tiktok', ad: 'own ad', adgroup: 'group', campaign_id: 'own id' },
+  ],
+  [
+    { media_source: 'Facebook Ads', ...NAMES },
+    { media_source: 'Facebook Ads', ad: 'group', adgroup: 'group', campaign_id: 'their id' },
+  ],
   [{ campaign: '  ', c: ' spring ', adset: 7, channel: null }, { campaign: 'spring' }],
 ])('the names in the campaign data %j', (data, fields) => {
   expect(normalizeAppsFlyerAttribution(data)).toEqual(fields);
@@ -49,7 +55,10 @@ describe('power users', () => {
   test.each([
     ['1:out 1:out 2:out 2:out 3:out 3:out', ['af_amazon_repeat', 'af_heavy_clicker']],
     ['1:out 1:out 1:card 1:card 25:searched', ['af_amazon_repeat', 'af_engaged_shopper']],
-    ['1:card 1:card 1:card 1:out 1:out 72:searched', ['af_amazon_repeat', 'af_power_user', 'af_engaged_shopper']],
+    [
+      '1:card 1:card 1:card 1:out 1:out 72:searched',
+      ['af_amazon_repeat', 'af_power_user', 'af_engaged_shopper'],
+    ],
     ['1:out 80:out', ['af_repeat_clicker_7d']],
     ['1:out 169:out', []],
   ])('%s', (steps, events) => {

@@ -47,11 +47,15 @@ const SUPER_PROPERTIES = {
 } as const;
 
 /** Some versions of the service's library write the answer as a text. */
-const isFirstLaunch = (data: AttributionData) => data.is_first_launch === true || data.is_first_launch === 'true';
+const isFirstLaunch = (data: AttributionData) =>
+  data.is_first_launch === true || data.is_first_launch === 'true';
 
 const msSinceInit = ({ sdkInitAt }: InstallContext) => (sdkInitAt ? Date.now() - sdkInitAt : null);
 
-async function registerAttributionWithBackend(data: AttributionData, context: InstallContext): Promise<boolean> {
+async function registerAttributionWithBackend(
+  data: AttributionData,
+  context: InstallContext,
+): Promise<boolean> {
   const appsFlyerId = await context.getAppsFlyerId();
   const { posthog } = context;
   return registerAndCapture({
@@ -77,7 +81,10 @@ async function sendAttributionToPostHog(data: AttributionData, context: InstallC
     is_first_launch: isFirstLaunch(data),
     ms_since_sdk_init: msSinceInit(context),
   });
-  const properties = Object.entries(SUPER_PROPERTIES).map(([name, field]) => [name, fields[field] ?? 'unknown']);
+  const properties = Object.entries(SUPER_PROPERTIES).map(([name, field]) => [
+    name,
+    fields[field] ?? 'unknown',
+  ]);
   await posthog.register({ ...Object.fromEntries(properties), attribution_first_launch: true });
   return true;
 }
@@ -114,7 +121,9 @@ export const runFirstLaunchWork = (context: InstallContext): Promise<void> =>
   (firstLaunchRun ??= runPendingFirstLaunchTasks(context).finally(() => (firstLaunchRun = null)));
 
 const withoutSecrets = (data: AttributionData) =>
-  Object.fromEntries(Object.entries(data).filter(([, value]) => typeof value !== 'string' || !holdsSecret(value)));
+  Object.fromEntries(
+    Object.entries(data).filter(([, value]) => typeof value !== 'string' || !holdsSecret(value)),
+  );
 
 let conversionCallbackCount = 0;
 

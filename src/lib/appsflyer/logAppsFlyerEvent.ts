@@ -5,5 +5,7 @@ import { appAttribution } from '@/lib/platform/app-attribution';
 export function logAppsFlyerEvent(name: string, values: Record<string, unknown>): void {
   appAttribution
     .logEvent(name, values)
-    .catch((error) => logger.warn({ context: LOG_CONTEXTS.API }, `AppsFlyer event ${name} not delivered:`, error));
+    .catch((error) =>
+      logger.warn({ context: LOG_CONTEXTS.API }, `AppsFlyer event ${name} not delivered:`, error),
+    );
 }

@@ -26,7 +26,8 @@ interface PowerUserState {
 
 type PowerUserRule = [event: string, windowMs: number, holds: (state: PowerUserState) => boolean];
 
-const isRegular = ({ amazonClicks, activeDays }: PowerUserState) => amazonClicks >= 2 && activeDays.length >= 2;
+const isRegular = ({ amazonClicks, activeDays }: PowerUserState) =>
+  amazonClicks >= 2 && activeDays.length >= 2;
 
 const RULES: PowerUserRule[] = [
   ['af_power_user', THREE_DAYS_MS, (state) => isRegular(state) && state.dealClicks >= 3],
@@ -90,7 +91,14 @@ export function markPowerUserSdkStarted(): void {
 /** Begins the week in which a new shopper's clicks are counted. */
 export function startPowerUserWindow(): void {
   if (readState()) return;
-  writeState({ installAt: Date.now(), amazonClicks: 0, dealClicks: 0, activeDays: [today()], outboundClickDays: [], fired: {} });
+  writeState({
+    installAt: Date.now(),
+    amazonClicks: 0,
+    dealClicks: 0,
+    activeDays: [today()],
+    outboundClickDays: [],
+    fired: {},
+  });
 }
 
 /** Counts today, and the event if it is a click. Each rule that is met by then is reported once. */

@@ -40,7 +40,13 @@ export async function registerAndCapture({ path, analytics, ...options }: Regist
       appsflyer_id: textOf(options.appsFlyerId),
       install_time: textOf(options.installTime),
     });
-    analytics?.track(ATTRIBUTION_EVENT_NAME, { tag, source, media_source: mediaSource ?? null, platform: platformName, path });
+    analytics?.track(ATTRIBUTION_EVENT_NAME, {
+      tag,
+      source,
+      media_source: mediaSource ?? null,
+      platform: platformName,
+      path,
+    });
     return true;
   } catch (error) {
     logger.error({ context: LOG_CONTEXTS.API }, `[attribution] register (${path}) failed`, error);

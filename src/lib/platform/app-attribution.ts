@@ -19,7 +19,8 @@ const vendorAppAttribution: AppAttribution = {
     sdk.setOneLinkCustomDomains(
       [ATTRIBUTION_LINK_HOST],
       () => {},
-      (error) => logger.error({ context: LOG_CONTEXTS.API }, '❌ OneLink custom domain configuration failed:', error),
+      (error) =>
+        logger.error({ context: LOG_CONTEXTS.API }, '❌ OneLink custom domain configuration failed:', error),
     );
     sdk.onInstallConversionData(onConversionData);
     // The library tells of a failed look-up by an event of its own.
@@ -38,7 +39,9 @@ const vendorAppAttribution: AppAttribution = {
   start: async () => (await load()).startSdk(),
   async getId() {
     const sdk = await load();
-    return new Promise((resolve, reject) => sdk.getAppsFlyerUID((error, id) => (error ? reject(error) : resolve(id))));
+    return new Promise((resolve, reject) =>
+      sdk.getAppsFlyerUID((error, id) => (error ? reject(error) : resolve(id))),
+    );
   },
   logEvent: async (name, values) => (await load()).logEvent(name, values),
   setCustomerUserId: (userId) => loaded?.setCustomerUserId(userId),

@@ -1,6 +1,12 @@
 import { SERVICES_ORIGIN } from '@korvanta/constants';
 
-import { browserUpdates, readOffer, requestedChannel, serviceState, type UpdateOffer } from './browser-updates';
+import {
+  browserUpdates,
+  readOffer,
+  requestedChannel,
+  serviceState,
+  type UpdateOffer,
+} from './browser-updates';
 import type { UpdateCheckResult, UpdateFetchResult } from './updates';
 
 const TIME_LIMIT_MS = 60_000;
@@ -12,7 +18,10 @@ const STEPS = {
 } as const;
 
 /** `receive` runs while the step still counts as under way, so that nobody sees a gap between the two. */
-async function ask<Result>(step: keyof typeof STEPS, receive: (offer: UpdateOffer) => Result): Promise<Result> {
+async function ask<Result>(
+  step: keyof typeof STEPS,
+  receive: (offer: UpdateOffer) => Result,
+): Promise<Result> {
   const { busy, error, failure } = STEPS[step];
   serviceState.setState({ [busy]: true, [error]: undefined });
   try {
@@ -37,7 +46,11 @@ export const check = (): Promise<UpdateCheckResult> =>
   ask('check', (offer) =>
     isOtherThan('running', offer)
       ? { ...offer, isAvailable: true }
-      : { isAvailable: false, isRollBackToEmbedded: offer.isRollBackToEmbedded, reason: 'noUpdateAvailableOnServer' },
+      : {
+          isAvailable: false,
+          isRollBackToEmbedded: offer.isRollBackToEmbedded,
+          reason: 'noUpdateAvailableOnServer',
+        },
   );
 
 export const download = (): Promise<UpdateFetchResult> =>

@@ -31,7 +31,10 @@ export function launchInBrowser(): Partial<RunningUpdate> {
   const waiting = readOffer('downloaded');
   const isEmergencyLaunch = !!waiting?.manifest?.isBroken;
   if (waiting && !isEmergencyLaunch) browserUpdates.set('running', JSON.stringify(waiting));
-  serviceState.setState({ isStartupProcedureRunning: true, restartCount: browserUpdates.getNumber('restarts') ?? 0 });
+  serviceState.setState({
+    isStartupProcedureRunning: true,
+    restartCount: browserUpdates.getNumber('restarts') ?? 0,
+  });
   browserUpdates.remove('downloaded');
   browserUpdates.remove('restarts');
 

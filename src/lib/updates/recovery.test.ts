@@ -28,7 +28,12 @@ test.each([
   const reload = jest.fn(async () => {});
   for (let time = 0; time < 2; time++) {
     store.set(OTA_CHANNEL_OVERRIDE_KEY, channel);
-    await recoverExpiredPreviewChannel(store, async () => link, () => Promise.reject(new Error('offline')), reload);
+    await recoverExpiredPreviewChannel(
+      store,
+      async () => link,
+      () => Promise.reject(new Error('offline')),
+      reload,
+    );
   }
   expect(reload).toHaveBeenCalledTimes(reloads);
   expect(store.contains(OTA_CHANNEL_OVERRIDE_KEY)).toBe(reloads === 0);

@@ -1,0 +1,114 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { eventually } from './eventually';
+import { testApp } from './fixture';
+
+const app = testApp();
+
+/** A browser with updates switched on, on the control page. */
+async function shopperWithUpdates() {
+  const { page } = await app.visit('/control');
+  await page.getByRole('tab', { name: 'Updates' }).click();
+  await page.getByRole('button', { name: 'Updates are off in this browser' }).click();
+  await page.getByRole('button', { name: 'Updates are on in this browser' }).waitFor();
+  return page;
+}
+
+/** The events of the update log, oldest first. */
+const logOf = (page: Page) =>
+  page.evaluate(() => {
+    const entries: { event: string }[] = JSON.parse(
+      JSON.parse(localStorage['korvanta/default/ota_logs'] ?? '"[]"'),
+    );
+    return entries.map(({ event }) => event).reverse();
+  });
+
+const expectLogged = (page: Page, event: string, times = 1) =>
+  eventually(async () => assert.equal((await logOf(page)).filter((each) => each === event).length, times));
+
+const reported = (name: string) => app.control<unknown[]>('GET', `events?service=posthog&name=${name}`);
+
+const setVisibility = (page: Page, value: 'hidden' | 'visible') =>
+  page.evaluate((state) => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, value);
+
+async function leaveAndReturn(page: Page) {
+  await setVisibility(page, 'hidden');
+  await setVisibility(page, 'visible');
+}
+
+const selectedTab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
+
+test('an update restarts the app once behind its skeleton, and the link is still followed', async () => {
+  await app.control('PUT', 'flags/ota-reload-enabled', { value: true });
+  await app.control('PUT', 'updates', { answer: 'update' });
+  const page = await shopperWithUpdates();
+  await page.goto(`${app.url}/community`, { waitUntil: 'commit' });
+
+  await selectedTab(page, 'Community').waitFor();
+  await expectLogged(page, 'reload_starting');
+  await expectLogged(page, 'app_launch_top_level', 2);
+  await leaveAndReturn(page);
+  await eventually(async () => assert.equal((await reported('ota_update_applied')).length, 1));
+  await page.close();
+});
+
+test('an update that never comes to run is given up after two attempts', async () => {
+  await app.control('PUT', 'flags/ota-reload-enabled', { value: true });
+  await app.control('PUT', 'updates', { answer: 'broken' });
+  const page = await shopperWithUpdates();
+  await page.goto(app.url, { waitUntil: 'commit' });
+
+  await selectedTab(page, 'Discover').waitFor();
+  await expectLogged(page, 'reload_loop_guard_tripped');
+  await expectLogged(page, 'reload_starting', 2);
+  await expectLogged(page, 'emergency_launch', 2);
+  await page.close();
+});
+
+test('without the flag, failing downloads are tried again unseen, and the next start runs the update', async () => {
+  const page = await shopperWithUpdates();
+  await page.clock.install();
+  await page.goto(app.url);
+  await selectedTab(page, 'Discover').waitFor();
+
+  await app.control('PUT', 'updates', { answer: 'update', failingDownloads: 1 });
+  await leaveAndReturn(page);
+  await expectLogged(page, 'check_failed');
+  await page.clock.fastForward(10_000);
+  await expectLogged(page, 'downloaded_will_apply_next_launch');
+  await expectLogged(page, 'app_launch_top_level');
+
+  await page.reload();
+  await eventually(async () => assert.equal((await reported('ota_update_applied')).length, 1));
+  await page.close();
+});
+
+test('an expired preview leads back to the ordinary channel and to the link', async () => {
+  await app.control('PUT', 'updates', { answer: 'rollback' });
+  const page = await shopperWithUpdates();
+  await page.evaluate(() => (localStorage['korvanta/default/ota_channel_override'] = '"preview-pr-7"'));
+  await page.goto(`${app.url}/community`);
+  await selectedTab(page, 'Community').waitFor();
+
+  await app.control('DELETE', 'requests');
+  await leaveAndReturn(page);
+  await expectLogged(page, 'app_launch_top_level', 2);
+  await selectedTab(page, 'Community').waitFor();
+  await eventually(async () => {
+    const checks = await app.control<{ headers: Record<string, string> }[]>(
+      'GET',
+      'requests?path=/updates/check',
+    );
+    assert.deepEqual(checks.map(({ headers }) => headers['expo-channel-name']).reverse(), [
+      'preview-pr-7',
+      'production',
+    ]);
+  });
+  await page.close();
+});
