@@ -25,7 +25,7 @@ const expectPending = (page: Page, tasks: string[]) =>
   });
 
 test("a first launch opens the campaign's deal over home, and a second start repeats nothing", async () => {
-  const { deals } = await (await fetch(`${app.url}/rest/deals?limit=1`)).json();
+  const deals = await (await fetch(`${app.url}/rest/deals?limit=1`)).json();
   await app.control('PUT', 'attribution', {
     ...CAMPAIGN,
     link: `/dp/${deals[0].asin}?dealHash=${deals[0].deal_hash}`,

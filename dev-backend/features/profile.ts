@@ -53,6 +53,7 @@ export default defineFeature(({ accounts, clock, database }) => {
         write: 'own',
         fixed: ['is_admin', 'is_influencer', 'can_access_ota', 'display_badges'],
       },
+      app_referrals: { rows: referrals, key: 'device_id', read: 'nobody', write: 'nobody' },
       referral_codes: {
         rows: referralCodes,
         key: 'code',

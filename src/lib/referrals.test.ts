@@ -30,7 +30,11 @@ test.each([
   ['an error without words', {}, 'Failed to insert referral'],
 ])('%s becomes a failure record', async (_, error, message) => {
   answer(null, error);
-  await expect(insertAppReferralIfNotExists('sarah')).resolves.toEqual({ success: false, message, isUnanswered: true });
+  await expect(insertAppReferralIfNotExists('sarah')).resolves.toEqual({
+    success: false,
+    message,
+    isUnanswered: true,
+  });
 });
 
 test('a call that breaks becomes a failure record', async () => {

@@ -1,13 +1,15 @@
 let isPathOurOwn = false;
+/** The address bar moves on with the shopper; a phone goes on naming the link that it was started by. */
+const launchAddress = new URL(window.location.href);
 
 /** A page opened at its root was opened as an app is by its icon; any other address is a link to a screen. */
 export function hasLaunchLink(): boolean {
-  const { pathname, search } = window.location;
+  const { pathname, search } = launchAddress;
   return !isPathOurOwn && (pathname !== '/' || !!search);
 }
 
 export const readLaunchLink = async (): Promise<string | null> =>
-  hasLaunchLink() ? window.location.href : null;
+  hasLaunchLink() ? launchAddress.href : null;
 
 /** Has a launch without a link begin at this path. It comes before the router is loaded. */
 export function beginAt(path: string): void {

@@ -29,12 +29,17 @@ export const runningUpdate: Service.RunningUpdate = {
 
 const loadClient = () => import('./browser-update-client');
 
-if (areUpdatesEnabled) {
-  void loadClient()
-    .then((client) => client.runStartupProcedure())
-    // The service's state tells of a failure.
-    .catch(() => {})
-    .then(() => serviceState.setState({ isStartupProcedureRunning: false }));
+let startupProcedure: Promise<void> | undefined;
+
+/** The procedure begins with its first watcher: while this module loads, the page cannot fetch scripts yet. */
+function watchService(onChange: () => void): () => void {
+  if (areUpdatesEnabled)
+    startupProcedure ??= loadClient()
+      .then((client) => client.runStartupProcedure())
+      // The service's state tells of a failure.
+      .catch(() => {})
+      .then(() => serviceState.setState({ isStartupProcedureRunning: false }));
+  return serviceState.subscribe(onChange);
 }
 
 export const checkForUpdate: typeof Service.checkForUpdate = async () => (await loadClient()).check();
@@ -42,7 +47,7 @@ export const checkForUpdate: typeof Service.checkForUpdate = async () => (await 
 export const fetchUpdate: typeof Service.fetchUpdate = async () => (await loadClient()).download();
 
 export const useUpdateServiceState: typeof Service.useUpdateServiceState = () =>
-  useSyncExternalStore(serviceState.subscribe, serviceState.getState);
+  useSyncExternalStore(watchService, serviceState.getState);
 
 /** Loads the page again at its start, since a phone app that starts again has no address either. */
 export async function reloadApp(_options: Service.ReloadScreenOptions): Promise<void> {
