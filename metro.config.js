@@ -36,10 +36,14 @@ const NEVER_RUN = {
   'react-native-gesture-handler': /\/web_hammer\//,
   // A check for developers.
   'react-native-reanimated': /\/scripts\/validate-worklets-version$/,
-  // Other navigators than ours: the tabs are those of expo-router/ui.
-  'expo-router': /^\.\/(layouts\/(Tabs|experimental-stack)|standard-navigation)$/,
+  // Other navigators than ours: the tabs are those of expo-router/ui. The list of all routes is switched off.
+  'expo-router': /^\.\/(layouts\/(Tabs|experimental-stack)|standard-navigation|views\/(use)?Sitemap)$/,
   // Pictures have no placeholders of this kind.
-  'expo-image': /\/thumbhash\/thumbhash$/,
+  'expo-image': /\/thumbhash\/thumbhash$|^\.\/decode$/,
+  // No list is laid out as masonry.
+  '@shopify/flash-list': /\/MasonryLayoutManager$/,
+  // No text formats its numbers or dates by a "::" pattern.
+  '@formatjs/icu-messageformat-parser': /icu-skeleton-parser$/,
   // Nothing is drawn on a server or streamed.
   '@tanstack/query-core': /\/(hydration|streamedQuery)\.js$/,
   '@tanstack/react-query': /\/HydrationBoundary\.js$/,
@@ -50,9 +54,11 @@ const NEVER_RUN = {
 /** The same for browsers alone. */
 const NEVER_RUN_ON_WEB = {
   // Toolbars of iOS; colour arithmetic for the router's own header, where it is transparent or has a search field.
-  'expo-router': /^(\.\/toolbar|color)$/,
-  // A browser reads the transforms of a drawing by itself.
-  'react-native-svg': /^\.\/transform(ToRn)?$/,
+  'expo-router': /^(\.\/toolbar|color|\.\/HeaderSearchBar)$/,
+  // What comes and goes fades, slides or zooms.
+  'react-native-reanimated': /\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch)\.web\.js$/,
+  // A browser reads the transforms of a drawing by itself. No drawing is read from a text, or takes presses.
+  'react-native-svg': /^\.\/(transform(ToRn)?|xml)$|\/SvgTouchableMixin$/,
 };
 
 /** Smaller files in the place of what a library would load at every start. */
@@ -70,6 +76,9 @@ const STAND_INS = {
   },
 };
 
+/** The same for browsers alone: phones get another build of this library. */
+const STAND_INS_ON_WEB = { '@supabase/auth-js': { tslib: 'src/lib/supabase/restOf.ts' } };
+
 const libraryOf = (file) => /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file.replaceAll(path.sep, '/'))?.[1];
 
 config.resolver.resolveRequest = (context, name, platform) => {
@@ -77,7 +86,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const library = context.dev ? undefined : libraryOf(context.originModulePath);
   if (NEVER_RUN[library]?.test(name)) return { type: 'empty' };
   if (platform === 'web' && NEVER_RUN_ON_WEB[library]?.test(name)) return { type: 'empty' };
-  const standIn = STAND_INS[library]?.[name];
+  const standIn = STAND_INS[library]?.[name] ?? (platform === 'web' && STAND_INS_ON_WEB[library]?.[name]);
   if (standIn) return { type: 'sourceFile', filePath: path.join(__dirname, standIn) };
   return context.resolveRequest(context, name, platform);
 };

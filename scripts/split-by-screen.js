@@ -199,7 +199,7 @@ function splitByScreen(artifacts, sources, isFirstScreen) {
   };
 }
 
-/** Names tell contents apart, as browsers keep a script for ever. */
-const hashOf = (source) => createHash('md5').update(source).digest('hex');
+/** Names tell contents apart, as browsers keep a script for ever. The start lists them all, so they are short. */
+const hashOf = (source) => createHash('md5').update(source).digest('hex').slice(0, 12);
 
 module.exports = { groupByTargets, splitByScreen };

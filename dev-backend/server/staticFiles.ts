@@ -26,7 +26,7 @@ const TYPES: Record<string, string> = {
 };
 const COMPRESSIBLE = /text|json|javascript|svg|font\/[ot]tf|wasm/;
 /** Metro and Expo write a hash into the name of every file whose content may change. */
-const HASHED_NAME = /[-.][0-9a-f]{16,}\./;
+const HASHED_NAME = /[-.][0-9a-f]{12,}\./;
 
 interface StaticFile {
   changedAt: number;
