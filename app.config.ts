@@ -122,7 +122,10 @@ const config: ExpoConfig = {
   },
   web: { output: 'single', bundler: 'metro', favicon: './assets/images/favicon.png' },
   plugins: [
-    ['expo-router', { root: './src/routes', sitemap: false, asyncRoutes: { web: true, default: 'development' } }],
+    [
+      'expo-router',
+      { root: './src/routes', sitemap: false, asyncRoutes: { web: true, default: 'development' } },
+    ],
     'expo-font',
     ['expo-image-picker', { microphonePermission: false }],
     'expo-web-browser',

@@ -1,6 +1,13 @@
 import { greys } from '@/components/design-system/greys';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
 
@@ -72,7 +79,11 @@ export function Badge({
           )
         : icon}
       {typeof text === 'string' ? (
-        <AppText size={measures.textSize} numberOfLines={1} style={textStyle ? [look.text, textStyle] : look.text}>
+        <AppText
+          size={measures.textSize}
+          numberOfLines={1}
+          style={textStyle ? [look.text, textStyle] : look.text}
+        >
           {text}
         </AppText>
       ) : (
@@ -101,6 +112,12 @@ function lookOf(size: BadgeSize, color: string, backgroundColor: string, borderC
 }
 
 const styles = StyleSheet.create({
-  badge: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 3.5, borderRadius: 9999 },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 3.5,
+    borderRadius: 9999,
+  },
   shrinkable: { flexShrink: 1, minWidth: 0 },
 });

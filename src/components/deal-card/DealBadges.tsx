@@ -14,11 +14,10 @@ import { findSeasonalTag, RetailerLabelBadge, SeasonalTagBadge } from './badges/
 import { useBadgeTexts } from './badges/useBadgeTexts';
 import { OverflowBadge, TypedBadge } from './TypedBadge';
 
-export interface BadgesAppearance
-  extends Pick<
-    BadgeProps,
-    'size' | 'withBackground' | 'textColor' | 'backgroundColor' | 'iconColor' | 'iconSize'
-  > {
+export interface BadgesAppearance extends Pick<
+  BadgeProps,
+  'size' | 'withBackground' | 'textColor' | 'backgroundColor' | 'iconColor' | 'iconSize'
+> {
   wrapBadges?: boolean;
 }
 
@@ -71,7 +70,12 @@ export function DealBadges(props: DealBadgesProps) {
       }
       const type = entry.badgeType;
       return (
-        <TypedBadge key={place} type={type} text={textOf(type)} overrides={{ ...badgeOverrides?.[type], ...look }} />
+        <TypedBadge
+          key={place}
+          type={type}
+          text={textOf(type)}
+          overrides={{ ...badgeOverrides?.[type], ...look }}
+        />
       );
     });
 

@@ -40,7 +40,13 @@ export function DealInstructions({ deal, onPress, style = styles.spacing }: Deal
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 7 },
-  spacing: { minHeight: 44, paddingVertical: 7, marginBottom: 7, borderTopWidth: 1, borderTopColor: greys.fill },
+  spacing: {
+    minHeight: 44,
+    paddingVertical: 7,
+    marginBottom: 7,
+    borderTopWidth: 1,
+    borderTopColor: greys.fill,
+  },
   pressed: { opacity: 0.6 },
   text: { flex: 1, color: greys.label },
   label: { fontWeight: '700', color: greys.ink },

@@ -6,15 +6,34 @@ import { useIsTablet } from '@/components/design-system/useIsTablet';
 
 import { rowFrame } from './row/rowFrame';
 
-const PHONE = { picture: 104, line: 18, prices: [[60, 20], [50, 16], [40, 16]] };
-const TABLET = { picture: 132, line: 22, prices: [[80, 28], [70, 20], [40, 16]] };
+const PHONE = {
+  picture: 104,
+  line: 18,
+  prices: [
+    [60, 20],
+    [50, 16],
+    [40, 16],
+  ],
+};
+const TABLET = {
+  picture: 132,
+  line: 22,
+  prices: [
+    [80, 28],
+    [70, 20],
+    [40, 16],
+  ],
+};
 
 /** Keeps the place of a row while its list loads. */
 export function DealListItemSkeleton() {
   const isTablet = useIsTablet();
   const { picture, line, prices } = isTablet ? TABLET : PHONE;
   return (
-    <View testID="deal-list-item-skeleton" style={[rowFrame.row, rowFrame.padded, isTablet ? rowFrame.tablet : rowFrame.phone]}>
+    <View
+      testID="deal-list-item-skeleton"
+      style={[rowFrame.row, rowFrame.padded, isTablet ? rowFrame.tablet : rowFrame.phone]}
+    >
       <View style={styles.panel}>
         <SkeletonLoader width={picture} height={picture} borderRadius={10} />
       </View>

@@ -6,15 +6,23 @@ import { sortBadgesByPriority } from '@korvanta/utils/deals/badgeConfigs';
 import type { BadgeProps, BadgeSize } from './Badge';
 import { TypedBadge, type TypedBadgeProps } from './TypedBadge';
 
-interface CyclingBadgeListProps
-  extends Pick<TypedBadgeProps, 'size' | 'withBackground' | 'withIcon' | 'overrides'> {
+interface CyclingBadgeListProps extends Pick<
+  TypedBadgeProps,
+  'size' | 'withBackground' | 'withIcon' | 'overrides'
+> {
   badgeTypes: readonly (BadgeId | null | undefined)[];
   customTexts?: Partial<Record<BadgeId, string>>;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The most telling badge of a list, and only that one. */
-export function CyclingBadgeList({ badgeTypes, customTexts, style, overrides, ...look }: CyclingBadgeListProps) {
+export function CyclingBadgeList({
+  badgeTypes,
+  customTexts,
+  style,
+  overrides,
+  ...look
+}: CyclingBadgeListProps) {
   const [type] = sortBadgesByPriority(badgeTypes.filter((id) => id != null));
   if (!type) return null;
   return (

@@ -86,9 +86,17 @@ export function QualityBadgeList(props: QualityBadgeListProps) {
       onLayout={autoFitSingleLine ? ({ nativeEvent }) => fit(nativeEvent.layout.height) : undefined}
     >
       {ordered.map((entry) => {
-        if (entry.kind === 'retailer') return <RetailerLabelBadge key={entry.key} text={entry.label} size={shownSize} />;
+        if (entry.kind === 'retailer')
+          return <RetailerLabelBadge key={entry.key} text={entry.label} size={shownSize} />;
         if (entry.kind === 'quality')
-          return <TypedBadge key={entry.key} type={entry.badgeType} text={textOf(entry.badgeType)} size={shownSize} />;
+          return (
+            <TypedBadge
+              key={entry.key}
+              type={entry.badgeType}
+              text={textOf(entry.badgeType)}
+              size={shownSize}
+            />
+          );
         const tag = entry.kind === 'seasonal' && findSeasonalTag(props.seasonalBadges, entry.seasonalId);
         return tag ? <SeasonalTagBadge key={entry.key} tag={tag} size={shownSize} /> : null;
       })}

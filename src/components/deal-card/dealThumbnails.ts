@@ -6,7 +6,10 @@ const KEPT = 24;
 const thumbnails = new Map<string, unknown>();
 const keyOf = (address: string) => extractImageId(address) || address;
 
-export function rememberDealThumbnail(addresses: readonly (string | null | undefined)[], thumbnail: unknown): void {
+export function rememberDealThumbnail(
+  addresses: readonly (string | null | undefined)[],
+  thumbnail: unknown,
+): void {
   if (!thumbnail) return;
   for (const address of addresses) {
     if (!address) continue;

@@ -39,7 +39,11 @@ export function useReportDeal({ extraPathBreakdown }: { extraPathBreakdown?: rea
     return true;
   }
 
-  return async (deal: ProductDeal | null | undefined, onReported?: () => void, options: ReportDealOptions = {}) => {
+  return async (
+    deal: ProductDeal | null | undefined,
+    onReported?: () => void,
+    options: ReportDealOptions = {},
+  ) => {
     if (!deal) return;
     if (!user) return useAuthSheetStore.getState().presentAuthSheet('register');
     const confirm = async () => {

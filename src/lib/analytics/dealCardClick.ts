@@ -75,7 +75,9 @@ export function buildDealCardClickEvent({
 }
 
 /** The same event from a list row, which says more of the deal and names how its list was ranked. */
-export function buildDealRowClickEvent(click: Parameters<typeof buildDealCardClickEvent>[0]): EventProperties {
+export function buildDealRowClickEvent(
+  click: Parameters<typeof buildDealCardClickEvent>[0],
+): EventProperties {
   const rerankStatus = getLastRerankStatus();
   return {
     ...buildDealCardClickEvent(click),

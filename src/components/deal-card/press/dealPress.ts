@@ -62,7 +62,11 @@ export function cardFunnel(list: DealListContext): FunnelContext | null {
 export function rowFunnel(row: RowPressInputs): FunnelContext | null {
   if (row.disableFunnel) return null;
   if (row.funnelSource !== 'collection') return cardFunnel(row);
-  return { source: 'collection', deals: dealsOf(row), continuation: row.funnelContinuationRef?.current ?? null };
+  return {
+    source: 'collection',
+    deals: dealsOf(row),
+    continuation: row.funnelContinuationRef?.current ?? null,
+  };
 }
 
 export type DealRouteParams = { asin: string } & Record<string, string | string[]>;

@@ -48,7 +48,11 @@ interface Opening {
 }
 
 /** Opens the deal's page with its list behind it; the click is reported once the page stands. */
-export function openDeal(deal: ProductDeal, list: DealListContext, { funnel, params, report }: Opening): void {
+export function openDeal(
+  deal: ProductDeal,
+  list: DealListContext,
+  { funnel, params, report }: Opening,
+): void {
   if (!hasAddress(deal)) return releaseNavigationLock();
   dealActions.setSelectedDeal(deal);
   dealActions.prepareFunnel(funnel);

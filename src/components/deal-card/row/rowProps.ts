@@ -25,16 +25,41 @@ export interface DealListItemProps extends RowPressInputs {
 
 const DEAL_FIELDS = [
   // One list may hold two variants of a product under one id.
-  'id', 'asin', 'deal_hash',
-  'currency', 'marketplace_id', 'new_price', 'sns_base_price', 'list_price', 'input_commission',
-  'creator_commission_percentage', 'external_provider_commission', 'expected_revenue_per_click', 'expired_at',
-  'is_amazon_choice', 'is_name_brand', 'today_top_deals_position', 'bought_past_month', 'lowest_price_3_months',
-  'requires_paid_shipping', 'title', 'image',
+  'id',
+  'asin',
+  'deal_hash',
+  'currency',
+  'marketplace_id',
+  'new_price',
+  'sns_base_price',
+  'list_price',
+  'input_commission',
+  'creator_commission_percentage',
+  'external_provider_commission',
+  'expected_revenue_per_click',
+  'expired_at',
+  'is_amazon_choice',
+  'is_name_brand',
+  'today_top_deals_position',
+  'bought_past_month',
+  'lowest_price_3_months',
+  'requires_paid_shipping',
+  'title',
+  'image',
 ] as const satisfies readonly (keyof ProductDeal)[];
 
 const PROPS = [
-  'showActions', 'showQualityBadges', 'collectionSlug', 'collectionTitle', 'funnelSource', 'allDealsRef',
-  'funnelContinuationRef', 'funnelQuery', 'funnelFilterCount', 'funnelExploreVariant', 'OverflowButton',
+  'showActions',
+  'showQualityBadges',
+  'collectionSlug',
+  'collectionTitle',
+  'funnelSource',
+  'allDealsRef',
+  'funnelContinuationRef',
+  'funnelQuery',
+  'funnelFilterCount',
+  'funnelExploreVariant',
+  'OverflowButton',
   'overflowPosition',
 ] as const satisfies readonly (keyof DealListItemProps)[];
 
