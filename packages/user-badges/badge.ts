@@ -105,3 +105,8 @@ export const publicBadgeToMyBadge = (badge: PublicBadge, sortOrder = 0): MyBadge
   lockedArtUrl: null,
   tiers: [],
 });
+
+/** An id written with dashes names the same badge. */
+export const badgeSlug = (id: string): string => id.replaceAll('-', '_');
+
+export const isTierName = (tier: Tier): tier is TierName => tierRank(tier) >= 0;

@@ -44,3 +44,18 @@ export function triggerWinCelebration() {
   setTimeout(triggerSelection, 110);
   setTimeout(triggerSelection, 220);
 }
+
+/** What was pressed is locked. */
+export function triggerWarningNotification() {
+  ignoreFailure(Haptics.notificationAsync(Haptics.NotificationFeedbackType.Warning));
+}
+
+/** Something could not be saved. */
+export function triggerErrorNotification() {
+  ignoreFailure(Haptics.notificationAsync(Haptics.NotificationFeedbackType.Error));
+}
+
+/** A long press has taken hold. */
+export function triggerMediumImpact() {
+  ignoreFailure(Haptics.impactAsync(Haptics.ImpactFeedbackStyle.Medium));
+}

@@ -1,0 +1,17 @@
+import { View, type ViewStyle } from 'react-native';
+
+import type { MaskProps } from './masked-view';
+
+export function ImageMask({ uri, width, height, children }: MaskProps & { uri: string }) {
+  const mask = {
+    maskImage: `url(${JSON.stringify(uri)})`,
+    maskSize: 'contain',
+    maskPosition: 'center',
+    maskRepeat: 'no-repeat',
+  };
+  return <View style={[{ width, height }, mask as ViewStyle]}>{children}</View>;
+}
+
+export function PathMask({ path, width, height, children }: MaskProps & { path: string }) {
+  return <View style={[{ width, height }, { clipPath: `path('${path}')` } as ViewStyle]}>{children}</View>;
+}

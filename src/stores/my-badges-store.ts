@@ -1,0 +1,64 @@
+import { create } from 'zustand';
+
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { supabase } from '@/lib/supabase';
+import { type MyBadge, parseMyBadges } from '@korvanta/user-badges';
+
+const FRESH_FOR_MS = 5 * 60 * 1000;
+
+interface Catalogue {
+  /** Whose catalogue this is. */
+  ownerId: string | null;
+  /** Null until a load has succeeded. */
+  badges: MyBadge[] | null;
+  loading: boolean;
+  loadError: boolean;
+  lastFetch: number;
+}
+
+interface MyBadgesStore extends Catalogue {
+  /** All callers share one request. Never fails: the outcome is in the state. */
+  load(ownerId: string | null, force?: boolean): Promise<void>;
+  clear(): void;
+}
+
+const EMPTY: Catalogue = { ownerId: null, badges: null, loading: false, loadError: false, lastFetch: 0 };
+
+let running: Promise<void> | undefined;
+
+async function fetchCatalogue(): Promise<Partial<Catalogue>> {
+  try {
+    const { data, error } = await supabase.rpc('get_my_badges');
+    if (error) throw error;
+    return { badges: parseMyBadges(data), lastFetch: Date.now() };
+  } catch (error) {
+    logger.error({ context: LOG_CONTEXTS.UI }, 'Failed to load badge catalogue:', error);
+    return { loadError: true };
+  }
+}
+
+export const useMyBadgesStore = create<MyBadgesStore>()((set, get) => ({
+  ...EMPTY,
+
+  async load(ownerId, force = false) {
+    if (ownerId !== get().ownerId) get().clear();
+    const { badges, lastFetch } = get();
+    if (!force && badges && Date.now() - lastFetch < FRESH_FOR_MS) return;
+    if (running) return running;
+
+    const request: Promise<void> = fetchCatalogue().then((outcome) => {
+      // Otherwise it answers for a shopper who has left.
+      if (running !== request) return;
+      running = undefined;
+      set({ ...outcome, loading: false });
+    });
+    running = request;
+    set({ ownerId, loading: true, loadError: false });
+    return request;
+  },
+
+  clear() {
+    running = undefined;
+    set(EMPTY);
+  },
+}));
