@@ -1,7 +1,7 @@
 /**
- * How smoothly the home tab scrolls through 500 deals, new pages included, beside a bare list of the same library
+ * How smoothly the home tab and the results of a search scroll through 500 deals, new pages included, beside a bare list of the same library
  * with plain rows, and whether a late page costs more than an early one; then the same frames for the
- * community's posts: `npm run bench:scroll [home | community]`.
+ * community's posts: `npm run bench:scroll [home | search | community]`.
  */
 import { join } from 'node:path';
 
@@ -33,9 +33,9 @@ async function makeDeals(url) {
 }
 
 /** Pages the list to its end. Gives its deals, and what taking each page in cost the main thread. */
-async function loadPages(page, url) {
+async function loadPages(page, url, { path, testID }) {
   const workedMs = await slowDown(page);
-  const list = page.getByTestId('home-deals');
+  const list = page.getByTestId(testID);
   const deals = await makeDeals(url);
   const [costs, held] = [[], []];
   await page.route('**/rest/deals?*', async (route) => {
@@ -48,7 +48,7 @@ async function loadPages(page, url) {
     held[number] = () => route.fulfill({ response, json });
     if (number === 1) await held[number]();
   });
-  await page.goto(`${url}home`);
+  await page.goto(url + path);
   await page.getByTestId('deal-list-item').first().waitFor({ timeout: 120_000 });
   // What the app puts off until its first screen stands is no part of page 2.
   await page.waitForTimeout(10 * SETTLE_MS);
@@ -129,9 +129,9 @@ const describeFrames = ({ bare, app, reached, share }) =>
   ].join('\n');
 const pace = `at ${POINTS_PER_SECOND} points a second, the processor slowed ${SLOWED} times`;
 
-async function measureHome() {
+async function measureDeals(screen) {
   const page = await browser.newPage({ viewport: PHONE });
-  const { list, deals, costs } = await loadPages(page, appServer.url);
+  const { list, deals, costs } = await loadPages(page, appServer.url, screen);
   const frames = await countFrames(page, list, deals, async () => {
     // From the first page again, so that the others come while it scrolls.
     await page.unrouteAll({ behavior: 'ignoreErrors' });
@@ -170,7 +170,7 @@ async function measureCommunity() {
 }
 
 const missed = [];
-for (const [tab, measure] of Object.entries({ home: measureHome, community: measureCommunity })) {
+for (const [tab, measure] of Object.entries({ home: () => measureDeals({ path: 'home', testID: 'home-deals' }), search: () => measureDeals({ path: 'search?searchQuery=amazon', testID: 'search-results' }), community: measureCommunity })) {
   if (tab === (process.argv[2] ?? tab)) missed.push(...(await measure()).filter(Boolean));
 }
 await browser.close();

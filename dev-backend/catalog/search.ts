@@ -1,37 +1,37 @@
 import type { Deal } from './deal';
 import { products } from './products';
 
-const words = (text: string) => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];
+const words = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];
 const stem = (word: string) => word.replace(/(?:es|s)$/, '');
 
 /** Every word that the shop's products are described with. */
 const vocabulary = new Set(
   products.flatMap((product) => words([product.name, product.details, product.subcategory].join(' '))),
 );
-const stems = new Set([...vocabulary].map(stem));
 
-/** Deals that hold every word of the query, those with the words in their title first. */
-export function searchDeals(deals: Deal[], query: string): Deal[] {
-  const wanted = words(query).map(stem);
-  if (wanted.length === 0) return deals;
-  return deals.filter((deal) => {
-    const text = words(
-      [deal.title, deal.category, deal.aisle, deal.subcategory, deal.retailer].join(' '),
-    ).map(stem);
-    return wanted.every((word) => text.some((own) => own.startsWith(word)));
-  });
+/** The misspelling that the catalog is unsure of: it searches as typed, and only suggests the other word. */
+const DOUBTFUL_MISSPELLING = 'vacum';
+
+function holdsWords(deal: Deal, wanted: string[]): boolean {
+  const text = words([deal.title, deal.category, deal.aisle, deal.subcategory, deal.retailer].join(' ')).map(stem);
+  return wanted.every((word) => text.some((own) => own.startsWith(word)));
 }
 
-/** The query with misspelt words put right, or null when there is nothing to correct. */
-export function correctSpelling(query: string): string | null {
-  let changed = false;
-  const corrected = words(query).map((word) => {
-    if (word.length < 4 || [...stems].some((known) => known.startsWith(stem(word)))) return word;
-    const better = [...vocabulary].find((known) => known.length > 3 && isOneEditAway(word, known));
-    if (better) changed = true;
-    return better ?? word;
+/** Deals that hold every word of the query. */
+export function searchDeals(deals: Deal[], query: string): Deal[] {
+  const wanted = words(query).map(stem);
+  return wanted.length === 0 ? deals : deals.filter((deal) => holdsWords(deal, wanted));
+}
+
+/** The query with misspelt words put right, or null. A word that one of the shop's deals has is right. */
+export function correctSpelling(query: string, shop: Deal[]): { query: string; mode: 'auto' | 'suggest' } | null {
+  const typed = words(query);
+  const corrected = typed.map((word) => {
+    if (word.length < 4 || shop.some((deal) => holdsWords(deal, [stem(word)]))) return word;
+    return [...vocabulary].find((known) => known.length > 3 && isOneEditAway(word, known)) ?? word;
   });
-  return changed ? corrected.join(' ') : null;
+  if (corrected.join() === typed.join()) return null;
+  return { query: corrected.join(' '), mode: typed.includes(DOUBTFUL_MISSPELLING) ? 'suggest' : 'auto' };
 }
 
 function isOneEditAway(a: string, b: string): boolean {

@@ -51,15 +51,14 @@ export default defineFeature((backend) => {
       const text = (query.searchQuery || query.query || query.search || '').trim();
       const signals: Record<string, unknown> = {};
       if (text) {
-        const found = searchDeals(deals, text);
-        const better = query.spellcheck === 'false' ? null : correctSpelling(text);
-        deals = found.length === 0 && better ? searchDeals(deals, better) : found;
+        const better = query.spellcheck === 'false' ? null : correctSpelling(text, catalog.listed(market));
+        deals = searchDeals(deals, better?.mode === 'auto' ? better.query : text);
         signals.search_id = query.searchId ?? `search-${backend.nextId()}`;
         c.header('X-Search-Id', String(signals.search_id));
         c.header('X-Search-Variant', query.semantic_search === 'true' ? 'semantic' : 'default');
         if (better) {
-          c.header('X-Search-Corrected-Query', encodeURIComponent(better));
-          c.header('X-Search-Correction-Mode', found.length === 0 ? 'auto' : 'suggest');
+          c.header('X-Search-Corrected-Query', encodeURIComponent(better.query));
+          c.header('X-Search-Correction-Mode', better.mode);
         }
       }
       if (isExplore) {

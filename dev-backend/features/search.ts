@@ -1,3 +1,5 @@
+import { setTimeout as pause } from 'node:timers/promises';
+
 import { Hono } from 'hono';
 
 import { catalogAnswer, marketOf, refuse } from '../caller';
@@ -16,6 +18,9 @@ const TRENDING = [
   'desk chair',
   'vitamin c serum',
 ];
+
+/** As long as a real parser takes; the page of a brand is found sooner. */
+const PARSER_MS = 330;
 
 /** Suggestions while typing, trending queries, and plain words read as filters. */
 export default defineFeature(({ catalog }) => ({
@@ -54,6 +59,7 @@ export default defineFeature(({ catalog }) => ({
     })
     .post('/ai_search/parse', async (c) => {
       const { query } = await c.req.json<{ query?: unknown }>();
+      await pause(PARSER_MS);
       if (typeof query !== 'string' || !query.trim()) return catalogAnswer(c, { success: false });
       return catalogAnswer(c, { success: true, parameters: readQuery(query) });
     })
@@ -68,8 +74,8 @@ function readQuery(text: string) {
     if (found) rest = rest.replace(found[0], ' ');
     return found?.[1];
   };
-  const most = take(/(?:under|below|less than|up to)\s*[$£€]?\s*(\d+)/);
-  const least = take(/(?:over|above|more than|from)\s*[$£€]?\s*(\d+)/);
+  const most = take(/\b(?:under|below|less than|up to)\s*[$£€]?\s*(\d+)/);
+  const least = take(/\b(?:over|above|more than|from)\s*[$£€]?\s*(\d+)/);
   const percent = take(/(\d+)\s*(?:%|percent)\s*off/);
   const rating = take(/(\d(?:\.\d)?)\s*(?:\+\s*)?stars?/);
   const isCheap = take(/\b(cheap(?:est)?)\b/);

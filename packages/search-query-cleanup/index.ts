@@ -9,33 +9,38 @@ export function hasStructuredPriceFilter(
   return PRICE_FILTERS.some((name) => !!(params as Readonly<Record<string, unknown>>)[name]);
 }
 
-const CURRENCY_WORD = '(?:dollars|dollar|dolars|dolar|dollers|doller|dols|dol|usd|bucks)';
-const AMOUNT = `\\$?\\s*\\d+(?:\\.\\d+)?(?:\\s*${CURRENCY_WORD})?`;
-const rule = (pattern: string) => new RegExp(pattern, 'gi');
+// Nothing is found inside a longer word: "cover 2" holds no "over 2".
+const START = '(?<![\\wÀ-ɏ])';
+const END = '(?![\\wÀ-ɏ])';
+const word = (choices: string) => `${START}(?:${choices})${END}`;
+const CURRENCY_WORD = `(?:dollars?|dolars?|dollers?|dols?|usd|bucks)${END}`;
+const AMOUNT = `(?:\\$\\s*|${START}(?<!\\d\\.))\\d+(?:\\.\\d+)?(?:\\s*${CURRENCY_WORD})?${END}(?!\\.\\d)`;
+const rule = (...pieces: string[]) => new RegExp(pieces.join('\\s*'), 'gi');
 
 /** "from 2 to 4 years" is no price, so a range goes only when it names a currency. */
-const RANGES = [
-  rule(`(?:between|from)\\s*${AMOUNT}\\s*(?:to|and|-)\\s*${AMOUNT}`),
-  rule(`${AMOUNT}\\s*[–-]\\s*${AMOUNT}`),
-];
+const RANGES = [rule(word('between|from'), AMOUNT, `(?:${word('to|and')}|-)`, AMOUNT), rule(AMOUNT, '[–-]', AMOUNT)];
 const BOUNDS = [
-  rule(`(?:under|below|less (?:than|then)|up to|at most|no more than|<=)\\s*${AMOUNT}`),
-  rule(`${AMOUNT}\\s*(?:or less|and under)`),
-  rule(`(?:over|above|more than|starting at|from|at least|>=)\\s*${AMOUNT}`),
-  rule(`${AMOUNT}\\s*(?:or more|and up|plus)`),
+  rule(`(?:${word('under|below|less th[ae]n|up to|at most|no more than')}|<=)`, AMOUNT),
+  rule(AMOUNT, word('or less|and under')),
+  rule(`(?:${word('over|above|more than|starting at|from|at least')}|>=)`, AMOUNT),
+  rule(AMOUNT, word('or more')),
 ];
-const NAMES_CURRENCY = new RegExp(`\\$|\\b${CURRENCY_WORD}\\b`, 'i');
+/** "15 plus" may be a model and "3 and up" an age: without a currency it goes only for want of another price. */
+const OPEN_END = rule(AMOUNT, word('and up|plus'));
+const NAMES_CURRENCY = new RegExp(`\\$|(?<![a-z])${CURRENCY_WORD}`, 'i');
 const LAST_CURRENCY_WORD = new RegExp(`(?:^|\\s)${CURRENCY_WORD}\\s*$`, 'i');
 const MILWAUKEE_BUCKS = /\bmilwaukee\s+bucks\s*$/i;
+
+const cutIfMoney = (match: string) => (NAMES_CURRENCY.test(match) ? ' ' : match);
 
 /** Cuts the price phrases out of a query whose price is already a filter; any other query is only trimmed. */
 export function cleanQueryForStructuredPriceFilters(query: string, hasPriceFilter: boolean): string {
   if (!hasPriceFilter) return query.trim();
   let text = query;
-  for (const range of RANGES) {
-    text = text.replace(range, (match) => (NAMES_CURRENCY.test(match) ? ' ' : match));
-  }
+  for (const range of RANGES) text = text.replace(range, cutIfMoney);
   for (const bound of BOUNDS) text = text.replace(bound, ' ');
+  const namesPrice = text !== query || NAMES_CURRENCY.test(query);
+  text = text.replace(OPEN_END, namesPrice ? cutIfMoney : () => ' ');
   if (!MILWAUKEE_BUCKS.test(text)) text = text.replace(LAST_CURRENCY_WORD, ' ');
   return text.trim().split(/\s+/).join(' ');
 }

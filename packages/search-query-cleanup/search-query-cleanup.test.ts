@@ -12,6 +12,12 @@ test.each([
   ['shoes dollars', 'shoes'],
   ['under $50', ''],
   ['laptop  500 and up  gaming', 'laptop gaming'],
+  ['mattress cover 2 pack under $50', 'mattress cover 2 pack'],
+  ['iphone 15 plus under $900', 'iphone 15 plus'],
+  ['iphone 15 plus $900 and up', 'iphone 15 plus'],
+  ['kettle under 50usd', 'kettle'],
+  ['under 20 dolls', 'dolls'],
+  ['tv over 4k below 499.99', 'tv over 4k'],
 ])('%s, with a price filter, searches for "%s"', (query, cleaned) => {
   expect(cleanQueryForStructuredPriceFilters(query, true)).toBe(cleaned);
   expect(cleanQueryForStructuredPriceFilters(` ${query} `, false)).toBe(query);

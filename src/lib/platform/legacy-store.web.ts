@@ -5,6 +5,7 @@ const store = createKeyValueStore('legacy');
 
 export const legacyStore: LegacyStore = {
   getItem: async (key) => store.getString(key) ?? null,
+  setItem: async (key, value) => store.set(key, value),
   multiGet: async (keys) => keys.map((key) => [key, store.getString(key) ?? null] as const),
   getAllKeys: async () => store.getAllKeys(),
   removeItem: async (key) => void store.remove(key),

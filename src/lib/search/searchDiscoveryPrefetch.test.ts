@@ -1,26 +1,24 @@
 import { queryClient } from '@/lib/queryClient';
 import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
 
-import {
-  getPrefetchedCollections,
-  getPrefetchedTrending,
-  prefetchSearchDiscovery,
-} from './searchDiscoveryPrefetch';
+import { discoveryCollectionsQuery, drawTrendingSearches, prefetchSearchDiscovery, trendingQuery } from './searchDiscoveryPrefetch';
 
 afterEach(() => queryClient.clear());
 
 test('trending searches are asked for once, and again after a failure', async () => {
   const answers = [reply({}, 404), reply({ queries: ['tv', ' ', 7] })];
   const requests = scriptFetch(({ url }) => (url.includes('trending') ? answers.shift()! : reply([])));
-  expect(getPrefetchedTrending()).toBeNull();
 
   prefetchSearchDiscovery();
-  expect(await getPrefetchedTrending()).toEqual([]);
-  expect(getPrefetchedTrending()).toBeNull();
+  await expect(queryClient.fetchQuery(trendingQuery('US'))).rejects.toThrow();
 
   prefetchSearchDiscovery();
   prefetchSearchDiscovery();
-  expect(await getPrefetchedTrending()).toEqual(['tv']);
-  expect(await getPrefetchedCollections()).toEqual([]);
+  expect(await queryClient.fetchQuery(trendingQuery('US'))).toEqual(['tv']);
+  expect(await queryClient.fetchQuery(discoveryCollectionsQuery('US'))).toEqual([]);
   expect(requests).toHaveLength(3);
+});
+
+test('the terms that stand in for them never repeat', () => {
+  expect(new Set(drawTrendingSearches(200)).size).toBe(108);
 });

@@ -1,27 +1,37 @@
 import { queryOptions } from '@tanstack/react-query';
 
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { queryClient } from '@/lib/queryClient';
-import { api, type Collection } from '@korvanta/api';
+import { api } from '@korvanta/api';
 import { getCarouselCollections } from '@korvanta/collections/catalog';
+import { TRENDING_SEARCH_POOL } from '@korvanta/constants/search';
 import { getMarketplaceCapabilities, getSelectedMarket, type Market } from '@korvanta/marketplace';
 
-const LIFE_MS = 5 * 60_000;
+/** Without a network they fail, and the search page goes on without them. */
+const FRESHNESS = { staleTime: 5 * 60_000, networkMode: 'always', refetchOnWindowFocus: false } as const;
 
-const trendingQuery = (market: Market) =>
+const warnAndFail = (message: string) => (error: unknown) => {
+  logger.warn({ context: LOG_CONTEXTS.UI }, message, error);
+  throw error;
+};
+
+export const trendingQuery = (market: Market) =>
   queryOptions({
+    ...FRESHNESS,
     queryKey: ['search-discovery', market, 'trending'],
-    staleTime: LIFE_MS,
     queryFn: async () => {
-      const { queries } = await api.trending.getSearches();
-      return (queries ?? []).filter((query): query is string => typeof query === 'string' && !!query.trim());
+      const { queries } = await api.trending.getSearches().catch(warnAndFail('Failed to fetch trending searches:'));
+      const terms = (queries ?? []).filter((query): query is string => typeof query === 'string' && !!query.trim());
+      return [...new Set(terms)];
     },
   });
 
-const collectionsQuery = (marketplace: Market) =>
+export const discoveryCollectionsQuery = (marketplace: Market) =>
   queryOptions({
+    ...FRESHNESS,
     queryKey: ['search-discovery', marketplace, 'collections'],
-    staleTime: LIFE_MS,
-    queryFn: () => getCarouselCollections({ types: ['featured', 'regular'], marketplace }),
+    queryFn: () =>
+      getCarouselCollections({ types: ['featured', 'regular'], marketplace }).catch(warnAndFail('Failed to load collections:')),
   });
 
 /** Asks for what the search page offers before anything is typed, at most every five minutes. */
@@ -30,23 +40,12 @@ export function prefetchSearchDiscovery(): void {
   const { features } = getMarketplaceCapabilities(market);
   if (features.search) void queryClient.prefetchQuery(trendingQuery(market));
   if (features.collections || features.curated_collections) {
-    void queryClient.prefetchQuery(collectionsQuery(market));
+    void queryClient.prefetchQuery(discoveryCollectionsQuery(market));
   }
 }
 
-/** Whether an answer is on its way or still fresh; one that failed is forgotten. */
-function isWarm({ queryKey }: { queryKey: readonly unknown[] }): boolean {
-  const state = queryClient.getQueryState(queryKey);
-  return !!state && (state.fetchStatus === 'fetching' || Date.now() - state.dataUpdatedAt < LIFE_MS);
-}
-
-/** Null where nothing was asked for lately; empty where the request fails. */
-export function getPrefetchedTrending(market: Market = getSelectedMarket()): Promise<string[]> | null {
-  const query = trendingQuery(market);
-  return isWarm(query) ? queryClient.fetchQuery(query).catch(() => []) : null;
-}
-
-export function getPrefetchedCollections(market: Market = getSelectedMarket()): Promise<Collection[]> | null {
-  const query = collectionsQuery(market);
-  return isWarm(query) ? queryClient.fetchQuery(query).catch(() => []) : null;
+/** So many different terms of the app's own, each as likely as any other. */
+export function drawTrendingSearches(count: number): string[] {
+  const pool = [...TRENDING_SEARCH_POOL];
+  return Array.from({ length: count }).flatMap(() => pool.splice(Math.floor(Math.random() * pool.length), 1));
 }

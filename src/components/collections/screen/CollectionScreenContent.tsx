@@ -7,6 +7,8 @@ import { useTranslations } from 'use-intl';
 
 import { DealListItem } from '@/components/deal-card/DealListItem';
 import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
+import { ListNote } from '@/components/deal-list/ListNote';
+import { LoadingMoreFooter } from '@/components/deal-list/LoadingMoreFooter';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
 import { SubcategoryFilter } from '@/components/filters/SubcategoryFilter';
@@ -29,7 +31,7 @@ import {
 import { SimilarBrandsHeader } from '../SimilarBrandsHeader';
 import { CollectionChrome } from './CollectionChrome';
 import { buildCollectionRows, type CollectionRow, collectionRowKey } from './collectionRows';
-import { ExploreBand, FallbackLoader, ItemsSectionTitle, ListNote, LoadingMoreFooter } from './listParts';
+import { ExploreBand, FallbackLoader, ItemsSectionTitle } from './listParts';
 import { useCollectionDeals } from './useCollectionDeals';
 
 /** Where the way back leads when no screen lies under this one. */

@@ -68,6 +68,8 @@ export function isSameRow(before: DealListItemProps, after: DealListItemProps): 
   return (
     DEAL_FIELDS.every((field) => before.deal[field] === after.deal[field]) &&
     before.deal.image_ids?.[0] === after.deal.image_ids?.[0] &&
+    // A press is put down to the search that served the deal.
+    before.deal.ranking_signals?.search_id === after.deal.ranking_signals?.search_id &&
     PROPS.every((name) => before[name] === after[name])
   );
 }

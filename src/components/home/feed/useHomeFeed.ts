@@ -5,6 +5,13 @@ import { useLoadDeals } from '@/hooks/useLoadDeals';
 import { flushSeenDealImpressions } from '@/lib/analytics/seenDeals';
 import { clearLastPageCache, loadLastPageFromCache } from '@/lib/deals/homeLastPage';
 
+/** Where its code is lost, the search page asks by itself. */
+const warmSearch = () =>
+  void import('@/lib/search/searchDiscoveryPrefetch').then(
+    (search) => search.prefetchSearchDiscovery(),
+    () => {},
+  );
+
 /**
  * The feed's deals, and the two ways to other ones: `reload` begins again, as a return to the app does, and
  * `handleRefresh` brings the page after the last one that was loaded.
@@ -38,6 +45,11 @@ export function useHomeFeed(isHomeTab: boolean) {
   useEffect(() => {
     if (isStarved) void loadMoreDeals();
   }, [isStarved, loadMoreDeals]);
+
+  const warmsSearch = isHomeTab && deals.length > 0;
+  useEffect(() => {
+    if (warmsSearch) warmSearch();
+  }, [warmsSearch]);
 
   return { ...list, reload, handleRefresh };
 }

@@ -1,0 +1,104 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { setTimeout as pause } from 'node:timers/promises';
+
+import type { Page } from 'playwright-core';
+
+import type { LoggedRequest } from '../dev-backend/server/requestLog';
+import { testApp } from './fixture';
+
+const app = testApp();
+
+const shown = (page: Page, testID: string) => page.getByTestId(testID).filter({ visible: true });
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
+const result = (page: Page, title: RegExp) => shown(page, 'search-results').getByRole('button', { name: title }).first();
+const requests = (path: string) => app.control<LoggedRequest[]>('GET', `requests?path=${path}`);
+
+async function submit(page: Page, field: 'search-landing-input' | 'search-bar-input', query: string) {
+  await shown(page, field).fill(query);
+  await shown(page, field).press('Enter');
+}
+
+async function first<Entry>(read: () => Promise<Entry[]>): Promise<Entry> {
+  for (let tries = 0; tries < 300; tries += 1) {
+    const [entry] = await read();
+    if (entry) return entry;
+    await pause(100);
+  }
+  throw new Error(`Nothing came of ${read}`);
+}
+
+const event = async (name: string) =>
+  (await first(() => app.control<{ properties: Record<string, unknown> }[]>('GET', `events?name=${name}`))).properties;
+
+test('a suggestion leads to its deals with one request, and all is reported under one search', async () => {
+  const { page, errors } = await app.visit('/search-landing');
+  await shown(page, 'search-landing-input').fill('hea');
+  const slate = await event('search_suggestions_shown');
+  await button(page, 'noise cancelling headphones').click();
+  await result(page, /Noise Cancelling/).waitFor();
+  const asked = (await requests('/rest/deals')).filter(({ query }) => (query.searchQuery ?? query.query) && (query.page ?? '1') === '1');
+  assert.equal(asked.length, 1);
+
+  const depth = (await first(() => requests('search-depth'))).body as { items: { search_id: string }[] };
+  await result(page, /Noise Cancelling/).click();
+  await page.waitForURL(/\/deal\//);
+  const search = await event('performed_search');
+  assert.equal(search.suggestion_session_id, slate.suggestion_session_id);
+  for (const report of [await event('search_results_page'), await event('clicked_deal_card'), depth.items[0]]) {
+    assert.equal(report?.search_id, search.search_id);
+  }
+
+  await page.goBack();
+  await shown(page, 'search-back-button').click();
+  await shown(page, 'search-recent-row').or(button(page, 'noise cancelling headphones')).first().waitFor();
+  assert.equal(await shown(page, 'search-landing-input').inputValue(), 'hea');
+  await button(page, 'Cancel').click();
+  await page.waitForURL(/\/home/);
+
+  await page.goto(`${app.url}/search-landing`);
+  await button(page, 'Remove noise cancelling headphones').click();
+  await page.getByText('Searches you make will appear here.').waitFor();
+  assert.deepEqual(errors, []);
+  await page.close();
+});
+
+test('a query means a price, another spelling, a brand or a store', async () => {
+  const { page, errors } = await app.visit('/search-landing');
+  await submit(page, 'search-landing-input', 'headphones under 50 dollars');
+  await result(page, /Kids Headphones/).waitFor();
+  assert.equal(new URL(page.url()).search, '?searchQuery=headphones&maxPrice=50');
+
+  await submit(page, 'search-bar-input', 'headphnoes');
+  await page.getByText('Showing results for headphones').waitFor();
+  assert.equal(new URL(page.url()).search, '?searchQuery=headphnoes');
+  await page.getByRole('link', { name: 'Search instead for headphnoes' }).click();
+  await page.getByText('No results found').waitFor();
+  await submit(page, 'search-bar-input', 'vacum');
+  await page.getByRole('link', { name: 'Did you mean vacuum?' }).click();
+  await result(page, /Vacuum/).waitFor();
+
+  await app.control('POST', 'faults', { path: '/rest/ai_search/parse', delayMs: 5000, times: 1 });
+  await submit(page, 'search-bar-input', 'velmora');
+  await page.getByRole('heading', { name: 'Velmora', exact: true }).waitFor();
+  await submit(page, 'search-bar-input', 'best  buy');
+  await page.waitForURL(/\/bestbuy/);
+  assert.deepEqual(errors, []);
+  await page.close();
+});
+
+test('failed results are tried again, and an empty field offers searches', async () => {
+  await app.control('POST', 'faults', { path: '/rest*/deals', status: 400 });
+  await app.control('POST', 'faults', { path: '/rest*/ai_search/parse', status: 400 });
+  const { page } = await app.visit('/search?pendingSearch=lamp');
+  await button(page, 'Retry').waitFor();
+  await app.control('DELETE', 'faults');
+  await button(page, 'Retry').click();
+  await result(page, /Lamp/).waitFor();
+
+  await button(page, 'Clear search').click();
+  await button(page, 'air fryer').click();
+  await result(page, /Air Fryer/).waitFor();
+  assert.equal(await shown(page, 'search-bar-input').inputValue(), 'air fryer');
+  await page.close();
+});

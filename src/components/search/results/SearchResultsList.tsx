@@ -1,0 +1,145 @@
+import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslations } from 'use-intl';
+
+import { SimilarBrandsHeader } from '@/components/collections/SimilarBrandsHeader';
+import { DealListItem } from '@/components/deal-card/DealListItem';
+import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
+import { ListNote } from '@/components/deal-list/ListNote';
+import { LoadingMoreFooter } from '@/components/deal-list/LoadingMoreFooter';
+import { DealsError } from '@/components/design-system/empty-states/DealsError';
+import { FilterLoadingSpinner } from '@/components/design-system/filters/FilterLoadingSpinner';
+import { createSharedRowOffset, SharedRowOffsetContext } from '@/components/design-system/filters/sharedRowOffset';
+import { greys } from '@/components/design-system/greys';
+import { DealFilters } from '@/components/filters/DealFilters';
+import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
+import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
+import { useBrowseScrollRestoration } from '@/hooks/useBrowseScrollRestoration';
+import { useFilters } from '@/hooks/useFilters';
+import { useSearchSeenDepth } from '@/hooks/useSearchSeenDepth';
+
+import { EmptySearch } from './EmptySearch';
+import { SearchCorrectionBanner } from './SearchCorrectionBanner';
+import { RESULTS_COLUMN } from './SearchHeader';
+import type { SearchRoute } from './searchRoute';
+import { buildSearchRows, dealOfRow, type SearchResultRow, searchRowKey } from './searchRows';
+import type { SearchQuery } from './useSearchQuery';
+import { useSearchResults } from './useSearchResults';
+
+const NO_ANCHOR = { disabled: true };
+
+const rowType = (row: SearchResultRow) => row._type;
+
+/** The results under their filters, with the sheets that those open. */
+export function SearchResultsList({ route, search }: { route: SearchRoute; search: SearchQuery }) {
+  const t = useTranslations('native.searchScreen');
+  const home = useTranslations('components.home');
+  const { bottom } = useSafeAreaInsets();
+  const { values } = useFilters();
+  const scroller = useRef<FlashListRef<SearchResultRow>>(null);
+  const sortSheet = useRef<FilterSheetHandle>(null);
+  const [pillOffset] = useState(createSharedRowOffset);
+
+  const list = useSearchResults(route, search.triggerReason, scroller);
+  const { deals, hasSomethingToSearch, allDealsRef, loadDeals, searchInsteadFor, setNextSearchTriggerReason } = list;
+  const rows = buildSearchRows(list);
+  const filterRowIndex = rows.findIndex((row) => row._type === 'dealFilters');
+  const brandFilter = list.brandName.trim();
+  const source = route.brandName ? `${route.brandName}_brand_name` : 'search_grid';
+
+  const restoration = useBrowseScrollRestoration({
+    listRef: scroller,
+    positionKey: `search:${JSON.stringify(values)}:${route.brandSlug}`,
+    contentLength: deals.length,
+    ready: !list.loading,
+    hasMore: list.hasMore,
+  });
+
+  // The list goes by places, and would say nothing of new results in the places of the old.
+  const seenDepth = useSearchSeenDepth(dealOfRow);
+  const firstDeal = deals[0] ?? list.fallbackDeals[0];
+  useEffect(() => {
+    if (firstDeal) scroller.current?.recomputeViewableItems();
+  }, [firstDeal]);
+
+  function acceptSuggestion(query: string) {
+    setNextSearchTriggerReason('spell_suggestion');
+    search.replaceQuery(query);
+  }
+
+  function renderRow({ item: row }: ListRenderItemInfo<SearchResultRow>) {
+    switch (row._type) {
+      case 'summary':
+        return <View>{row.correction && <SearchCorrectionBanner correction={row.correction} onSearchInstead={searchInsteadFor} onAcceptSuggestion={acceptSuggestion} />}</View>;
+      case 'emptySearch':
+        return <EmptySearch onSearch={search.submit} />;
+      case 'dealFilters':
+        return (
+          <View style={styles.filters}>
+            <DealFilters
+              variant="results"
+              sortSheetRef={sortSheet}
+              isBrandSearch={route.isFromBrands || !!route.brandName}
+              pinAppliedFilters={!route.isFromBrands}
+              lockedStore={route.isScopedPromo ? route.ownFilters.store : undefined}
+              showRowBackdrop={false}
+            />
+          </View>
+        );
+      case 'filterLoading':
+        return <FilterLoadingSpinner message={home('loading.updating')} />;
+      case 'error':
+        return <DealsError handleRefresh={() => void loadDeals(1)} />;
+      case 'loader':
+        return <DealListSkeleton />;
+      case 'listItem':
+        return <DealListItem deal={row.item} getAnalyticsSource={() => source} allDealsRef={allDealsRef} trackSurroundingDeals disableFunnel />;
+      case 'empty':
+        return <ListNote title={t('noResultsTitle')} hint={t('noResultsHint')} />;
+      case 'moreFromBrand':
+        if (brandFilter) return <SimilarBrandsHeader brandName={brandFilter} />;
+        return <ListNote ruled title={t('endOfResultsTitle')} hint={t('endOfResultsGeneric')} />;
+      case 'dealsFromBrand':
+        if (brandFilter) return <SimilarBrandsHeader brandName={brandFilter} />;
+        return <ListNote title={t('noResultsTitle')} hint={t('filteredNoMatchGeneric')} />;
+    }
+  }
+
+  const isLoadingMore = list.isLoadingMore || list.isLoadingFallback;
+  return (
+    <SharedRowOffsetContext value={pillOffset}>
+      <View style={[RESULTS_COLUMN, styles.list]}>
+        <FlashList
+          ref={scroller}
+          data={rows}
+          renderItem={renderRow}
+          keyExtractor={searchRowKey}
+          getItemType={rowType}
+          stickyHeaderIndices={filterRowIndex < 0 ? undefined : [filterRowIndex]}
+          ListFooterComponent={rows.some(dealOfRow) ? <LoadingMoreFooter isLoading={isLoadingMore} /> : null}
+          onEndReached={hasSomethingToSearch ? list.loadMoreDeals : undefined}
+          onEndReachedThreshold={0.8}
+          onScroll={restoration.onScroll}
+          onScrollBeginDrag={restoration.onScrollBeginDrag}
+          scrollEventThrottle={16}
+          viewabilityConfigCallbackPairs={seenDepth}
+          drawDistance={200}
+          maintainVisibleContentPosition={NO_ANCHOR}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ paddingBottom: bottom }}
+          testID="search-results"
+        />
+      </View>
+      <SortBottomSheet bottomSheetRef={sortSheet} />
+    </SharedRowOffsetContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  filters: { paddingVertical: 8, borderBottomWidth: 1, borderBottomColor: greys.line, backgroundColor: '#fff' },
+});

@@ -1,0 +1,23 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { AppPressable } from '@/components/design-system/AppPressable';
+import { greys } from '@/components/design-system/greys';
+import { X } from '@/components/design-system/icons';
+
+interface Props {
+  query: string;
+  size: number;
+  hitSlop: number;
+  onPress: () => void;
+  style: StyleProp<ViewStyle>;
+}
+
+export function RemoveRecentButton({ query, size, ...button }: Props) {
+  const t = useTranslations('components.layout.searchDiscovery');
+  return (
+    <AppPressable {...button} accessibilityRole="button" accessibilityLabel={t('removeRecent', { query })}>
+      <X size={size} color={greys.muted} />
+    </AppPressable>
+  );
+}
