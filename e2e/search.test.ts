@@ -4,14 +4,15 @@ import { setTimeout as pause } from 'node:timers/promises';
 
 import type { Page } from 'playwright-core';
 
-import type { LoggedRequest } from '../dev-backend/server/requestLog';
 import { testApp } from './fixture';
+import type { LoggedRequest } from '../dev-backend/server/requestLog';
 
 const app = testApp();
 
 const shown = (page: Page, testID: string) => page.getByTestId(testID).filter({ visible: true });
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
-const result = (page: Page, title: RegExp) => shown(page, 'search-results').getByRole('button', { name: title }).first();
+const result = (page: Page, title: RegExp) =>
+  shown(page, 'search-results').getByRole('button', { name: title }).first();
 const requests = (path: string) => app.control<LoggedRequest[]>('GET', `requests?path=${path}`);
 
 async function submit(page: Page, field: 'search-landing-input' | 'search-bar-input', query: string) {
@@ -29,7 +30,8 @@ async function first<Entry>(read: () => Promise<Entry[]>): Promise<Entry> {
 }
 
 const event = async (name: string) =>
-  (await first(() => app.control<{ properties: Record<string, unknown> }[]>('GET', `events?name=${name}`))).properties;
+  (await first(() => app.control<{ properties: Record<string, unknown> }[]>('GET', `events?name=${name}`)))
+    .properties;
 
 test('a suggestion leads to its deals with one request, and all is reported under one search', async () => {
   const { page, errors } = await app.visit('/search-landing');
@@ -37,7 +39,9 @@ test('a suggestion leads to its deals with one request, and all is reported unde
   const slate = await event('search_suggestions_shown');
   await button(page, 'noise cancelling headphones').click();
   await result(page, /Noise Cancelling/).waitFor();
-  const asked = (await requests('/rest/deals')).filter(({ query }) => (query.searchQuery ?? query.query) && (query.page ?? '1') === '1');
+  const asked = (await requests('/rest/deals')).filter(
+    ({ query }) => (query.searchQuery ?? query.query) && (query.page ?? '1') === '1',
+  );
   assert.equal(asked.length, 1);
 
   const depth = (await first(() => requests('search-depth'))).body as { items: { search_id: string }[] };
@@ -45,7 +49,11 @@ test('a suggestion leads to its deals with one request, and all is reported unde
   await page.waitForURL(/\/deal\//);
   const search = await event('performed_search');
   assert.equal(search.suggestion_session_id, slate.suggestion_session_id);
-  for (const report of [await event('search_results_page'), await event('clicked_deal_card'), depth.items[0]]) {
+  for (const report of [
+    await event('search_results_page'),
+    await event('clicked_deal_card'),
+    depth.items[0],
+  ]) {
     assert.equal(report?.search_id, search.search_id);
   }
 

@@ -170,7 +170,11 @@ async function measureCommunity() {
 }
 
 const missed = [];
-for (const [tab, measure] of Object.entries({ home: () => measureDeals({ path: 'home', testID: 'home-deals' }), search: () => measureDeals({ path: 'search?searchQuery=amazon', testID: 'search-results' }), community: measureCommunity })) {
+for (const [tab, measure] of Object.entries({
+  home: () => measureDeals({ path: 'home', testID: 'home-deals' }),
+  search: () => measureDeals({ path: 'search?searchQuery=amazon', testID: 'search-results' }),
+  community: measureCommunity,
+})) {
   if (tab === (process.argv[2] ?? tab)) missed.push(...(await measure()).filter(Boolean));
 }
 await browser.close();

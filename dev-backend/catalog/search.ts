@@ -13,7 +13,9 @@ const vocabulary = new Set(
 const DOUBTFUL_MISSPELLING = 'vacum';
 
 function holdsWords(deal: Deal, wanted: string[]): boolean {
-  const text = words([deal.title, deal.category, deal.aisle, deal.subcategory, deal.retailer].join(' ')).map(stem);
+  const text = words([deal.title, deal.category, deal.aisle, deal.subcategory, deal.retailer].join(' ')).map(
+    stem,
+  );
   return wanted.every((word) => text.some((own) => own.startsWith(word)));
 }
 
@@ -24,7 +26,10 @@ export function searchDeals(deals: Deal[], query: string): Deal[] {
 }
 
 /** The query with misspelt words put right, or null. A word that one of the shop's deals has is right. */
-export function correctSpelling(query: string, shop: Deal[]): { query: string; mode: 'auto' | 'suggest' } | null {
+export function correctSpelling(
+  query: string,
+  shop: Deal[],
+): { query: string; mode: 'auto' | 'suggest' } | null {
   const typed = words(query);
   const corrected = typed.map((word) => {
     if (word.length < 4 || shop.some((deal) => holdsWords(deal, [stem(word)]))) return word;

@@ -18,7 +18,10 @@ const AMOUNT = `(?:\\$\\s*|${START}(?<!\\d\\.))\\d+(?:\\.\\d+)?(?:\\s*${CURRENCY
 const rule = (...pieces: string[]) => new RegExp(pieces.join('\\s*'), 'gi');
 
 /** "from 2 to 4 years" is no price, so a range goes only when it names a currency. */
-const RANGES = [rule(word('between|from'), AMOUNT, `(?:${word('to|and')}|-)`, AMOUNT), rule(AMOUNT, '[–-]', AMOUNT)];
+const RANGES = [
+  rule(word('between|from'), AMOUNT, `(?:${word('to|and')}|-)`, AMOUNT),
+  rule(AMOUNT, '[–-]', AMOUNT),
+];
 const BOUNDS = [
   rule(`(?:${word('under|below|less th[ae]n|up to|at most|no more than')}|<=)`, AMOUNT),
   rule(AMOUNT, word('or less|and under')),

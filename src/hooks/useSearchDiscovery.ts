@@ -2,8 +2,17 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { queryClient } from '@/lib/queryClient';
-import { discoveryCollectionsQuery, drawTrendingSearches, trendingQuery } from '@/lib/search/searchDiscoveryPrefetch';
-import { addToSearchHistory, clearSearchHistory, getSearchHistory, removeFromSearchHistory } from '@/lib/search/searchHistory';
+import {
+  discoveryCollectionsQuery,
+  drawTrendingSearches,
+  trendingQuery,
+} from '@/lib/search/searchDiscoveryPrefetch';
+import {
+  addToSearchHistory,
+  clearSearchHistory,
+  getSearchHistory,
+  removeFromSearchHistory,
+} from '@/lib/search/searchHistory';
 
 import { useMarketplaceCapabilities, useSelectedMarket } from './useMarketplace';
 

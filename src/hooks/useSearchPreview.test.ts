@@ -7,6 +7,7 @@ import { useSearchPreview } from './useSearchPreview';
 
 test('a burst of typing asks once, a late answer is dropped, and a failure leaves the stores', async () => {
   jest.useFakeTimers();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
   const answers = [
     [2000, reply({ suggestions: ['late'] })],
     [0, reply({ suggestions: ['wall art'] })],
@@ -35,6 +36,10 @@ test('a burst of typing asks once, a late answer is dropped, and a failure leave
   expect(result.current).toMatchObject({ suggestions: ['wall art'], isFetchingSuggestions: false });
 
   await type('walm', 600);
-  expect(result.current).toMatchObject({ suggestions: [], matchedStores: [{ key: 'walmart' }], isFetchingSuggestions: false });
+  expect(result.current).toMatchObject({
+    suggestions: [],
+    matchedStores: [{ key: 'walmart' }],
+    isFetchingSuggestions: false,
+  });
   expect(result.current.trendingSearches).toHaveLength(8);
 });

@@ -58,7 +58,9 @@ export function useSearchPreview({ initialQuery = '', onSearch }: Options = {}) 
   const query = typed.market === market ? typed.query : '';
   const words = query.trim().toLowerCase();
   const isLongEnough = query.length >= MIN_SEARCH_QUERY_LENGTH;
-  const { found, isFetching } = useSuggestions(features.search && isFocused && isLongEnough && words ? query : null);
+  const { found, isFetching } = useSuggestions(
+    features.search && isFocused && isLongEnough && words ? query : null,
+  );
 
   function performSearch(text: string, triggerReason?: string) {
     const trimmed = text.trim();
@@ -82,7 +84,9 @@ export function useSearchPreview({ initialQuery = '', onSearch }: Options = {}) 
     matchedBrands: (features.name_brand && found.brands) || NONE,
     matchedCollections: (features.collections && found.collections) || NONE,
     matchedStores: matchStores(query).filter(({ key }) => retailers.includes(key)),
-    filteredRecentSearches: recent.recentSearches.filter((text) => isLongEnough && text.toLowerCase().includes(words)),
+    filteredRecentSearches: recent.recentSearches.filter(
+      (text) => isLongEnough && text.toLowerCase().includes(words),
+    ),
     setQuery: (text: string) => setTyped({ market, query: text }),
     setIsFocused,
     performSearch,

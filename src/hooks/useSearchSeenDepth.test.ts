@@ -11,7 +11,10 @@ test('the deepest result that stood for a second is reported, and a failed repor
   const requests = scriptFetch(() => reply({}, status));
   const { result } = renderHook(() => useSearchSeenDepth((deal: ProductDeal) => deal));
   async function look(search_id: string, served_rank: number, ms: number) {
-    const item = { deal_hash: `deal-${served_rank}`, ranking_signals: { search_id, served_rank } } as ProductDeal;
+    const item = {
+      deal_hash: `deal-${served_rank}`,
+      ranking_signals: { search_id, served_rank },
+    } as ProductDeal;
     result.current[0]!.onViewableItemsChanged({ viewableItems: [{ item }] });
     await jest.advanceTimersByTimeAsync(ms);
   }

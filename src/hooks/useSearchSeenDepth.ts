@@ -24,7 +24,10 @@ function createWatch() {
     }
     for (const [key, deal] of visible) {
       if (isPaused || timers.has(key)) continue;
-      timers.set(key, setTimeout(() => recordSearchResultSeen(deal), SEEN_AFTER_MS));
+      timers.set(
+        key,
+        setTimeout(() => recordSearchResultSeen(deal), SEEN_AFTER_MS),
+      );
     }
   }
 

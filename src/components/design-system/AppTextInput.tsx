@@ -1,9 +1,10 @@
+import type { Ref } from 'react';
 import { TextInput } from 'react-native';
 
 import { textFieldProps, type AppTextInputProps } from './textFieldProps';
 
 /** A text field in the app's regular face; its reference is the platform field's own. */
-export function AppTextInput(props: AppTextInputProps) {
+export function AppTextInput(props: AppTextInputProps & { ref?: Ref<TextInput> }) {
   return <TextInput {...textFieldProps(props)} />;
 }
 AppTextInput.displayName = 'AppTextInput';

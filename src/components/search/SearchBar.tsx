@@ -55,7 +55,12 @@ export const SearchBar = memo(function SearchBar({
   }
 
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={focus} style={[styles.bar, variant ? styles.pill : styles.plain, !noOuterPadding && styles.margin]}>
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={focus}
+      style={[styles.bar, variant ? styles.pill : styles.plain, !noOuterPadding && styles.margin]}
+    >
       <Search size={20} color={greys.muted} />
       <AppTextInput
         {...fieldProps}

@@ -60,7 +60,13 @@ function SearchLandingScreenContent(scope: { category?: string; categoryTitle?: 
       />
       <View {...keepFocusProps} key={bodyKey} style={styles.body}>
         {!isLongEnough ? (
-          <Animated.ScrollView onScroll={onScroll} scrollEventThrottle={16} keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" contentContainerStyle={styles.discovery}>
+          <Animated.ScrollView
+            onScroll={onScroll}
+            scrollEventThrottle={16}
+            keyboardShouldPersistTaps="handled"
+            keyboardDismissMode="on-drag"
+            contentContainerStyle={styles.discovery}
+          >
             <SearchDiscoveryContent
               isReady={!hasCollections || (!isLoadingCollections && trendingSearches.length > 0)}
               recentSearches={preview.recentSearches}
@@ -70,11 +76,23 @@ function SearchLandingScreenContent(scope: { category?: string; categoryTitle?: 
               trendingSearches={trendingSearches}
               onTrendingPress={actions.pressTrending}
             >
-              {hasCollections && <CollectionsPreview collections={collections} isLoadingCollections={isLoadingCollections} onCollectionPress={actions.pressCollection} />}
+              {hasCollections && (
+                <CollectionsPreview
+                  collections={collections}
+                  isLoadingCollections={isLoadingCollections}
+                  onCollectionPress={actions.pressCollection}
+                />
+              )}
             </SearchDiscoveryContent>
           </Animated.ScrollView>
         ) : rows.length > 0 ? (
-          <SuggestionList rows={rows} query={query} onPress={actions.pressRow} onRemoveRecent={actions.removeRecent} onScroll={onScroll} />
+          <SuggestionList
+            rows={rows}
+            query={query}
+            onPress={actions.pressRow}
+            onRemoveRecent={actions.removeRecent}
+            onScroll={onScroll}
+          />
         ) : isFetchingSuggestions ? (
           <SearchLoadingState />
         ) : (

@@ -26,7 +26,11 @@ export function SearchResultsScreen() {
       {query.trim() ? (
         <PendingSearchResults key={JSON.stringify([market, intent])} intent={intent} />
       ) : (
-        <ScreenFilters key={JSON.stringify(route.ownFilters)} urlParams={route.startFilters} lockedFilters={route.lockedFilters}>
+        <ScreenFilters
+          key={JSON.stringify(route.ownFilters)}
+          urlParams={route.startFilters}
+          lockedFilters={route.lockedFilters}
+        >
           <SearchResultsScreenContent route={route} />
         </ScreenFilters>
       )}

@@ -13,7 +13,11 @@ test.each([
   ['Lamp Lava', 'la', '[La]mp [La]va'],
   ['Lamp', '  ', 'Lamp'],
 ])('"%s" for "%s" reads %s', (text, query, marked) => {
-  expect(highlightText(text, query).map((piece) => (piece.isMatch ? `[${piece.text}]` : piece.text)).join('')).toBe(marked);
+  expect(
+    highlightText(text, query)
+      .map((piece) => (piece.isMatch ? `[${piece.text}]` : piece.text))
+      .join(''),
+  ).toBe(marked);
 });
 
 test.each([
@@ -34,15 +38,30 @@ test.each([
 test.each([
   [{ minPrice: '20', min_price: '5', maxPrice: '0' }, { startFilters: { priceRange: [20, 999] } }],
   [{ min_price: '-5', maxPrice: 'cheap', max_price: '40' }, { startFilters: { priceRange: [0, 40] } }],
-  [{ searchQuery: '  ', color: 'red;' }, { startFilters: { searchQuery: '' }, color: '#fff', lockedFilters: undefined }],
-  [{ brandName: 'Velmora', color: '#03a', from: 'brands,search' }, { color: '#0033aa', lockedFilters: { brandName: true }, isFromBrands: true }],
-  [{ category: 'Books', has_promo_code: 'true' }, { isScopedPromo: true, ownFilters: { store: 'amazon', categories: ['Books'] } }],
+  [
+    { searchQuery: '  ', color: 'red;' },
+    { startFilters: { searchQuery: '' }, color: '#fff', lockedFilters: undefined },
+  ],
+  [
+    { brandName: 'Velmora', color: '#03a', from: 'brands,search' },
+    { color: '#0033aa', lockedFilters: { brandName: true }, isFromBrands: true },
+  ],
+  [
+    { category: 'Books', has_promo_code: 'true' },
+    { isScopedPromo: true, ownFilters: { store: 'amazon', categories: ['Books'] } },
+  ],
 ])('the address %j', (params, route) => expect(readSearchRoute(params)).toMatchObject(route));
 
 test('a new query drops the former filters, but not the place nor what is locked', () => {
-  const { startFilters, lockedFilters } = readSearchRoute({ category: 'Books', has_promo_code: 'true', minPrice: '5' });
+  const { startFilters, lockedFilters } = readSearchRoute({
+    category: 'Books',
+    has_promo_code: 'true',
+    minPrice: '5',
+  });
   const parsed = { query: 'maps', max_price: 20, has_coupon: true };
-  expect(filtersForNewQuery('maps under 20', parsed, { ...startFilters, minRating: 4 }, lockedFilters)).toEqual({
+  expect(
+    filtersForNewQuery('maps under 20', parsed, { ...startFilters, minRating: 4 }, lockedFilters),
+  ).toEqual({
     ...startFilters,
     searchQuery: 'maps',
     priceRange: [0, 20],
@@ -64,8 +83,18 @@ test.each<[string, Partial<SearchProgress>, string]>([
   ['fallback deals of former filters', { fallbackDeals: deal }, 'empty'],
 ])('the rows of %s', (_, progress, types) => {
   const rows = buildSearchRows({
-    searchQuery: 'tv', brandName: '', hasSomethingToSearch: true, searchCorrection: null, deals: [], fallbackDeals: [],
-    loading: false, isReloading: false, isLoadingFallback: false, hasError: false, hasMore: false, shouldShowFallbackDeals: false,
+    searchQuery: 'tv',
+    brandName: '',
+    hasSomethingToSearch: true,
+    searchCorrection: null,
+    deals: [],
+    fallbackDeals: [],
+    loading: false,
+    isReloading: false,
+    isLoadingFallback: false,
+    hasError: false,
+    hasMore: false,
+    shouldShowFallbackDeals: false,
     ...progress,
   });
   expect(rows.map(({ _type }) => _type).join(' ')).toBe(`summary dealFilters ${types}`);

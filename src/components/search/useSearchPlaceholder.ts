@@ -1,7 +1,13 @@
 import { useTranslations } from 'use-intl';
 
 /** An empty field says what it searches through. */
-export function useSearchPlaceholder({ brandName, categoryTitle }: { brandName?: string; categoryTitle?: string }): string {
+export function useSearchPlaceholder({
+  brandName,
+  categoryTitle,
+}: {
+  brandName?: string;
+  categoryTitle?: string;
+}): string {
   const t = useTranslations('components.home.llmSearchInterface');
   const category = useTranslations('components.pages.household');
   if (brandName) return t('searchBrandPlaceholder', { brandName });

@@ -2,7 +2,12 @@ import { legacyStore } from '@/lib/platform/legacy-store';
 import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
 import { getExactStoreMatch, matchStores } from '@korvanta/constants/searchableStores';
 
-import { addToSearchHistory, clearSearchHistory, getSearchHistory, removeFromSearchHistory } from './searchHistory';
+import {
+  addToSearchHistory,
+  clearSearchHistory,
+  getSearchHistory,
+  removeFromSearchHistory,
+} from './searchHistory';
 import { resolveSearchIntent } from './searchIntent';
 
 test.each([
@@ -44,14 +49,70 @@ describe('a typed query', () => {
   const parsed = (parameters: object) => ({ success: true, parameters });
 
   test.each([
-    ['is a brand that is found first', { query: 'velmora', from: 'home' }, 'Velmora', 10, parsed({}), { from: 'home', brandName: 'Velmora' }],
-    ['is words when the brand comes late', { query: 'velmora' }, 'Velmora', 900, parsed({}), { searchQuery: 'velmora' }],
-    ['is words when the name differs', { query: 'oak and ash' }, 'Oak & Ash', 10, parsed({}), { searchQuery: 'oak and ash' }],
-    ['is words when it is an everyday word', { query: 'ninja' }, 'Ninja', 10, parsed({}), { searchQuery: 'ninja' }],
-    ['stays in its category', { query: 'velmora', category: 'Toys' }, 'Velmora', 10, parsed({}), { category: 'Toys', searchQuery: 'velmora' }],
-    ['loses its price to the filter', { query: 'tv under 50 dollars' }, '', 10, parsed({ query: 'tv dollars', max_price: 50 }), { searchQuery: 'tv', maxPrice: '50' }],
-    ['that is only a price stays', { query: 'under $50' }, '', 10, parsed({ query: ' ', max_price: 50 }), { searchQuery: 'under $50', maxPrice: '50' }],
-    ['is searched as typed when the parser fails', { query: ' tv under $5 ' }, '', 10, { success: false }, { searchQuery: 'tv under $5' }],
+    [
+      'is a brand that is found first',
+      { query: 'velmora', from: 'home' },
+      'Velmora',
+      10,
+      parsed({}),
+      { from: 'home', brandName: 'Velmora' },
+    ],
+    [
+      'is words when the brand comes late',
+      { query: 'velmora' },
+      'Velmora',
+      900,
+      parsed({}),
+      { searchQuery: 'velmora' },
+    ],
+    [
+      'is words when the name differs',
+      { query: 'oak and ash' },
+      'Oak & Ash',
+      10,
+      parsed({}),
+      { searchQuery: 'oak and ash' },
+    ],
+    [
+      'is words when it is an everyday word',
+      { query: 'ninja' },
+      'Ninja',
+      10,
+      parsed({}),
+      { searchQuery: 'ninja' },
+    ],
+    [
+      'stays in its category',
+      { query: 'velmora', category: 'Toys' },
+      'Velmora',
+      10,
+      parsed({}),
+      { category: 'Toys', searchQuery: 'velmora' },
+    ],
+    [
+      'loses its price to the filter',
+      { query: 'tv under 50 dollars' },
+      '',
+      10,
+      parsed({ query: 'tv dollars', max_price: 50 }),
+      { searchQuery: 'tv', maxPrice: '50' },
+    ],
+    [
+      'that is only a price stays',
+      { query: 'under $50' },
+      '',
+      10,
+      parsed({ query: ' ', max_price: 50 }),
+      { searchQuery: 'under $50', maxPrice: '50' },
+    ],
+    [
+      'is searched as typed when the parser fails',
+      { query: ' tv under $5 ' },
+      '',
+      10,
+      { success: false },
+      { searchQuery: 'tv under $5' },
+    ],
   ])('%s', async (_, intent, brand_name, brandMs, parse, params) => {
     scriptFetch(async ({ url }) => {
       const isParse = url.includes('/parse');

@@ -1,7 +1,12 @@
 import { queryClient } from '@/lib/queryClient';
 import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
 
-import { discoveryCollectionsQuery, drawTrendingSearches, prefetchSearchDiscovery, trendingQuery } from './searchDiscoveryPrefetch';
+import {
+  discoveryCollectionsQuery,
+  drawTrendingSearches,
+  prefetchSearchDiscovery,
+  trendingQuery,
+} from './searchDiscoveryPrefetch';
 
 afterEach(() => queryClient.clear());
 

@@ -20,8 +20,12 @@ export const trendingQuery = (market: Market) =>
     ...FRESHNESS,
     queryKey: ['search-discovery', market, 'trending'],
     queryFn: async () => {
-      const { queries } = await api.trending.getSearches().catch(warnAndFail('Failed to fetch trending searches:'));
-      const terms = (queries ?? []).filter((query): query is string => typeof query === 'string' && !!query.trim());
+      const { queries } = await api.trending
+        .getSearches()
+        .catch(warnAndFail('Failed to fetch trending searches:'));
+      const terms = (queries ?? []).filter(
+        (query): query is string => typeof query === 'string' && !!query.trim(),
+      );
       return [...new Set(terms)];
     },
   });
@@ -31,7 +35,9 @@ export const discoveryCollectionsQuery = (marketplace: Market) =>
     ...FRESHNESS,
     queryKey: ['search-discovery', marketplace, 'collections'],
     queryFn: () =>
-      getCarouselCollections({ types: ['featured', 'regular'], marketplace }).catch(warnAndFail('Failed to load collections:')),
+      getCarouselCollections({ types: ['featured', 'regular'], marketplace }).catch(
+        warnAndFail('Failed to load collections:'),
+      ),
   });
 
 /** Asks for what the search page offers before anything is typed, at most every five minutes. */

@@ -5,7 +5,10 @@ import type { ParsedSearch } from '@korvanta/api/endpoints/search';
 import { MIN_SEARCH_QUERY_LENGTH } from '@korvanta/constants/search';
 import { normalizeSearchQuery } from '@korvanta/constants/searchableStores';
 import { getSelectedMarket } from '@korvanta/marketplace';
-import { cleanQueryForStructuredPriceFilters, hasStructuredPriceFilter } from '@korvanta/search-query-cleanup';
+import {
+  cleanQueryForStructuredPriceFilters,
+  hasStructuredPriceFilter,
+} from '@korvanta/search-query-cleanup';
 import { slugifyBrandName } from '@korvanta/utils/deals/slugifyBrandName';
 import { withoutUnset } from '@korvanta/utils/withoutUnset';
 
@@ -32,7 +35,9 @@ export const AMBIGUOUS_BRAND_NAMES: ReadonlySet<string> = new Set(
   kettle tops mac echo razor slime dash bicycle gum head case micro cake ball meat vacation energy magic cheer
   surface cross purple cricket bear crystal slip balance wet duck post therapy twist all ultra mars universal
   arctic fresh secret native method ritual wellness finish ensure depend always boost gain glad hefty kind
-  crucial remarkable advantage nostalgia lee scott wilson champion columbia wrangler keen reef jockey`.split(/\s+/),
+  crucial remarkable advantage nostalgia lee scott wilson champion columbia wrangler keen reef jockey`.split(
+    /\s+/,
+  ),
 );
 
 const ONE_QUICK_ATTEMPT = { retries: 1, timeout: 3000, skipFallback: true, silent: true };
@@ -74,7 +79,8 @@ export async function raceBrandAndParser(query: string, isScoped: boolean) {
 
 /** The words that are left to search for, once the parser has made filters of the others. */
 export function remainingQuery(typed: string, filters: ParsedFilters): string {
-  const clean = (text: string) => cleanQueryForStructuredPriceFilters(text, hasStructuredPriceFilter(filters));
+  const clean = (text: string) =>
+    cleanQueryForStructuredPriceFilters(text, hasStructuredPriceFilter(filters));
   return (typeof filters.query === 'string' && clean(filters.query)) || clean(typed) || typed;
 }
 
@@ -83,10 +89,19 @@ export const priceParams = ({ min_price: least, max_price: most }: ParsedFilters
   maxPrice: most?.toString(),
 });
 
-export function brandIntent(query: string, brand: BrandSummary, from?: string): Required<ResolvedSearchIntent> {
+export function brandIntent(
+  query: string,
+  brand: BrandSummary,
+  from?: string,
+): Required<ResolvedSearchIntent> {
   const { brand_name, slug, color } = brand;
   return {
-    params: withoutUnset({ from, brandName: brand_name, brandSlug: slug || undefined, color: color || undefined }),
+    params: withoutUnset({
+      from,
+      brandName: brand_name,
+      brandSlug: slug || undefined,
+      color: color || undefined,
+    }),
     brandRedirect: { query, brand_name, brand_slug: slug },
   };
 }
@@ -99,7 +114,8 @@ export async function resolveSearchIntent(intent: SearchIntent): Promise<Resolve
   if (brand) return brandIntent(query, brand, intent.from);
 
   const parsed = await parsing;
-  if ('error' in parsed) logger.error({ context: LOG_CONTEXTS.UI }, 'Search landing AI search error:', parsed.error);
+  if ('error' in parsed)
+    logger.error({ context: LOG_CONTEXTS.UI }, 'Search landing AI search error:', parsed.error);
   const filters = 'filters' in parsed ? parsed.filters : {};
   return {
     params: withoutUnset({

@@ -1,6 +1,14 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { Easing, interpolate, type SharedValue, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
@@ -27,10 +35,21 @@ interface Props {
   onClose: () => void;
 }
 
-export const SearchBarHeader = memo(function SearchBarHeader({ query, placeholder, isFetchingSuggestions, scrollY, setQuery, setIsFocused, onSubmit, onClose }: Props) {
+export const SearchBarHeader = memo(function SearchBarHeader({
+  query,
+  placeholder,
+  isFetchingSuggestions,
+  scrollY,
+  setQuery,
+  setIsFocused,
+  onSubmit,
+  onClose,
+}: Props) {
   const t = useTranslations('components.home.llmSearchInterface');
   const common = useTranslations('common');
-  const shadow = useAnimatedStyle(() => ({ opacity: interpolate(scrollY.get(), [0, FULL_SHADOW_AT], [0, 1], 'clamp') }));
+  const shadow = useAnimatedStyle(() => ({
+    opacity: interpolate(scrollY.get(), [0, FULL_SHADOW_AT], [0, 1], 'clamp'),
+  }));
 
   return (
     <View style={styles.header}>
@@ -53,7 +72,13 @@ export const SearchBarHeader = memo(function SearchBarHeader({ query, placeholde
             testID="search-landing-input"
           />
           {!!query && (
-            <AppPressable {...keepFocusProps} accessibilityRole="button" accessibilityLabel={t('clearSearch')} hitSlop={10} onPress={() => setQuery('')}>
+            <AppPressable
+              {...keepFocusProps}
+              accessibilityRole="button"
+              accessibilityLabel={t('clearSearch')}
+              hitSlop={10}
+              onPress={() => setQuery('')}
+            >
               <X size={18} color={greys.muted} />
             </AppPressable>
           )}
@@ -73,7 +98,10 @@ const PulsingSearchIcon = memo(function PulsingSearchIcon({ active }: { active: 
     const sink = { duration: 600, easing: Easing.inOut(Easing.ease) };
     depth.set(pulses ? withRepeat(withTiming(1, sink), -1, true) : withTiming(0, { duration: 200 }));
   }, [pulses, depth]);
-  const pulse = useAnimatedStyle(() => ({ opacity: 1 - 0.65 * depth.get(), transform: [{ scale: 1 - 0.1 * depth.get() }] }));
+  const pulse = useAnimatedStyle(() => ({
+    opacity: 1 - 0.65 * depth.get(),
+    transform: [{ scale: 1 - 0.1 * depth.get() }],
+  }));
   return (
     <Animated.View style={pulse}>
       <Search size={20} color={active ? Colors.light.tint : Colors.light.searchPlaceholder} />
@@ -84,8 +112,26 @@ const PulsingSearchIcon = memo(function PulsingSearchIcon({ active }: { active: 
 const styles = StyleSheet.create({
   header: { zIndex: 1, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: greys.line },
   shadow: { ...StyleSheet.absoluteFill, pointerEvents: 'none', boxShadow: '0 4px 8px rgba(0, 0, 0, 0.08)' },
-  row: { width: '100%', maxWidth: LANDING_WIDTH, alignSelf: 'center', flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
-  pill: { flex: 1, minHeight: 46, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 14, borderRadius: 23, backgroundColor: greys.fill },
+  row: {
+    width: '100%',
+    maxWidth: LANDING_WIDTH,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+  },
+  pill: {
+    flex: 1,
+    minHeight: 46,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 14,
+    borderRadius: 23,
+    backgroundColor: greys.fill,
+  },
   field: { flex: 1, minWidth: 0, alignSelf: 'stretch', padding: 0, fontSize: 16, color: greys.ink },
   cancel: { fontWeight: '500', color: greys.label },
 });

@@ -9,11 +9,17 @@ import { Grid2x2, Search, Store, TrendingUp } from '@/components/design-system/i
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { Colors } from '@/components/design-system/layout/Colors';
 
+import type { SearchLandingRow } from './landingRows';
 import { discoveryStyles, SectionTitle } from '../suggestions/discoveryParts';
 import { TrendingSearchChip } from '../suggestions/searchChips';
 import { SearchEmptyState } from '../suggestions/searchStates';
-import { BrandSuggestionItem, CollectionSuggestionItem, RecentSearchSuggestionItem, SearchSuggestionItem, StoreSuggestionItem } from '../suggestions/suggestionItems';
-import type { SearchLandingRow } from './landingRows';
+import {
+  BrandSuggestionItem,
+  CollectionSuggestionItem,
+  RecentSearchSuggestionItem,
+  SearchSuggestionItem,
+  StoreSuggestionItem,
+} from '../suggestions/suggestionItems';
 
 interface Props {
   rows: readonly SearchLandingRow[];
@@ -36,17 +42,44 @@ export function SuggestionList({ rows, query, onPress, onRemoveRecent, onScroll 
     const item = { query, onPress: () => onPress(row), testID: `search-${row.type}-row` };
     switch (row.type) {
       case 'store':
-        return <StoreSuggestionItem {...item} store={row.store} pillLabel={t('storePill')} icon={<Store size={16} color={Colors.light.tint} />} />;
+        return (
+          <StoreSuggestionItem
+            {...item}
+            store={row.store}
+            pillLabel={t('storePill')}
+            icon={<Store size={16} color={Colors.light.tint} />}
+          />
+        );
       case 'collection':
-        return <CollectionSuggestionItem {...item} collection={row.collection} icon={<Grid2x2 size={16} color={Colors.light.tint} />} />;
+        return (
+          <CollectionSuggestionItem
+            {...item}
+            collection={row.collection}
+            icon={<Grid2x2 size={16} color={Colors.light.tint} />}
+          />
+        );
       case 'brand': {
-        const tile = <BrandTile brandName={row.text} slug={row.brand.slug} category={row.brand.category} size={40} />;
+        const tile = (
+          <BrandTile brandName={row.text} slug={row.brand.slug} category={row.brand.category} size={40} />
+        );
         return <BrandSuggestionItem {...item} brand={row.brand} leadingVisual={tile} />;
       }
       case 'recent':
-        return <RecentSearchSuggestionItem {...item} suggestion={row.text} onRemove={() => onRemoveRecent(row.text)} />;
+        return (
+          <RecentSearchSuggestionItem
+            {...item}
+            suggestion={row.text}
+            onRemove={() => onRemoveRecent(row.text)}
+          />
+        );
       case 'suggestion':
-        return <SearchSuggestionItem {...item} suggestion={row.text} icon={<Search size={16} color={greys.muted} />} />;
+        return (
+          <SearchSuggestionItem
+            {...item}
+            suggestion={row.text}
+            icon={<Search size={16} color={greys.muted} />}
+          />
+        );
     }
   }
 
@@ -69,19 +102,36 @@ export function SuggestionList({ rows, query, onPress, onRemoveRecent, onScroll 
   );
 }
 
-export function NoSuggestions({ trendingSearches, onTrendingPress }: { trendingSearches: readonly string[]; onTrendingPress: (term: string) => void }) {
+export function NoSuggestions({
+  trendingSearches,
+  onTrendingPress,
+}: {
+  trendingSearches: readonly string[];
+  onTrendingPress: (term: string) => void;
+}) {
   const t = useTranslations('components.layout');
   const trending = trendingSearches.length > 0 && (
     <View style={discoveryStyles.section}>
       <SectionTitle title={t('searchDiscovery.trending')} />
       <View style={discoveryStyles.chips}>
         {trendingSearches.map((term) => (
-          <TrendingSearchChip key={term} term={term} icon={<TrendingUp size={14} color={greys.muted} />} onPress={() => onTrendingPress(term)} />
+          <TrendingSearchChip
+            key={term}
+            term={term}
+            icon={<TrendingUp size={14} color={greys.muted} />}
+            onPress={() => onTrendingPress(term)}
+          />
         ))}
       </View>
     </View>
   );
-  return <SearchEmptyState icon={<Search size={48} color={greys.outline} />} message={t('searchBar.noSuggestionsFound')} fallback={trending} />;
+  return (
+    <SearchEmptyState
+      icon={<Search size={48} color={greys.outline} />}
+      message={t('searchBar.noSuggestionsFound')}
+      fallback={trending}
+    />
+  );
 }
 
 const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -12,12 +12,21 @@ export type SearchLandingRow = { text: string } & (
   | { type: 'recent' | 'suggestion' }
 );
 
-export type SearchHits = Pick<SearchPreview, 'query' | 'matchedStores' | 'matchedCollections' | 'matchedBrands' | 'filteredRecentSearches' | 'suggestions'>;
+export type SearchHits = Pick<
+  SearchPreview,
+  | 'query'
+  | 'matchedStores'
+  | 'matchedCollections'
+  | 'matchedBrands'
+  | 'filteredRecentSearches'
+  | 'suggestions'
+>;
 
 const HIDDEN_SLUGS = new Set(['harlid_reports']);
 
-export const filterSearchDiscoveryCollections = <Entry extends { slug: string }>(collections: readonly Entry[]) =>
-  collections.filter(({ slug }) => !HIDDEN_SLUGS.has(slug));
+export const filterSearchDiscoveryCollections = <Entry extends { slug: string }>(
+  collections: readonly Entry[],
+) => collections.filter(({ slug }) => !HIDDEN_SLUGS.has(slug));
 
 /** What a query may mean, the surest first. Within a category, only words are offered. */
 export function buildLandingRows(hits: SearchHits, isScoped: boolean): SearchLandingRow[] {
@@ -27,11 +36,19 @@ export function buildLandingRows(hits: SearchHits, isScoped: boolean): SearchLan
   ];
   if (isScoped) return words;
 
-  const brands = hits.matchedBrands.map((brand) => ({ type: 'brand' as const, text: brand.brand_name, brand }));
+  const brands = hits.matchedBrands.map((brand) => ({
+    type: 'brand' as const,
+    text: brand.brand_name,
+    brand,
+  }));
   const isTyped = ({ text }: { text: string }) => text.toLowerCase() === hits.query.trim().toLowerCase();
   return [
     ...hits.matchedStores.map((store) => ({ type: 'store' as const, text: store.key, store })),
-    ...filterSearchDiscoveryCollections(hits.matchedCollections).map((collection) => ({ type: 'collection' as const, text: collection.slug, collection })),
+    ...filterSearchDiscoveryCollections(hits.matchedCollections).map((collection) => ({
+      type: 'collection' as const,
+      text: collection.slug,
+      collection,
+    })),
     ...brands.filter(isTyped),
     ...words,
     ...brands.filter((row) => !isTyped(row)),
@@ -41,5 +58,7 @@ export function buildLandingRows(hits: SearchHits, isScoped: boolean): SearchLan
 /** The cards that are offered before anything is typed. */
 export const withFashionFirst = (collections: readonly Collection[]): Collection[] => [
   FASHION_ENTRY_COLLECTION,
-  ...filterSearchDiscoveryCollections(collections).filter(({ slug }) => slug !== FASHION_ENTRY_COLLECTION.slug),
+  ...filterSearchDiscoveryCollections(collections).filter(
+    ({ slug }) => slug !== FASHION_ENTRY_COLLECTION.slug,
+  ),
 ];

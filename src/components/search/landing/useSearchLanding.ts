@@ -56,7 +56,11 @@ export function useSearchLanding({ category, categoryTitle }: { category?: strin
   useEffect(() => void consumePendingSearchTransitionFrame(), []);
 
   const report = (event: string, properties: object) =>
-    track(event, { ...properties, source: getCurrentSource(), source_path_breakdown: getCurrentSourcePathBreakdown() });
+    track(event, {
+      ...properties,
+      source: getCurrentSource(),
+      source_path_breakdown: getCurrentSourcePathBreakdown(),
+    });
 
   function searchFor(type: 'suggestion' | 'recent' | 'trending', text: string) {
     const slate = type === 'trending' ? null : markSuggestionClick({ type, text });
@@ -82,7 +86,12 @@ export function useSearchLanding({ category, categoryTitle }: { category?: strin
       case 'brand': {
         reportRow({ brand_name: row.text });
         const { slug: brandSlug, color } = row.brand;
-        return navigateToBrandResults(router, { brandName: row.text, brandSlug, color, from: getCurrentSourcePathBreakdown() });
+        return navigateToBrandResults(router, {
+          brandName: row.text,
+          brandSlug,
+          color,
+          from: getCurrentSourcePathBreakdown(),
+        });
       }
       default:
         return searchFor(row.type, row.text);

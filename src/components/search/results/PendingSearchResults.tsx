@@ -61,6 +61,14 @@ export function PendingSearchResults({ intent }: { intent: SearchIntent }) {
 }
 
 const styles = StyleSheet.create({
-  field: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, borderRadius: 14, backgroundColor: greys.fill },
+  field: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    backgroundColor: greys.fill,
+  },
   query: { flex: 1, color: greys.ink },
 });

@@ -28,7 +28,10 @@ export function SearchCorrectionBanner({ correction, onSearchInstead, onAcceptSu
           </AppText>
           <Offer onPress={() => onSearchInstead(query)}>
             <AppText size="sm" style={styles.secondary}>
-              {t('searchInsteadFor')} <AppText size="sm" style={styles.link}>{query}</AppText>
+              {t('searchInsteadFor')}{' '}
+              <AppText size="sm" style={styles.link}>
+                {query}
+              </AppText>
             </AppText>
           </Offer>
         </>
@@ -45,7 +48,12 @@ export function SearchCorrectionBanner({ correction, onSearchInstead, onAcceptSu
 
 function Offer({ onPress, children }: PropsWithChildren<{ onPress: () => void }>) {
   return (
-    <AppPressable {...(linkKeyProps(onPress) as object)} accessibilityRole="link" hitSlop={8} onPress={onPress}>
+    <AppPressable
+      {...(linkKeyProps(onPress) as object)}
+      accessibilityRole="link"
+      hitSlop={8}
+      onPress={onPress}
+    >
       {children}
     </AppPressable>
   );

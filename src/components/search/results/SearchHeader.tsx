@@ -41,17 +41,31 @@ export function SearchHeader({ route, search }: Props) {
   useStatusBarStyle(isDark ? 'light' : 'dark');
 
   return (
-    <LinearGradient colors={brandName && color !== WHITE ? brandGradientStops(color) : [color, color]} style={{ paddingTop: top }} testID="search-header">
+    <LinearGradient
+      colors={brandName && color !== WHITE ? brandGradientStops(color) : [color, color]}
+      style={{ paddingTop: top }}
+      testID="search-header"
+    >
       <HeaderRow ink={ink}>
         <SearchField route={route} search={search} />
       </HeaderRow>
       {!!brandName && (
         <View style={[RESULTS_COLUMN, styles.brand]}>
           <BrandTile brandName={brandName} slug={brandSlug} size={52} framed />
-          <AppText accessibilityRole="header" size="3xl" numberOfLines={1} style={[styles.name, { color: ink }]}>
+          <AppText
+            accessibilityRole="header"
+            size="3xl"
+            numberOfLines={1}
+            style={[styles.name, { color: ink }]}
+          >
             {brandName}
           </AppText>
-          <FavoriteCtaButton type="brand" slug={brandSlug || slugifyBrandName(brandName)} name={brandName} iconOnly />
+          <FavoriteCtaButton
+            type="brand"
+            slug={brandSlug || slugifyBrandName(brandName)}
+            name={brandName}
+            iconOnly
+          />
         </View>
       )}
     </LinearGradient>
@@ -63,7 +77,13 @@ export function HeaderRow({ ink, children }: PropsWithChildren<{ ink: string }>)
   const { goBack } = useResultsNavigation();
   return (
     <View style={[RESULTS_COLUMN, styles.row]}>
-      <AppPressable accessibilityRole="button" accessibilityLabel={t('goBack')} hitSlop={10} onPress={goBack} testID="search-back-button">
+      <AppPressable
+        accessibilityRole="button"
+        accessibilityLabel={t('goBack')}
+        hitSlop={10}
+        onPress={goBack}
+        testID="search-back-button"
+      >
         <ChevronLeft size={24} color={ink} />
       </AppPressable>
       <View style={styles.field}>{children}</View>

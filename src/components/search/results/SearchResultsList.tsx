@@ -11,7 +11,10 @@ import { ListNote } from '@/components/deal-list/ListNote';
 import { LoadingMoreFooter } from '@/components/deal-list/LoadingMoreFooter';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { FilterLoadingSpinner } from '@/components/design-system/filters/FilterLoadingSpinner';
-import { createSharedRowOffset, SharedRowOffsetContext } from '@/components/design-system/filters/sharedRowOffset';
+import {
+  createSharedRowOffset,
+  SharedRowOffsetContext,
+} from '@/components/design-system/filters/sharedRowOffset';
 import { greys } from '@/components/design-system/greys';
 import { DealFilters } from '@/components/filters/DealFilters';
 import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
@@ -43,7 +46,14 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
   const [pillOffset] = useState(createSharedRowOffset);
 
   const list = useSearchResults(route, search.triggerReason, scroller);
-  const { deals, hasSomethingToSearch, allDealsRef, loadDeals, searchInsteadFor, setNextSearchTriggerReason } = list;
+  const {
+    deals,
+    hasSomethingToSearch,
+    allDealsRef,
+    loadDeals,
+    searchInsteadFor,
+    setNextSearchTriggerReason,
+  } = list;
   const rows = buildSearchRows(list);
   const filterRowIndex = rows.findIndex((row) => row._type === 'dealFilters');
   const brandFilter = list.brandName.trim();
@@ -72,7 +82,17 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
   function renderRow({ item: row }: ListRenderItemInfo<SearchResultRow>) {
     switch (row._type) {
       case 'summary':
-        return <View>{row.correction && <SearchCorrectionBanner correction={row.correction} onSearchInstead={searchInsteadFor} onAcceptSuggestion={acceptSuggestion} />}</View>;
+        return (
+          <View>
+            {row.correction && (
+              <SearchCorrectionBanner
+                correction={row.correction}
+                onSearchInstead={searchInsteadFor}
+                onAcceptSuggestion={acceptSuggestion}
+              />
+            )}
+          </View>
+        );
       case 'emptySearch':
         return <EmptySearch onSearch={search.submit} />;
       case 'dealFilters':
@@ -95,7 +115,15 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
       case 'loader':
         return <DealListSkeleton />;
       case 'listItem':
-        return <DealListItem deal={row.item} getAnalyticsSource={() => source} allDealsRef={allDealsRef} trackSurroundingDeals disableFunnel />;
+        return (
+          <DealListItem
+            deal={row.item}
+            getAnalyticsSource={() => source}
+            allDealsRef={allDealsRef}
+            trackSurroundingDeals
+            disableFunnel
+          />
+        );
       case 'empty':
         return <ListNote title={t('noResultsTitle')} hint={t('noResultsHint')} />;
       case 'moreFromBrand':
@@ -141,5 +169,10 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  filters: { paddingVertical: 8, borderBottomWidth: 1, borderBottomColor: greys.line, backgroundColor: '#fff' },
+  filters: {
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: greys.line,
+    backgroundColor: '#fff',
+  },
 });

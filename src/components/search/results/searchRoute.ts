@@ -2,7 +2,12 @@ import { getCategorySearchScope } from '@/lib/search/categorySearchScope';
 import { type ParsedFilters, remainingQuery } from '@/lib/search/searchIntent';
 import { PROMO_ONLY_OFFERS } from '@korvanta/collections/promo-category-filters';
 import type { FilterLocks } from '@korvanta/filter-locks';
-import { defaultFilters, type FilterState, mergeFiltersWithDefaults, NO_MAXIMUM_PRICE } from '@korvanta/utils/deals/filterState';
+import {
+  defaultFilters,
+  type FilterState,
+  mergeFiltersWithDefaults,
+  NO_MAXIMUM_PRICE,
+} from '@korvanta/utils/deals/filterState';
 import { withoutUnset } from '@korvanta/utils/withoutUnset';
 
 export const WHITE = '#fff';
@@ -10,7 +15,10 @@ const BRAND_ORIGINS = ['brands', 'name_brand', 'name_brand_category'];
 
 /** The first of them that is a number, if that is a price at all. */
 function readPrice(...texts: (string | undefined)[]): number | undefined {
-  const price = texts.filter((text) => text?.trim()).map(Number).find(Number.isFinite);
+  const price = texts
+    .filter((text) => text?.trim())
+    .map(Number)
+    .find(Number.isFinite);
   return price && price > 0 ? price : undefined;
 }
 
@@ -34,7 +42,10 @@ export function readSearchRoute(params: Record<string, string | undefined>) {
   const startFilters: FilterState = {
     ...ownFilters,
     searchQuery: params.searchQuery?.trim() ?? '',
-    priceRange: [readPrice(params.minPrice, params.min_price) ?? 0, readPrice(params.maxPrice, params.max_price) ?? NO_MAXIMUM_PRICE],
+    priceRange: [
+      readPrice(params.minPrice, params.min_price) ?? 0,
+      readPrice(params.maxPrice, params.max_price) ?? NO_MAXIMUM_PRICE,
+    ],
   };
   return {
     ...scope,
@@ -56,7 +67,12 @@ export function readSearchRoute(params: Record<string, string | undefined>) {
 export type SearchRoute = ReturnType<typeof readSearchRoute>;
 
 /** A new query begins with fresh filters, but for where the shopper is looking and what the screen locks. */
-export function filtersForNewQuery(typed: string, parsed: ParsedFilters, current: FilterState, locks?: FilterLocks): FilterState {
+export function filtersForNewQuery(
+  typed: string,
+  parsed: ParsedFilters,
+  current: FilterState,
+  locks?: FilterLocks,
+): FilterState {
   const { brandName, categories, store, condition } = current;
   const offers = withoutUnset({
     hasCoupon: parsed.has_coupon ?? undefined,

@@ -5,10 +5,29 @@ export type SearchResultRow =
   | { _type: 'summary'; correction: DealListState['searchCorrection'] }
   /** Fallback deals count on after the last result. */
   | { _type: 'listItem'; item: ProductDeal; dealIndex: number }
-  | { _type: 'emptySearch' | 'dealFilters' | 'filterLoading' | 'error' | 'loader' | 'empty' | 'moreFromBrand' | 'dealsFromBrand' };
+  | {
+      _type:
+        | 'emptySearch'
+        | 'dealFilters'
+        | 'filterLoading'
+        | 'error'
+        | 'loader'
+        | 'empty'
+        | 'moreFromBrand'
+        | 'dealsFromBrand';
+    };
 
-export interface SearchProgress
-  extends Pick<DealListState, 'deals' | 'fallbackDeals' | 'loading' | 'isReloading' | 'isLoadingFallback' | 'hasError' | 'hasMore' | 'searchCorrection'> {
+export interface SearchProgress extends Pick<
+  DealListState,
+  | 'deals'
+  | 'fallbackDeals'
+  | 'loading'
+  | 'isReloading'
+  | 'isLoadingFallback'
+  | 'hasError'
+  | 'hasMore'
+  | 'searchCorrection'
+> {
   searchQuery: string;
   brandName: string;
   hasSomethingToSearch: boolean;
@@ -23,7 +42,10 @@ function fallbackRows(search: SearchProgress): SearchResultRow[] {
   const { deals, fallbackDeals, hasMore, brandName } = search;
   const waits = hasMore && deals.length > 0 && !!brandName.trim();
   if (!search.shouldShowFallbackDeals || waits || fallbackDeals.length === 0) return [];
-  return [{ _type: deals.length > 0 ? 'moreFromBrand' : 'dealsFromBrand' }, ...dealRows(fallbackDeals, deals.length)];
+  return [
+    { _type: deals.length > 0 ? 'moreFromBrand' : 'dealsFromBrand' },
+    ...dealRows(fallbackDeals, deals.length),
+  ];
 }
 
 function bodyRows(search: SearchProgress): SearchResultRow[] {

@@ -62,7 +62,10 @@ export function useSearchQuery(route: SearchRoute) {
     const parsed = await parsing;
     if ('filters' in parsed) return searchWith(query, parsed.filters);
     logger.error({ context: LOG_CONTEXTS.UI }, 'AI search error:', parsed.error);
-    track('AiSearchFailed', { query, error: (parsed.error instanceof Error && parsed.error.message) || 'Unknown error' });
+    track('AiSearchFailed', {
+      query,
+      error: (parsed.error instanceof Error && parsed.error.message) || 'Unknown error',
+    });
     searchWith(query, {});
   }
 

@@ -10,7 +10,11 @@ import type { SearchRoute } from './searchRoute';
 import { type SearchResultRow, withoutRepeats } from './searchRows';
 
 /** The deals of the screen's query and filters. Without anything to search for, nothing is asked. */
-export function useSearchResults(route: SearchRoute, triggerReason: string | undefined, scroller: RefObject<FlashListRef<SearchResultRow> | null>) {
+export function useSearchResults(
+  route: SearchRoute,
+  triggerReason: string | undefined,
+  scroller: RefObject<FlashListRef<SearchResultRow> | null>,
+) {
   const { searchQuery, brandName } = useFilters().values;
   const loadSeq = useRef(0);
   const list = useLoadDeals({

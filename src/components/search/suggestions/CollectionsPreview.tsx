@@ -43,8 +43,17 @@ export function CollectionsPreview({ collections, isLoadingCollections, onCollec
       ) : (
         <View style={look.grid}>
           {collections.map((collection, index) => (
-            <Entry key={collection.slug} delayMs={COLLECTIONS_CONTENT_BASE_DELAY_MS} index={index} style={look.cell}>
-              <CollectionCard collection={collection} onPress={onCollectionPress} GradientComponent={LinearGradient} />
+            <Entry
+              key={collection.slug}
+              delayMs={COLLECTIONS_CONTENT_BASE_DELAY_MS}
+              index={index}
+              style={look.cell}
+            >
+              <CollectionCard
+                collection={collection}
+                onPress={onCollectionPress}
+                GradientComponent={LinearGradient}
+              />
             </Entry>
           ))}
         </View>

@@ -56,7 +56,11 @@ export function SearchDiscoveryContent({
         <View style={[look.chips, look.recentBody]}>
           {recentSearches.map((query, index) => (
             <Entry key={query} delayMs={DELAYS_MS.recentChips} index={index}>
-              <RecentSearchChip query={query} onPress={() => onRecentPress(query)} onRemove={() => onRemoveRecent(query)} />
+              <RecentSearchChip
+                query={query}
+                onPress={() => onRecentPress(query)}
+                onRemove={() => onRemoveRecent(query)}
+              />
             </Entry>
           ))}
           {recentSearches.length === 0 && (

@@ -24,7 +24,9 @@ type EntryProps = PropsWithChildren<{ delayMs: number; index?: number; style?: S
 export function Entry({ delayMs, index = 0, style, children }: EntryProps) {
   const reducedMotion = useReducedMotion();
   const [animationDelay] = useState(delayMs + index * DISCOVERY_STAGGER_MS);
-  return <Animated.View style={[style, !reducedMotion && { ...ENTRY, animationDelay }]}>{children}</Animated.View>;
+  return (
+    <Animated.View style={[style, !reducedMotion && { ...ENTRY, animationDelay }]}>{children}</Animated.View>
+  );
 }
 
 export function SectionTitle({ icon, title }: { icon?: ReactNode; title: string }) {

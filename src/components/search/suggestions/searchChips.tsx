@@ -44,7 +44,11 @@ interface TrendingProps {
 
 export function TrendingSearchChip({ term, icon, emphasized, ...button }: TrendingProps) {
   return (
-    <Pressable {...button} accessibilityRole="button" style={[styles.content, styles.trending, emphasized && styles.emphasized]}>
+    <Pressable
+      {...button}
+      accessibilityRole="button"
+      style={[styles.content, styles.trending, emphasized && styles.emphasized]}
+    >
       {icon}
       <AppText size="sm" style={[look.term, styles.term, emphasized && styles.emphasizedTerm]}>
         {term}
@@ -54,9 +58,20 @@ export function TrendingSearchChip({ term, icon, emphasized, ...button }: Trendi
 }
 
 /** The chip as a line of a ranked list. */
-export function TrendingSearchRow({ term, rank, icon, emphasized, showDivider = true, ...button }: TrendingProps & { rank: string | number; showDivider?: boolean }) {
+export function TrendingSearchRow({
+  term,
+  rank,
+  icon,
+  emphasized,
+  showDivider = true,
+  ...button
+}: TrendingProps & { rank: string | number; showDivider?: boolean }) {
   return (
-    <Pressable {...button} accessibilityRole="button" style={({ pressed }) => [look.row, showDivider && look.divider, pressed && look.pressed]}>
+    <Pressable
+      {...button}
+      accessibilityRole="button"
+      style={({ pressed }) => [look.row, showDivider && look.divider, pressed && look.pressed]}
+    >
       <AppText size="sm" style={[look.rank, emphasized && look.emphasizedRank]}>
         {rank}
       </AppText>

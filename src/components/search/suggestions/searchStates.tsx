@@ -24,7 +24,12 @@ export function SearchEmptyState({ icon, message, fallback }: EmptyProps) {
   );
   if (!fallback) return note;
   return (
-    <ScrollView style={look.flex} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="always" keyboardDismissMode="on-drag">
+    <ScrollView
+      style={look.flex}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="always"
+      keyboardDismissMode="on-drag"
+    >
       {note}
       {fallback}
     </ScrollView>

@@ -30,7 +30,10 @@ export function SearchSuggestionItem({ suggestion, ...row }: ItemProps & { sugge
   return <Row {...row} text={suggestion} />;
 }
 
-export function CollectionSuggestionItem({ collection, ...row }: ItemProps & { collection: { title: string } }) {
+export function CollectionSuggestionItem({
+  collection,
+  ...row
+}: ItemProps & { collection: { title: string } }) {
   return (
     <Row {...row} text={collection.title.replace(/\r?\n/g, ' ')}>
       <Tag tone="orange">Collection</Tag>
@@ -38,9 +41,16 @@ export function CollectionSuggestionItem({ collection, ...row }: ItemProps & { c
   );
 }
 
-export function BrandSuggestionItem({ brand, leadingVisual, icon, ...row }: ItemProps & { brand: BrandSummary; leadingVisual?: ReactNode }) {
+export function BrandSuggestionItem({
+  brand,
+  leadingVisual,
+  icon,
+  ...row
+}: ItemProps & { brand: BrandSummary; leadingVisual?: ReactNode }) {
   const { brand_name: name, color, deals_count: count = 0 } = brand;
-  const badge = <Initials text={name && getBrandInitials(name)} color={color || DEFAULT_BRAND_COLOR} icon={icon} />;
+  const badge = (
+    <Initials text={name && getBrandInitials(name)} color={color || DEFAULT_BRAND_COLOR} icon={icon} />
+  );
   const caption = count > 0 ? `${count} ${count === 1 ? 'deal' : 'deals'}` : undefined;
   return (
     <Row {...row} icon={leadingVisual ?? badge} text={name} caption={caption}>
@@ -49,16 +59,29 @@ export function BrandSuggestionItem({ brand, leadingVisual, icon, ...row }: Item
   );
 }
 
-export function StoreSuggestionItem({ store, pillLabel = 'Store', icon, ...row }: ItemProps & { store: SearchableStore; pillLabel?: string }) {
+export function StoreSuggestionItem({
+  store,
+  pillLabel = 'Store',
+  icon,
+  ...row
+}: ItemProps & { store: SearchableStore; pillLabel?: string }) {
   const initials = store.label.split(/\s+/, 2).map((word) => word.charAt(0).toUpperCase());
   return (
-    <Row {...row} icon={<Initials text={initials.join('')} color={store.color} icon={icon} />} text={store.label}>
+    <Row
+      {...row}
+      icon={<Initials text={initials.join('')} color={store.color} icon={icon} />}
+      text={store.label}
+    >
       <Tag tone="orange">{pillLabel}</Tag>
     </Row>
   );
 }
 
-export function RecentSearchSuggestionItem({ suggestion, onRemove, ...row }: ItemProps & { suggestion: string; onRemove: () => void }) {
+export function RecentSearchSuggestionItem({
+  suggestion,
+  onRemove,
+  ...row
+}: ItemProps & { suggestion: string; onRemove: () => void }) {
   return (
     <View style={[look.recent, look.divider]}>
       <Row {...row} icon={<Clock size={16} color={greys.muted} />} text={suggestion} style={look.flex} />
@@ -67,7 +90,9 @@ export function RecentSearchSuggestionItem({ suggestion, onRemove, ...row }: Ite
   );
 }
 
-type RowProps = PropsWithChildren<ItemProps & { text: string; caption?: string; style?: StyleProp<ViewStyle> }>;
+type RowProps = PropsWithChildren<
+  ItemProps & { text: string; caption?: string; style?: StyleProp<ViewStyle> }
+>;
 
 function Row({ text, caption, query, icon, style = look.divider, children, ...button }: RowProps) {
   return (
