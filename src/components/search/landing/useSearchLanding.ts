@@ -8,6 +8,7 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useSearchPreview } from '@/hooks/useSearchPreview';
 import { useStableHandler } from '@/hooks/useStableHandler';
+import { trackBadgeMetric } from '@/lib/badges/badgeMetrics';
 import { navigateToCollectionOnce } from '@/lib/collections/collectionNavigation';
 import { navigateToBrandResults } from '@/lib/navigation/brandResults';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
@@ -41,6 +42,7 @@ export function useSearchLanding({ category, categoryTitle }: { category?: strin
     const store = !isScoped && getExactStoreMatch(pendingSearch);
     if (store) return void openStore(store);
     if (!isScoped) prefetchSearchDeals(pendingSearch);
+    void trackBadgeMetric('deal_search');
     const params = withoutUnset({
       pendingSearch,
       pendingFrom: getCurrentSourcePathBreakdown().join(),

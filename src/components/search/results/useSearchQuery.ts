@@ -6,6 +6,7 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useFilters } from '@/hooks/useFilters';
 import { useStableHandler } from '@/hooks/useStableHandler';
+import { trackBadgeMetric } from '@/lib/badges/badgeMetrics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { brandIntent, type ParsedFilters, priceParams, raceBrandAndParser } from '@/lib/search/searchIntent';
 import { getExactStoreMatch } from '@korvanta/constants/searchableStores';
@@ -79,6 +80,7 @@ export function useSearchQuery(route: SearchRoute) {
       router.push(`/${store.key}`);
       return true;
     }
+    void trackBadgeMetric('deal_search');
     isRunning.current = true;
     setSubmitted(query);
     setTriggerReason(reason);
