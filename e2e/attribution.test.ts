@@ -54,7 +54,11 @@ test('what failed at the first launch is done at the next, and nothing else', as
   await app.control('PUT', 'attribution', CAMPAIGN);
   await app.control('POST', 'faults', { path: '*/attribution/register', status: 400 });
   await app.control('POST', 'faults', { path: '*/insert_app_referral_if_not_exists', status: 500 });
-  const { page } = await app.visit('/');
+  const { page, errors } = await app.visit('/');
+  await eventually(async () => {
+    assert.match(errors.join(), /register \(first_launch\) failed/);
+    assert.match(errors.join(), /Failed to insert app referral/);
+  });
   await expectPending(page, ['register', 'referral']);
   await eventually(async () => assert.equal((await reported('appsflyer_attribution_received')).length, 1));
 

@@ -40,6 +40,9 @@ const expectLogged = (page: Page, event: string, times = 1) =>
 
 const reported = (name: string) => app.control<unknown[]>('GET', `events?service=posthog&name=${name}`);
 
+const checks = () =>
+  app.control<{ status?: number; headers: Record<string, string> }[]>('GET', 'requests?path=/updates/check');
+
 const setVisibility = (page: Page, value: 'hidden' | 'visible') =>
   page.evaluate((state) => {
     Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
@@ -88,6 +91,8 @@ test('without the flag, failing downloads are tried again unseen, and the next s
   await page.goto(app.url);
   await selectedTab(page, 'Discover').waitFor();
 
+  // The launch's own check must not meet the order.
+  await eventually(async () => assert.equal((await checks())[0]?.status, 200));
   await app.control('PUT', 'updates', { answer: 'update', failingDownloads: 1 });
   await leaveAndReturn(page);
   await expectLogged(page, 'check_failed');
@@ -112,11 +117,7 @@ test('an expired preview leads back to the ordinary channel and to the link', as
   await expectLogged(page, 'app_launch_top_level', 2);
   await selectedTab(page, 'Community').waitFor();
   await eventually(async () => {
-    const checks = await app.control<{ headers: Record<string, string> }[]>(
-      'GET',
-      'requests?path=/updates/check',
-    );
-    assert.deepEqual(checks.map(({ headers }) => headers['expo-channel-name']).reverse(), [
+    assert.deepEqual((await checks()).map(({ headers }) => headers['expo-channel-name']).reverse(), [
       'preview-pr-7',
       'production',
     ]);

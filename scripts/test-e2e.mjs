@@ -1,6 +1,7 @@
 // npm run test:e2e: the browser tests, against the exported build. File names as arguments run just those.
 import { spawn } from 'node:child_process';
 import { readdirSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 
 import { chromiumPath } from './chromium.mjs';
@@ -23,7 +24,16 @@ const files = named.length
       .map((name) => join('e2e', name));
 const tests = spawn(
   process.execPath,
-  ['--import', 'tsx', '--test', '--test-reporter', 'tap', '--test-concurrency', '3', ...files],
+  [
+    '--import',
+    'tsx',
+    '--test',
+    '--test-reporter',
+    'tap',
+    '--test-concurrency',
+    String(Math.ceil(availableParallelism() * 0.6)),
+    ...files,
+  ],
   { cwd: ROOT, stdio: 'inherit', env: { ...process.env, CHROMIUM_PATH } },
 );
 tests.on('exit', (code) => process.exit(code ?? 1));

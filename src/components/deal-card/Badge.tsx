@@ -1,4 +1,3 @@
-import { greys } from '@/components/design-system/greys';
 import type { ReactNode } from 'react';
 import {
   type StyleProp,
@@ -10,6 +9,7 @@ import {
 } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
 
 import { BadgeIcon, badgeIconName } from './badges/BadgeIcon';
 import { badgeMeasures, type BadgeSize } from './badges/badgeSizes';

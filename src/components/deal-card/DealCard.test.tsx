@@ -74,7 +74,7 @@ test('neither a deal without address nor a failed navigation blocks the next pre
   for (const pressed of [nowhere, row, row, row]) fireEvent.press(pressed!);
   act(() => jest.advanceTimersByTime(2000));
   expect(router.navigate).toHaveBeenCalledTimes(2);
-  expect(String(jest.mocked(console.error).mock.calls)).toContain('The deal did not open');
+  expect(String(jest.spyOn(console, 'error').mock.calls)).toContain('The deal did not open');
   expect(mockTrack.mock.calls).toMatchObject([
     ['clicked_deal_card', { deal: { title: 'Kettle', price: 20 } }],
   ]);

@@ -1,8 +1,8 @@
-import { greys } from '@/components/design-system/greys';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
 import { ChevronRight, Info } from '@/components/design-system/icons';
 import { getDealInstructionText } from '@korvanta/utils/deals/dealInstructions';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';

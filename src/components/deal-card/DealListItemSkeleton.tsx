@@ -1,6 +1,6 @@
-import { greys } from '@/components/design-system/greys';
 import { StyleSheet, View } from 'react-native';
 
+import { greys } from '@/components/design-system/greys';
 import { SkeletonLoader } from '@/components/design-system/SkeletonLoader';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
 

@@ -1,8 +1,8 @@
-import { greys } from '@/components/design-system/greys';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { formatPrice } from '@korvanta/utils/currency';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';

@@ -1,4 +1,3 @@
-import { greys } from '@/components/design-system/greys';
 import RulerGlyph from '@hugeicons/core-free-icons/RulerIcon';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,6 +5,7 @@ import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { Glyph } from '@/components/design-system/Glyph';
+import { greys } from '@/components/design-system/greys';
 import { normalizeProductAttribute } from '@korvanta/utils/deals/productAttributes';
 
 interface ProductAttributesProps {

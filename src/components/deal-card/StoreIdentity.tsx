@@ -1,7 +1,7 @@
-import { greys } from '@/components/design-system/greys';
 import { StyleSheet } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
 import { getRetailerName, type RetailerDeal } from '@korvanta/utils/deals/dealRetailer';
 
 interface StoreIdentityProps {

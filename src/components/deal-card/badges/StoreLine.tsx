@@ -1,6 +1,6 @@
-import { greys } from '@/components/design-system/greys';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { greys } from '@/components/design-system/greys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { dealTypeBadgesOf } from './dealBadgeFacts';

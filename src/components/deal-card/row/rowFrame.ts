@@ -1,5 +1,6 @@
-import { greys } from '@/components/design-system/greys';
 import { StyleSheet } from 'react-native';
+
+import { greys } from '@/components/design-system/greys';
 
 export const ROW_PADDING = 12.25;
 
