@@ -5,3 +5,5 @@ export const deviceLanguageTag = (): string => navigator.language;
 export const deviceLanguageCode = (): string | null => new Intl.Locale(navigator.language).language;
 
 export const deviceTimezone = (): string | null => Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+export const deviceRegionCode = (): string | null => new Intl.Locale(navigator.language).region ?? null;

@@ -1,0 +1,69 @@
+import type { ProductCardPreset } from '@/components/deal-card/productCardPresets';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+import { slugifyBrandName } from '@korvanta/utils/deals/slugifyBrandName';
+
+const BRAND_PREFIX = 'name_brand::';
+
+export const TOP_DEALS_SLUG = 'top_50';
+export const SHORT_RAIL_LENGTH = 5;
+
+export interface PresetChoice {
+  slug: string;
+  cardPreset?: ProductCardPreset;
+  showCountdown?: boolean;
+  cardVariant?: 'default' | 'large';
+}
+
+export function choosePreset({ slug, cardPreset, showCountdown, cardVariant }: PresetChoice): ProductCardPreset {
+  if (slug === 'promo_codes_only' || slug === 'top50_promo_codes') return 'promo-carousel';
+  if (cardPreset) return cardPreset;
+  if (showCountdown) return 'countdown-carousel';
+  return cardVariant === 'large' ? 'ranked-carousel' : 'carousel';
+}
+
+export const favoriteTarget = (slug: string, name: string, brandSlug?: string) =>
+  slug.startsWith(BRAND_PREFIX)
+    ? ({ type: 'brand', slug: brandSlug || slugifyBrandName(name), name } as const)
+    : ({ type: 'category', slug, name } as const);
+
+export const shelfSource = (slug: string): string =>
+  slug.startsWith(BRAND_PREFIX) ? `${slug.slice(BRAND_PREFIX.length)}_brand_name` : `${slug}_collection`;
+
+export function callToActionTitle(title: string, isBrandCard: boolean): string {
+  if (isBrandCard) return `View more ${title} items`;
+  return /deals$/i.test(title.trim()) ? `View all ${title}` : `View all ${title} deals`;
+}
+
+export const topDealClickEvent = (deal: ProductDeal, index: number) => ({
+  deal: {
+    asin: deal.asin,
+    deal_hash: deal.deal_hash,
+    master_asin: deal.parent_asin || '',
+    title: deal.title,
+    price: deal.new_price,
+    retail_price: deal.retail_price,
+    currency: deal.currency || 'USD',
+    marketplace_id: deal.marketplace_id,
+    category: deal.category,
+    merchant_id: deal.merchant_id,
+    merchant_name: deal.merchant_name,
+    percentage: deal.percentage,
+    rating: deal.rating,
+    ratings_count: deal.ratings_count,
+  },
+  source: 'todays_hot_deals',
+  source_path_breakdown: ['todays_hot_deals', 'to_top_tab'],
+  carousel_position: index,
+});
+
+let presses = 0;
+
+/** Each time with a new key, so that the top tab also follows a second press on the same deal. */
+export const topTabParams = (deal: ProductDeal, index: number) => ({
+  asin: deal.asin,
+  dealHash: deal.deal_hash,
+  dealIndex: String(index),
+  category: TOP_DEALS_SLUG,
+  fromHomeCarousel: 'true',
+  routingKey: `home-carousel-${++presses}`,
+});

@@ -1,0 +1,37 @@
+export interface CountdownRemaining {
+  days: number;
+  hours: number;
+  minutes: number;
+  seconds: number;
+  expired: boolean;
+}
+
+/** What is no time has passed. */
+export function remainingUntil(moment: number, now: number): CountdownRemaining {
+  const expired = !(moment > now);
+  const left = expired ? 0 : Math.floor((moment - now) / 1000);
+  return {
+    days: Math.floor(left / 86_400),
+    hours: Math.floor(left / 3600) % 24,
+    minutes: Math.floor(left / 60) % 60,
+    seconds: left % 60,
+    expired,
+  };
+}
+
+export const twoDigits = (value: number): string => String(value).padStart(2, '0');
+
+/** "2 days 05h 03m 09s", without what is nought at its front. */
+export function compactWording({ days, hours, minutes, seconds }: CountdownRemaining): string {
+  const tail = `${twoDigits(minutes)}m ${twoDigits(seconds)}s`;
+  if (days > 0) return `${days} ${days > 1 ? 'days' : 'day'} ${twoDigits(hours)}h ${tail}`;
+  if (hours > 0) return `${hours}h ${tail}`;
+  return minutes > 0 ? `${minutes}m ${twoDigits(seconds)}s` : `${seconds}s`;
+}
+
+/** The two largest units, as in "03d:04h". */
+export function badgeWording({ days, hours, minutes, seconds, expired }: CountdownRemaining): string {
+  if (expired) return 'Ended';
+  if (days > 0) return `${twoDigits(days)}d:${twoDigits(hours)}h`;
+  return hours > 0 ? `${twoDigits(hours)}h:${twoDigits(minutes)}m` : `${twoDigits(minutes)}m:${twoDigits(seconds)}s`;
+}

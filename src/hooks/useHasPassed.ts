@@ -1,0 +1,30 @@
+import { useCallback, useSyncExternalStore } from 'react';
+import { AppState } from 'react-native';
+
+const LONGEST_TIMER_MS = 2 ** 31 - 1;
+
+/** Calls back at a moment however far away, also when the device has slept through it. Gives the way to stop. */
+export function watchMoment(moment: number, onPassed: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  function check() {
+    clearTimeout(timer);
+    const left = moment - Date.now();
+    if (left > 0) timer = setTimeout(check, Math.min(left, LONGEST_TIMER_MS));
+    else onPassed();
+  }
+  const appState = AppState.addEventListener('change', check);
+  check();
+  return () => {
+    clearTimeout(timer);
+    appState.remove();
+  };
+}
+
+/** Turns true at the moment. What is no moment never passes. */
+export function useHasPassed(moment = NaN): boolean {
+  const subscribe = useCallback(
+    (notify: () => void) => (Number.isFinite(moment) ? watchMoment(moment, notify) : () => {}),
+    [moment],
+  );
+  return useSyncExternalStore(subscribe, () => Date.now() >= moment);
+}
