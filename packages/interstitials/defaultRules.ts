@@ -1,7 +1,13 @@
 import { CF_IMAGES_BASE } from '@korvanta/constants/mediaAddresses';
 import { INSTAGRAM_HANDLE, TIKTOK_HANDLE, TRUSTPILOT_URL } from '@korvanta/constants/product';
 
-import { ALL_SECTION_KEYS, DEFAULT_MAX_PER_SESSION, type InterstitialConfigItem, parseSectionKey, type SectionKey } from './rules';
+import {
+  ALL_SECTION_KEYS,
+  DEFAULT_MAX_PER_SESSION,
+  type InterstitialConfigItem,
+  parseSectionKey,
+  type SectionKey,
+} from './rules';
 
 const imageUrl = `${CF_IMAGES_BASE}/covers/social/public`;
 
@@ -48,7 +54,8 @@ const SPACINGS = {
 const APP_DEALS_SPACING = { instagram: 20, tiktok: 25, trustpilot: 30, giveaway: 40 };
 
 function rulesOf(section: SectionKey): InterstitialConfigItem[] {
-  const spacing = section === 'mobile:deals' ? APP_DEALS_SPACING : SPACINGS[parseSectionKey(section).subsection];
+  const spacing =
+    section === 'mobile:deals' ? APP_DEALS_SPACING : SPACINGS[parseSectionKey(section).subsection];
   return (Object.entries(spacing) as [keyof typeof TEMPLATES, number][]).map(([type, everyN]) => ({
     section,
     type,

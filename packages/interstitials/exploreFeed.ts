@@ -65,7 +65,11 @@ export function isLiveExploreFeedCard(card: ExploreFeedBooking, now = Date.now()
 }
 
 /** Empty for a product outside the US, whose link only the backend can make. */
-export function exploreFeedHref({ destination_kind: kind, destination_value: value, market }: ExploreFeedBooking): string {
+export function exploreFeedHref({
+  destination_kind: kind,
+  destination_value: value,
+  market,
+}: ExploreFeedBooking): string {
   if (kind === 'asin') return market === 'US' ? buildAmazonAffiliateUrl(value, DEFAULT_AFFILIATE_TAG) : '';
   return kind === 'brand' ? `/brand/${value}` : `/collections/${value}`;
 }

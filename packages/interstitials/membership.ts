@@ -61,7 +61,10 @@ const isCount = (value: number) => Number.isInteger(value) && value > 0;
 const isValidFrequency = (frequency: InterstitialFrequency) =>
   frequency.strategy === 'fixed'
     ? isCount(frequency.everyN)
-    : frequency.strategy === 'range' && isCount(frequency.min) && isCount(frequency.max) && frequency.max >= frequency.min;
+    : frequency.strategy === 'range' &&
+      isCount(frequency.min) &&
+      isCount(frequency.max) &&
+      frequency.max >= frequency.min;
 
 export function membershipInterstitialConfig(
   delivery: MembershipDelivery | null | undefined,
@@ -76,5 +79,14 @@ export function membershipInterstitialConfig(
   if (!frequency || !isValidFrequency(frequency) || !Number.isFinite(priority)) return undefined;
   if (maxPerSession !== -1 && !isCount(maxPerSession)) return undefined;
   const deliveryKey = membershipOfferKey(accountId, offer.id);
-  return { section, type: 'membership', enabled: true, typeConfig: {}, deliveryKey, frequency, maxPerSession, priority };
+  return {
+    section,
+    type: 'membership',
+    enabled: true,
+    typeConfig: {},
+    deliveryKey,
+    frequency,
+    maxPerSession,
+    priority,
+  };
 }

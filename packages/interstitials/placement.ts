@@ -36,7 +36,11 @@ export function candidatePositions(
   const gap = (step: number) =>
     min + Math.floor((djb2Hash(`${configHash}:${type}:${step}`) * (max - min + 1)) / 2 ** 32);
   const positions: number[] = [];
-  for (let position = gap(0); position < horizon && positions.length < horizon; position += gap(positions.length)) {
+  for (
+    let position = gap(0);
+    position < horizon && positions.length < horizon;
+    position += gap(positions.length)
+  ) {
     positions.push(position);
   }
   return positions;
@@ -65,7 +69,9 @@ export function shouldRenderInterstitial(
   counts: SessionCounts,
 ): InterstitialConfigItem | undefined {
   const rule = map.get(position);
-  return rule && (rule.maxPerSession === -1 || (counts[rule.type] ?? 0) < rule.maxPerSession) ? rule : undefined;
+  return rule && (rule.maxPerSession === -1 || (counts[rule.type] ?? 0) < rule.maxPerSession)
+    ? rule
+    : undefined;
 }
 
 /**

@@ -22,7 +22,9 @@ export const useInterstitialSessionStore = create<InterstitialSessionState>()((s
   getCounts: (section) => get().counts[section] ?? NONE,
   getCount: (section, type) => get().getCounts(section)[type] ?? 0,
   setCount: (section, type, count) =>
-    set(({ counts }) => ({ counts: { ...counts, [section]: { ...counts[section], [type]: Math.max(0, count) } } })),
+    set(({ counts }) => ({
+      counts: { ...counts, [section]: { ...counts[section], [type]: Math.max(0, count) } },
+    })),
   increment: (section, type) => get().setCount(section, type, get().getCount(section, type) + 1),
   decrement: (section, type) => get().setCount(section, type, get().getCount(section, type) - 1),
   resetSection: (section) => set(({ counts: { [section]: _forgotten, ...counts } }) => ({ counts })),

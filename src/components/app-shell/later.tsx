@@ -9,17 +9,25 @@ const LONGEST_PAUSE_MS = 30_000;
 
 /**
  * A component whose code loads and which mounts once the first screen stands: what nobody sees yet must not delay
- * what everybody waits for. Code that does not come is asked for again, after ever longer pauses.
+ * what everybody waits for. Code that does not come is asked for again, after ever longer pauses. A placeholder keeps
+ * its place meanwhile, and is not seen again once the code is there.
  */
-export function later(load: () => Promise<ComponentType>): ComponentType {
-  return function Later() {
-    const [Component, setComponent] = useState<ComponentType>();
+export function later<Props extends object = object>(
+  load: () => Promise<ComponentType<Props>>,
+  Placeholder?: ComponentType<Props>,
+): ComponentType<Props> {
+  const arrived: { Component?: ComponentType<Props> } = {};
+  return function Later(props) {
+    const [Component, setComponent] = useState(() => Placeholder && arrived.Component);
     useEffect(() => {
       let isMounted = true;
       let timer: ReturnType<typeof setTimeout> | undefined;
       const mount = (pause: number) =>
         load().then(
-          (loaded) => isMounted && setComponent(() => loaded),
+          (loaded) => {
+            arrived.Component = loaded;
+            if (isMounted) setComponent(() => loaded);
+          },
           (error) => {
             if (pause === FIRST_PAUSE_MS) logger.error('A part of the app did not load:', error);
             if (isMounted) timer = setTimeout(() => mount(Math.min(2 * pause, LONGEST_PAUSE_MS)), pause);
@@ -31,6 +39,7 @@ export function later(load: () => Promise<ComponentType>): ComponentType {
         clearTimeout(timer);
       };
     }, []);
-    return Component ? <Component /> : null;
+    const Shown = Component ?? Placeholder;
+    return Shown ? <Shown {...props} /> : null;
   };
 }

@@ -34,20 +34,38 @@ export function CollectionCTAItem(props: CollectionCTAItemProps) {
   const label = props.title || t('viewMoreFallback');
   const press = () => props.onPress?.();
   const size = { width: cardWidth, height: cardHeight };
-  const wholeCard = { role: 'button' as const, 'aria-label': label, onPress: press, style: StyleSheet.absoluteFill };
+  const wholeCard = {
+    role: 'button' as const,
+    'aria-label': label,
+    onPress: press,
+    style: StyleSheet.absoluteFill,
+  };
 
   if (props.variant === 'top-deals') {
     return (
       <View style={[styles.card, size]}>
         <Pressable {...wholeCard} testID="top-deals-view-all-card" />
         <LinearGradient colors={BAND} style={styles.band} testID="top-deals-artwork-band" />
-        <TopDealsPreview deals={previewDeals} cardWidth={cardWidth} cardHeight={cardHeight} railVisible={previewVisible} />
+        <TopDealsPreview
+          deals={previewDeals}
+          cardWidth={cardWidth}
+          cardHeight={cardHeight}
+          railVisible={previewVisible}
+        />
         <View style={styles.footer}>
           <View aria-hidden style={styles.words}>
-            <AppText size="lg" numberOfLines={3} style={styles.title}>{label}</AppText>
+            <AppText size="lg" numberOfLines={3} style={styles.title}>
+              {label}
+            </AppText>
           </View>
           <View>
-            <PrimaryAction label={t('viewAll')} variant="orange" size="small" onPress={press} testID="top-deals-view-all-action" />
+            <PrimaryAction
+              label={t('viewAll')}
+              variant="orange"
+              size="small"
+              onPress={press}
+              testID="top-deals-view-all-action"
+            />
           </View>
         </View>
       </View>
@@ -62,10 +80,19 @@ export function CollectionCTAItem(props: CollectionCTAItemProps) {
         <View style={[styles.badge, { backgroundColor: color ? `${color}20` : greys.fill }]}>
           <Icon size={28} color={color ?? greys.ink} />
         </View>
-        <AppText size="sm" numberOfLines={4} style={styles.title}>{label}</AppText>
+        <AppText size="sm" numberOfLines={4} style={styles.title}>
+          {label}
+        </AppText>
       </View>
-      <GamifiedCTAButton variant="orange" accessibilityLabel={t('viewAll')} onPress={press} contentStyle={styles.button}>
-        <AppText size="sm" style={styles.buttonText}>{t('viewAll')}</AppText>
+      <GamifiedCTAButton
+        variant="orange"
+        accessibilityLabel={t('viewAll')}
+        onPress={press}
+        contentStyle={styles.button}
+      >
+        <AppText size="sm" style={styles.buttonText}>
+          {t('viewAll')}
+        </AppText>
         <ChevronRightIcon size={16} color="#fff" />
       </GamifiedCTAButton>
     </View>
@@ -73,10 +100,24 @@ export function CollectionCTAItem(props: CollectionCTAItemProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 22, borderCurve: 'continuous', borderWidth: 1, borderColor: greys.line, overflow: 'hidden', backgroundColor: '#fff' },
+  card: {
+    borderRadius: 22,
+    borderCurve: 'continuous',
+    borderWidth: 1,
+    borderColor: greys.line,
+    overflow: 'hidden',
+    backgroundColor: '#fff',
+  },
   plain: { alignItems: 'center', justifyContent: 'center', gap: 14, padding: 12 },
   band: { height: '40%', pointerEvents: 'none' },
-  footer: { ...StyleSheet.absoluteFill, top: '52%', alignItems: 'center', gap: 12, paddingHorizontal: 10, pointerEvents: 'box-none' },
+  footer: {
+    ...StyleSheet.absoluteFill,
+    top: '52%',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 10,
+    pointerEvents: 'box-none',
+  },
   words: { maxWidth: 190, alignItems: 'center', gap: 12, pointerEvents: 'none' },
   title: { fontWeight: '700', textAlign: 'center', color: greys.ink },
   badge: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: 28 },

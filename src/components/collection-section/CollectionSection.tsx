@@ -6,7 +6,10 @@ import { useWindowDimensions, View } from 'react-native';
 import { ProductCard } from '@/components/deal-card/ProductCard';
 import { PromoCodeDealCard } from '@/components/deal-card/PromoCodeDealCard';
 import { getShelfGeometry } from '@/components/deal-card/shelfGeometry';
-import { type PromoCodeRevealController, usePromoCodeRevealController } from '@/components/deal-card/usePromoCodeRevealController';
+import {
+  type PromoCodeRevealController,
+  usePromoCodeRevealController,
+} from '@/components/deal-card/usePromoCodeRevealController';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { buildDealCardClickEvent, resolveSearchClickAttribution } from '@/lib/analytics/dealCardClick';
 import { guarded } from '@/lib/guarded';
@@ -19,7 +22,14 @@ import { CollectionCTAItem } from './CollectionCTAItem';
 import { ShelfHeader, type ShelfHeaderProps } from './parts/ShelfHeader';
 import { LoadMoreIndicator, ShelfRail, ShelfRailSkeleton } from './ShelfRail';
 import {
-  callToActionTitle, choosePreset, type PresetChoice, shelfSource, SHORT_RAIL_LENGTH, TOP_DEALS_SLUG, topDealClickEvent, topTabParams,
+  callToActionTitle,
+  choosePreset,
+  type PresetChoice,
+  shelfSource,
+  SHORT_RAIL_LENGTH,
+  TOP_DEALS_SLUG,
+  topDealClickEvent,
+  topTabParams,
 } from './shelfRules';
 import { useCollectionSectionQuery } from './useCollectionSectionQuery';
 
@@ -57,7 +67,14 @@ const AT_ONCE = { minimumViewTime: 0 };
 
 /** A collection as a titled row of cards. One that has failed, or has too few deals, is not there. */
 export const CollectionSection = memo(function CollectionSection(props: CollectionSectionProps) {
-  const { slug, title, limit = 10, showNavigation = true, enableInfiniteScroll = true, isCustomCollection = true } = props;
+  const {
+    slug,
+    title,
+    limit = 10,
+    showNavigation = true,
+    enableInfiniteScroll = true,
+    isCustomCollection = true,
+  } = props;
   const { analyticsSource, brandNameCategory, onSelect, onDealPress, showCTACard = false } = props;
   const analytics = useAnalytics();
   const seasonalBadges = useSeasonalBadges();
@@ -70,15 +87,16 @@ export const CollectionSection = memo(function CollectionSection(props: Collecti
   const geometry = getShelfGeometry(preset, useWindowDimensions().width, props.headerDensity);
   const { cardWidth, layout } = geometry;
   const isEndless = enableInfiniteScroll && !props.useMinimalCard;
-  const { deals, isLoading, isFetchingNextPage, loadNextPage, prefetchOnInteraction } = useCollectionSectionQuery({
-    slug,
-    limit,
-    initialDeals: props.initialDeals,
-    infiniteScrollEnabled: isEndless,
-    cardWidth,
-    cardVariant: 'default',
-    refreshTrigger: props.refreshTrigger,
-  });
+  const { deals, isLoading, isFetchingNextPage, loadNextPage, prefetchOnInteraction } =
+    useCollectionSectionQuery({
+      slug,
+      limit,
+      initialDeals: props.initialDeals,
+      infiniteScrollEnabled: isEndless,
+      cardWidth,
+      cardVariant: 'default',
+      refreshTrigger: props.refreshTrigger,
+    });
 
   const isTopDeals = slug === TOP_DEALS_SLUG;
   const isShort = preset === 'ranked-carousel' || props.useMinimalCard || showCTACard;
@@ -107,8 +125,15 @@ export const CollectionSection = memo(function CollectionSection(props: Collecti
     }
     onDealPress?.(deal, index);
     guarded('[CollectionSection] deal click tracking failed:', () => {
-      const click = { deal, analyticsSource: source, sourcePathBreakdown: alignSourcePathBreakdown(source, sourcePath) };
-      const event = buildDealCardClickEvent({ ...click, searchAnalytics: resolveSearchClickAttribution(click) });
+      const click = {
+        deal,
+        analyticsSource: source,
+        sourcePathBreakdown: alignSourcePathBreakdown(source, sourcePath),
+      };
+      const event = buildDealCardClickEvent({
+        ...click,
+        searchAnalytics: resolveSearchClickAttribution(click),
+      });
       analytics.track('clicked_deal_card', { ...event, carousel_position: index });
     });
   }
@@ -147,7 +172,11 @@ export const CollectionSection = memo(function CollectionSection(props: Collecti
     if (preset !== 'promo-carousel') return <ProductCard {...card} preset={preset} />;
     const revealKey = `${keyOf(item, index)}-${index}`;
     return (
-      <PromoCodeDealCard {...card} revealed={reveals.revealedKey === revealKey} onReveal={(onComplete) => reveals.requestReveal(revealKey, onComplete)} />
+      <PromoCodeDealCard
+        {...card}
+        revealed={reveals.revealedKey === revealKey}
+        onReveal={(onComplete) => reveals.requestReveal(revealKey, onComplete)}
+      />
     );
   }
 
@@ -175,7 +204,9 @@ export const CollectionSection = memo(function CollectionSection(props: Collecti
           onScrollBeginDrag={isEndless ? prefetchOnInteraction : undefined}
           onEndReached={isEndless ? loadNextPage : undefined}
           onEndReachedThreshold={1.5}
-          ListFooterComponent={isFetchingNextPage ? <LoadMoreIndicator cardWidth={cardWidth} cardHeight={layout.height} /> : null}
+          ListFooterComponent={
+            isFetchingNextPage ? <LoadMoreIndicator cardWidth={cardWidth} cardHeight={layout.height} /> : null
+          }
           viewabilityConfig={isTopDeals ? AT_ONCE : undefined}
           onViewableItemsChanged={isTopDeals ? watchEnd : undefined}
           testID={`carousel-${slug}`}

@@ -4,7 +4,10 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-
 
 import { DealCardSkeleton } from '@/components/deal-card/DealCardSkeleton';
 import type { ShelfGeometry } from '@/components/deal-card/shelfGeometry';
-import { PRODUCT_CARD_SHELF_ITEM_GAP, PRODUCT_CARD_SHELF_SEPARATOR_STYLE } from '@/components/deal-card/shelfSpacing';
+import {
+  PRODUCT_CARD_SHELF_ITEM_GAP,
+  PRODUCT_CARD_SHELF_SEPARATOR_STYLE,
+} from '@/components/deal-card/shelfSpacing';
 
 const NO_ANCHOR = { disabled: true };
 const Separator = () => <View style={PRODUCT_CARD_SHELF_SEPARATOR_STYLE} />;
@@ -16,7 +19,11 @@ type ShelfRailProps<Item> = Omit<FlashListProps<Item>, 'renderItem'> & {
 };
 
 /** A row of cards that scrolls sideways. */
-export function ShelfRail<Item>({ geometry: { height, spacing }, renderCard, ...list }: ShelfRailProps<Item>) {
+export function ShelfRail<Item>({
+  geometry: { height, spacing },
+  renderCard,
+  ...list
+}: ShelfRailProps<Item>) {
   const { width } = useWindowDimensions();
   return (
     <View style={{ height }}>
@@ -37,12 +44,25 @@ export function ShelfRail<Item>({ geometry: { height, spacing }, renderCard, ...
 }
 
 /** Its cards stand where those of the rail will. */
-export function ShelfRailSkeleton({ geometry, count, testID }: { geometry: ShelfGeometry; count: number; testID: string }) {
+export function ShelfRailSkeleton({
+  geometry,
+  count,
+  testID,
+}: {
+  geometry: ShelfGeometry;
+  count: number;
+  testID: string;
+}) {
   const { height, spacing, cardWidth, layout } = geometry;
   return (
     <View aria-hidden testID={testID} style={[styles.skeleton, spacing.skeletonItemInset, { height }]}>
       {Array.from({ length: count }, (_, place) => (
-        <DealCardSkeleton key={place} width={cardWidth} height={layout.height} imageHeightRatio={layout.imageHeightRatio} />
+        <DealCardSkeleton
+          key={place}
+          width={cardWidth}
+          height={layout.height}
+          imageHeightRatio={layout.imageHeightRatio}
+        />
       ))}
     </View>
   );
@@ -57,6 +77,11 @@ export function LoadMoreIndicator({ cardWidth, cardHeight }: { cardWidth: number
 }
 
 const styles = StyleSheet.create({
-  skeleton: { flexDirection: 'row', gap: PRODUCT_CARD_SHELF_ITEM_GAP, paddingHorizontal: 16, overflow: 'hidden' },
+  skeleton: {
+    flexDirection: 'row',
+    gap: PRODUCT_CARD_SHELF_ITEM_GAP,
+    paddingHorizontal: 16,
+    overflow: 'hidden',
+  },
   more: { marginRight: 16, alignItems: 'center', justifyContent: 'center' },
 });

@@ -14,7 +14,12 @@ export interface PresetChoice {
   cardVariant?: 'default' | 'large';
 }
 
-export function choosePreset({ slug, cardPreset, showCountdown, cardVariant }: PresetChoice): ProductCardPreset {
+export function choosePreset({
+  slug,
+  cardPreset,
+  showCountdown,
+  cardVariant,
+}: PresetChoice): ProductCardPreset {
   if (slug === 'promo_codes_only' || slug === 'top50_promo_codes') return 'promo-carousel';
   if (cardPreset) return cardPreset;
   if (showCountdown) return 'countdown-carousel';

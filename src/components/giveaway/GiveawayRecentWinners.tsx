@@ -32,7 +32,9 @@ export function GiveawayRecentWinners({ recentWinners, previousWinner, variant =
   if (variant === 'compact') {
     return (
       <View>
-        <AppText size="sm" style={styles.semibold}>{t('recentWinners')}</AppText>
+        <AppText size="sm" style={styles.semibold}>
+          {t('recentWinners')}
+        </AppText>
         {winners.map((winner, index) => (
           <View key={index} style={[styles.row, styles.compactRow, index > 0 && styles.ruled]}>
             <WinnerAvatar winner={winner} size={26} />
@@ -50,23 +52,31 @@ export function GiveawayRecentWinners({ recentWinners, previousWinner, variant =
         <View style={styles.trophy}>
           <Trophy size={16} color={HALF_BLACK} />
         </View>
-        <AppText role="heading" style={styles.bold}>{t('recentWinners')}</AppText>
+        <AppText role="heading" style={styles.bold}>
+          {t('recentWinners')}
+        </AppText>
       </View>
       <View style={styles.podium}>
         {ranks.map((rank) => {
           const winner = winners[rank - 1];
           return (
-            <View key={rank} style={styles.slot}>{winner && <PodiumCard winner={winner} rank={rank} />}</View>
+            <View key={rank} style={styles.slot}>
+              {winner && <PodiumCard winner={winner} rank={rank} />}
+            </View>
           );
         })}
       </View>
       {winners.slice(3).map((winner, index) => (
         <View key={index} style={styles.row}>
-          <AppText size="sm" style={styles.quiet}>{index + 4}</AppText>
+          <AppText size="sm" style={styles.quiet}>
+            {index + 4}
+          </AppText>
           <WinnerAvatar winner={winner} size={36} />
           <NameAndDate winner={winner} isBold />
           {!!winner.prize && (
-            <AppText size="xs" numberOfLines={1} style={[styles.quiet, styles.prize]}>{winner.prize}</AppText>
+            <AppText size="xs" numberOfLines={1} style={[styles.quiet, styles.prize]}>
+              {winner.prize}
+            </AppText>
           )}
         </View>
       ))}
@@ -76,9 +86,13 @@ export function GiveawayRecentWinners({ recentWinners, previousWinner, variant =
 
 const NameAndDate = ({ winner, isBold }: { winner: GiveawayWinner; isBold?: boolean }) => (
   <View style={styles.grows}>
-    <AppText size="sm" numberOfLines={1} style={isBold && styles.bold}>{winner.name}</AppText>
+    <AppText size="sm" numberOfLines={1} style={isBold && styles.bold}>
+      {winner.name}
+    </AppText>
     {!!winner.winDate && (
-      <AppText size="xs" style={styles.quiet}>{formatWinDate(winner.winDate)}</AppText>
+      <AppText size="xs" style={styles.quiet}>
+        {formatWinDate(winner.winDate)}
+      </AppText>
     )}
   </View>
 );
@@ -88,17 +102,31 @@ function PodiumCard({ winner, rank }: { winner: GiveawayWinner; rank: 1 | 2 | 3 
   const subtitle = winner.prize || formatWinDate(winner.winDate);
   return (
     <View style={[styles.place, { minHeight: isFirst ? 150 : 132 }]}>
-      <AppText size={11} style={[styles.chip, RANK_CHIPS[rank]]}>{rank}</AppText>
+      <AppText size={11} style={[styles.chip, RANK_CHIPS[rank]]}>
+        {rank}
+      </AppText>
       <WinnerAvatar winner={winner} size={isFirst ? 56 : 48} borderColor={PODIUM_GROUND} />
-      <AppText size={isFirst ? 14 : 13} numberOfLines={1} style={styles.bold}>{winner.name}</AppText>
+      <AppText size={isFirst ? 14 : 13} numberOfLines={1} style={styles.bold}>
+        {winner.name}
+      </AppText>
       {!!subtitle && (
-        <AppText size={11} numberOfLines={2} style={[styles.quiet, styles.centred]}>{subtitle}</AppText>
+        <AppText size={11} numberOfLines={2} style={[styles.quiet, styles.centred]}>
+          {subtitle}
+        </AppText>
       )}
     </View>
   );
 }
 
-function WinnerAvatar({ winner, size, borderColor }: { winner: GiveawayWinner; size: number; borderColor?: string }) {
+function WinnerAvatar({
+  winner,
+  size,
+  borderColor,
+}: {
+  winner: GiveawayWinner;
+  size: number;
+  borderColor?: string;
+}) {
   const [backgroundColor, color] = avatarColors(winner.name);
   const disc = { width: size, height: size, borderRadius: size / 2, borderWidth: borderColor ? 2.5 : 0 };
   return (
@@ -106,7 +134,9 @@ function WinnerAvatar({ winner, size, borderColor }: { winner: GiveawayWinner; s
       {winner.profilePictureUrl ? (
         <CachedImage source={winner.profilePictureUrl} contentFit="cover" style={StyleSheet.absoluteFill} />
       ) : (
-        <AppText size={0.42 * size} style={[styles.bold, { color }]}>{[...winner.name][0]?.toUpperCase() ?? '?'}</AppText>
+        <AppText size={0.42 * size} style={[styles.bold, { color }]}>
+          {[...winner.name][0]?.toUpperCase() ?? '?'}
+        </AppText>
       )}
     </View>
   );
@@ -123,12 +153,43 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   compactRow: { paddingVertical: 6 },
   ruled: { borderTopWidth: 1, borderColor: greys.fill },
-  card: { ...hairline, gap: 14, padding: 18, borderRadius: 28, backgroundColor: '#fff', boxShadow: '0px 2px 7px rgba(17, 24, 39, 0.08)' },
-  trophy: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 16, backgroundColor: greys.fill },
+  card: {
+    ...hairline,
+    gap: 14,
+    padding: 18,
+    borderRadius: 28,
+    backgroundColor: '#fff',
+    boxShadow: '0px 2px 7px rgba(17, 24, 39, 0.08)',
+  },
+  trophy: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: greys.fill,
+  },
   podium: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: 8 },
   slot: { flex: 1, maxWidth: 180 },
-  place: { ...hairline, alignItems: 'center', justifyContent: 'center', gap: 3, padding: 8, paddingTop: 22, borderRadius: 18, backgroundColor: PODIUM_GROUND },
-  chip: { position: 'absolute', top: 8, left: 8, paddingHorizontal: 7, paddingVertical: 1, borderRadius: 10, fontWeight: '700' },
+  place: {
+    ...hairline,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 3,
+    padding: 8,
+    paddingTop: 22,
+    borderRadius: 18,
+    backgroundColor: PODIUM_GROUND,
+  },
+  chip: {
+    position: 'absolute',
+    top: 8,
+    left: 8,
+    paddingHorizontal: 7,
+    paddingVertical: 1,
+    borderRadius: 10,
+    fontWeight: '700',
+  },
   prize: { maxWidth: '36%', textAlign: 'right' },
   avatar: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
 });

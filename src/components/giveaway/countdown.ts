@@ -33,5 +33,7 @@ export function compactWording({ days, hours, minutes, seconds }: CountdownRemai
 export function badgeWording({ days, hours, minutes, seconds, expired }: CountdownRemaining): string {
   if (expired) return 'Ended';
   if (days > 0) return `${twoDigits(days)}d:${twoDigits(hours)}h`;
-  return hours > 0 ? `${twoDigits(hours)}h:${twoDigits(minutes)}m` : `${twoDigits(minutes)}m:${twoDigits(seconds)}s`;
+  return hours > 0
+    ? `${twoDigits(hours)}h:${twoDigits(minutes)}m`
+    : `${twoDigits(minutes)}m:${twoDigits(seconds)}s`;
 }

@@ -3,15 +3,27 @@ import type { GiveawayWinner } from '@/stores/app-config-store';
 const MOST_WINNERS = 5;
 
 const AVATAR_COLORS = [
-  ['#FEE2E2', '#991B1B'], ['#FFEDD5', '#9A3412'], ['#FEF3C7', '#92400E'], ['#DCFCE7', '#166534'], ['#CFFAFE', '#155E75'],
-  ['#DBEAFE', '#1E40AF'], ['#E0E7FF', '#3730A3'], ['#F3E8FF', '#6B21A8'], ['#FCE7F3', '#9D174D'], ['#E7E5E4', '#44403C'],
+  ['#FEE2E2', '#991B1B'],
+  ['#FFEDD5', '#9A3412'],
+  ['#FEF3C7', '#92400E'],
+  ['#DCFCE7', '#166534'],
+  ['#CFFAFE', '#155E75'],
+  ['#DBEAFE', '#1E40AF'],
+  ['#E0E7FF', '#3730A3'],
+  ['#F3E8FF', '#6B21A8'],
+  ['#FCE7F3', '#9D174D'],
+  ['#E7E5E4', '#44403C'],
 ] as const;
 
 const timeOf = ({ winDate }: GiveawayWinner) => Date.parse(winDate) || Number.MIN_SAFE_INTEGER;
 
 /** The newest first and the undated last; without a list, the one who is named. */
-export function chooseWinners(recent: readonly GiveawayWinner[] | null, previous: string | null): GiveawayWinner[] {
-  if (recent?.length) return [...recent].sort((one, other) => timeOf(other) - timeOf(one)).slice(0, MOST_WINNERS);
+export function chooseWinners(
+  recent: readonly GiveawayWinner[] | null,
+  previous: string | null,
+): GiveawayWinner[] {
+  if (recent?.length)
+    return [...recent].sort((one, other) => timeOf(other) - timeOf(one)).slice(0, MOST_WINNERS);
   const name = previous?.trim();
   return name ? [{ name, winDate: '', prize: null, profilePictureUrl: null }] : [];
 }

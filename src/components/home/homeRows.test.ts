@@ -1,26 +1,14 @@
+import type { FeedCardRow } from '@/components/interstitials/feedCardRows';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-import {
-  buildHomeRows,
-  createDealRows,
-  getHomeRowKey,
-  type HomeCardRow,
-  type HomeRowsInput,
-} from './homeRows';
+import { buildHomeRows, createDealRows, getHomeRowKey, type HomeRowsInput } from './homeRows';
 
 const deals = [{ asin: 'A', deal_hash: 'h1' }, { asin: 'B' }] as ProductDeal[];
 const BAR = ['dealFilters', 'categoryFilters'];
 const DEALS = ['listItem-A-h1', 'listItem-B'];
-const cards = new Map<number, HomeCardRow[]>([
-  [
-    0,
-    [
-      { _type: 'socialInterstitials', platform: 'tiktok', position: 0 },
-      { _type: 'giveawayInterstitials', position: 0 },
-    ],
-  ],
-  [30, [{ _type: 'hotdealsInterstitials', position: 30 }]],
-]);
+const cards = [0, 30].map(
+  (position) => ({ _type: 'card', key: `tiktok-${position}`, position }) as FeedCardRow,
+);
 
 test.each<[string, Partial<HomeRowsInput>, string[]]>([
   ['the first load', { dealRows: [], loading: true }, [...BAR, 'loading']],
@@ -33,11 +21,7 @@ test.each<[string, Partial<HomeRowsInput>, string[]]>([
     { homeContentSectionKeys: ['rail'] },
     ['homeContent-rail', 'sectionHeading', ...BAR, ...DEALS],
   ],
-  [
-    'cards follow their deal, if it is there',
-    { interstitialsByPosition: cards },
-    [...BAR, 'listItem-A-h1', 'socialInterstitials-tiktok-0', 'giveawayInterstitials-0', 'listItem-B'],
-  ],
+  ['cards follow their deal, if it is there', { cards }, [...BAR, 'listItem-A-h1', 'tiktok-0', 'listItem-B']],
 ])('%s', (_, input, keys) => {
   const idle = { hasError: false, loading: false, isRefreshing: false, isLoadingMore: false };
   const rows = buildHomeRows({

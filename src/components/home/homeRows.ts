@@ -1,3 +1,4 @@
+import { type FeedCardRow, NO_CARDS, withCards } from '@/components/interstitials/feedCardRows';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 export interface HomeDealRow {
@@ -6,21 +7,11 @@ export interface HomeDealRow {
   dealIndex: number;
 }
 
-/** A card between the deals; `position` is the index of the deal that it follows. */
-export type HomeCardRow = { position: number } & (
-  | { _type: 'exploreFeedInterstitials'; card: { id: string } }
-  | { _type: 'socialInterstitials'; platform: 'instagram' | 'tiktok' }
-  | { _type: 'membershipInterstitials' }
-  | { _type: 'trustpilotInterstitials' }
-  | { _type: 'giveawayInterstitials' }
-  | { _type: 'hotdealsInterstitials' }
-);
-
 export type HomeRow =
   | { _type: 'homeContent'; sectionKey: string; sectionIndex: number }
   | { _type: 'sectionHeading' | 'dealFilters' | 'categoryFilters' | 'error' | 'loading' | 'emptyState' }
   | HomeDealRow
-  | HomeCardRow;
+  | FeedCardRow;
 
 export interface HomeRowsInput {
   dealRows: readonly HomeDealRow[];
@@ -29,8 +20,7 @@ export interface HomeRowsInput {
   isRefreshing: boolean;
   isLoadingMore: boolean;
   homeContentSectionKeys: readonly string[];
-  /** By the index of the deal that they follow. */
-  interstitialsByPosition?: ReadonlyMap<number, readonly HomeCardRow[]>;
+  cards?: readonly FeedCardRow[];
 }
 
 // The list draws a row again when its record changes, so a new page must leave the earlier records as they are.
@@ -48,7 +38,7 @@ export const createDealRows = (deals: readonly ProductDeal[]): HomeDealRow[] =>
 
 /** The home feed from top to bottom. A failure takes the place of all deals. */
 export function buildHomeRows(input: HomeRowsInput): HomeRow[] {
-  const { dealRows, hasError, loading, isRefreshing, isLoadingMore, interstitialsByPosition } = input;
+  const { dealRows, hasError, loading, isRefreshing, isLoadingMore, cards = NO_CARDS } = input;
   const sections = input.homeContentSectionKeys.map((sectionKey, sectionIndex): HomeRow => ({
     _type: 'homeContent',
     sectionKey,
@@ -60,10 +50,7 @@ export function buildHomeRows(input: HomeRowsInput): HomeRow[] {
   if (dealRows.length === 0 && !isRefreshing && !isLoadingMore) {
     return [...head, { _type: loading ? 'loading' : 'emptyState' }];
   }
-  return [
-    ...head,
-    ...dealRows.flatMap((row, index) => [row, ...(interstitialsByPosition?.get(index) ?? [])]),
-  ];
+  return [...head, ...withCards(dealRows, cards)];
 }
 
 /** Stays the same for a row when pages or cards are added around it. */
@@ -73,14 +60,10 @@ export function getHomeRowKey(row: HomeRow): string {
       return `homeContent-${row.sectionKey}`;
     case 'listItem':
       return `listItem-${row.item.asin}${row.item.deal_hash ? `-${row.item.deal_hash}` : ''}`;
-    case 'exploreFeedInterstitials':
-      return `explore-feed-${row.card.id}-${row.position}`;
-    case 'socialInterstitials':
-      return `socialInterstitials-${row.platform}-${row.position}`;
-    case 'membershipInterstitials':
-      return `membership-${row.position}`;
+    case 'card':
+      return row.key;
     default:
-      return 'position' in row ? `${row._type}-${row.position}` : row._type;
+      return row._type;
   }
 }
 

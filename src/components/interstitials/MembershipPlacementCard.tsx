@@ -2,7 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { MembershipOfferCard, type MembershipOfferCardProps } from '@/components/promotions/MembershipOfferCard';
+import {
+  MembershipOfferCard,
+  type MembershipOfferCardProps,
+} from '@/components/promotions/MembershipOfferCard';
 import { useMembershipDelivery, useMembershipPlacement } from '@/hooks/useMembershipPlacement';
 import { capturePostHogEvent, getPostHogDistinctId } from '@/lib/analytics/postHogRegistry';
 import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
@@ -24,10 +27,23 @@ export function MembershipPlacementCard(props: Props) {
   const { accountId } = useMembershipDelivery();
   const offer = useMembershipPlacement(props.placement)?.offer;
   if (!offer || !accountId) return null;
-  return <PlacedOffer key={membershipOfferKey(accountId, offer.id)} {...props} offer={offer} accountId={accountId} />;
+  return (
+    <PlacedOffer
+      key={membershipOfferKey(accountId, offer.id)}
+      {...props}
+      offer={offer}
+      accountId={accountId}
+    />
+  );
 }
 
-function PlacedOffer({ placement, offer, accountId, variant, width }: Props & { offer: MembershipPlacementOffer; accountId: string }) {
+function PlacedOffer({
+  placement,
+  offer,
+  accountId,
+  variant,
+  width,
+}: Props & { offer: MembershipPlacementOffer; accountId: string }) {
   const t = useTranslations('components.membershipOffers');
   const footer = useTranslations('components.layout.footer');
   const [loading, setLoading] = useState(false);
@@ -70,7 +86,10 @@ function PlacedOffer({ placement, offer, accountId, variant, width }: Props & { 
 
   const explain = () =>
     showSystemAlert(t('advertisement'), footer('legal.affiliateDisclosureShort'), [
-      { text: t('details'), onPress: () => void openUrl(`${WEB_ORIGIN}/affiliate-disclosure`).catch(sayItFailed) },
+      {
+        text: t('details'),
+        onPress: () => void openUrl(`${WEB_ORIGIN}/affiliate-disclosure`).catch(sayItFailed),
+      },
       { text: t('close'), style: 'cancel' },
     ]);
 

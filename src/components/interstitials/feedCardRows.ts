@@ -18,7 +18,10 @@ export interface FeedCardRow {
 
 export const NO_CARDS: readonly FeedCardRow[] = [];
 
-export function withCards<Row>(dealRows: readonly Row[], cards: readonly FeedCardRow[]): (Row | FeedCardRow)[] {
+export function withCards<Row>(
+  dealRows: readonly Row[],
+  cards: readonly FeedCardRow[],
+): (Row | FeedCardRow)[] {
   const rows: (Row | FeedCardRow)[] = [...dealRows];
   for (const card of [...cards].reverse()) {
     if (card.position < dealRows.length) rows.splice(card.position + 1, 0, card);
@@ -27,7 +30,11 @@ export function withCards<Row>(dealRows: readonly Row[], cards: readonly FeedCar
 }
 
 /** For a list's `onViewableItemsChanged`. */
-export function countSeenCards({ viewableItems }: { viewableItems: readonly { item?: { _type: string } | null }[] }): void {
+export function countSeenCards({
+  viewableItems,
+}: {
+  viewableItems: readonly { item?: { _type: string } | null }[];
+}): void {
   for (const { item } of viewableItems) if (item?._type === 'card') (item as FeedCardRow).onSeen();
 }
 

@@ -33,13 +33,22 @@ export function SponsoredExploreCardView({ card, onPress }: ViewProps) {
     <Pressable role="link" aria-label={label} onPress={onPress} style={styles.card}>
       <View style={styles.texts}>
         <AppText size="xs" style={styles.quiet}>{`${t('sponsored')} · ${card.brand}`}</AppText>
-        <AppText size="2xl" style={styles.headline}>{card.headline}</AppText>
-        <AppText size="sm" style={styles.quiet}>{card.offer}</AppText>
+        <AppText size="2xl" style={styles.headline}>
+          {card.headline}
+        </AppText>
+        <AppText size="sm" style={styles.quiet}>
+          {card.offer}
+        </AppText>
         <AppText size="sm" style={styles.action}>{`${t('shopOffer')} ↗`}</AppText>
       </View>
       {!!card.image_url && (
         <View aria-hidden style={styles.picture}>
-          <CachedImage source={card.image_url} contentFit="contain" cachePolicy="memory-disk" style={StyleSheet.absoluteFill} />
+          <CachedImage
+            source={card.image_url}
+            contentFit="contain"
+            cachePolicy="memory-disk"
+            style={StyleSheet.absoluteFill}
+          />
         </View>
       )}
     </Pressable>
@@ -63,7 +72,8 @@ export function SponsoredExploreCard({ card, position }: { card: ExploreFeedBook
   function open() {
     const mine = activity.current;
     if (mine.isBusy || !isLiveExploreFeedCard(card)) return;
-    const report = () => analytics.track('explore_feed_card_clicked', exploreFeedEventProperties(card, position, 'native'));
+    const report = () =>
+      analytics.track('explore_feed_card_clicked', exploreFeedEventProperties(card, position, 'native'));
     if (kind === 'collection') {
       runWithNavigationLock(() => {
         report();
@@ -89,7 +99,14 @@ export function SponsoredExploreCard({ card, position }: { card: ExploreFeedBook
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 18, borderRadius: 14, backgroundColor: '#FFF7ED' },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    padding: 18,
+    borderRadius: 14,
+    backgroundColor: '#FFF7ED',
+  },
   texts: { flex: 1, gap: 6 },
   quiet: { color: greys.body },
   headline: { fontWeight: '700', color: greys.ink },

@@ -29,7 +29,12 @@ export interface FeedCardOptions {
  * The cards between a feed's deals, in rising order: `withCards` puts them among its rows, `countSeenCards`
  * counts them. A card that would draw nothing has no row, and so is never counted.
  */
-export function useFeedCards({ section, dealCount, category = '', withMembership }: FeedCardOptions): FeedCardRow[] {
+export function useFeedCards({
+  section,
+  dealCount,
+  category = '',
+  withMembership,
+}: FeedCardOptions): FeedCardRow[] {
   const analytics = useAnalytics();
   const { features } = useMarketplaceCapabilities();
   const giveaway = useGiveawayConfig();
@@ -60,7 +65,9 @@ export function useFeedCards({ section, dealCount, category = '', withMembership
           (isHome || !!giveaway.showInterstitial)
         );
       case 'trustpilot':
-        return mayAskForReview && (isSlides ? !dismissedReviews.includes(position) : dismissedReviews.length === 0);
+        return (
+          mayAskForReview && (isSlides ? !dismissedReviews.includes(position) : dismissedReviews.length === 0)
+        );
       case 'hotdeals':
         return offersHotDeals && hotDeals.length > 0;
       default:

@@ -17,7 +17,13 @@ const GRADIENT = { start: { x: 0, y: 0 }, end: { x: 1, y: 0.47 } };
 
 const LOOKS = {
   amazon_prime: { colors: ['#D7F3FD', '#7CD0F5'], text: NAVY, pill: NAVY, pillText: '#fff', tint: '#EDF9FE' },
-  walmart_plus: { colors: ['#075BD8', '#0441A5'], text: '#fff', pill: '#FFC220', pillText: NAVY, tint: '#E8F0FD' },
+  walmart_plus: {
+    colors: ['#075BD8', '#0441A5'],
+    text: '#fff',
+    pill: '#FFC220',
+    pillText: NAVY,
+    tint: '#E8F0FD',
+  },
 };
 
 /** At scale 1; where there are two figures, the first is Prime's. */
@@ -41,7 +47,16 @@ export interface MembershipOfferCardProps {
 }
 
 /** The invitation to a retailer's membership, marked as an advertisement. */
-export function MembershipOfferCard({ offer, variant, width, height, loading = false, onPress, onInfo, onDismiss }: MembershipOfferCardProps) {
+export function MembershipOfferCard({
+  offer,
+  variant,
+  width,
+  height,
+  loading = false,
+  onPress,
+  onInfo,
+  onDismiss,
+}: MembershipOfferCardProps) {
   const t = useTranslations('components.membershipOffers');
   const hasLargeText = useWindowDimensions().fontScale > 1.3;
   const [measuredWidth, setMeasuredWidth] = useState(370);
@@ -52,14 +67,22 @@ export function MembershipOfferCard({ offer, variant, width, height, loading = f
   const isLarge = variant === 'large';
   const name = hasLargeText && !isLarge ? 'portrait' : variant;
   const layout = LAYOUTS[name];
-  const scale = Math.min(1.35, (width ?? measuredWidth) / (name === 'portrait' ? 300 : name === 'landscape' ? 400 : 370));
+  const scale = Math.min(
+    1.35,
+    (width ?? measuredWidth) / (name === 'portrait' ? 300 : name === 'landscape' ? 400 : 370),
+  );
   const cardHeight = isLarge ? (height ?? layout.height) : layout.height * scale;
   const side = layout.side[which] * scale;
   const titleSize = layout.title[which] * scale;
   const isBoxed = isLarge || hasLargeText;
   const isCompact = name === 'compact';
   const picture = (
-    <CachedImage source={membershipOfferIllustrations[membership]} contentFit="contain" showLoadingPlaceholder={false} style={StyleSheet.absoluteFill} />
+    <CachedImage
+      source={membershipOfferIllustrations[membership]}
+      contentFit="contain"
+      showLoadingPlaceholder={false}
+      style={StyleSheet.absoluteFill}
+    />
   );
 
   return (
@@ -68,7 +91,11 @@ export function MembershipOfferCard({ offer, variant, width, height, loading = f
       onLayout={({ nativeEvent }) => setMeasuredWidth(nativeEvent.layout.width)}
       style={[styles.card, { width }]}
     >
-      <LinearGradient {...GRADIENT} colors={look.colors} style={[styles.panel, { minHeight: cardHeight - INFO_HEIGHT }, !onDismiss && styles.headless]}>
+      <LinearGradient
+        {...GRADIENT}
+        colors={look.colors}
+        style={[styles.panel, { minHeight: cardHeight - INFO_HEIGHT }, !onDismiss && styles.headless]}
+      >
         {!isBoxed && (
           <View
             aria-hidden
@@ -83,8 +110,16 @@ export function MembershipOfferCard({ offer, variant, width, height, loading = f
         )}
         {onDismiss && (
           <View style={styles.header}>
-            <AppText size={11} style={[styles.bold, { color: look.text }]}>{t('placementLabel')}</AppText>
-            <Pressable role="button" aria-label={t('close')} testID="membership-card-close" onPress={onDismiss} style={styles.close}>
+            <AppText size={11} style={[styles.bold, { color: look.text }]}>
+              {t('placementLabel')}
+            </AppText>
+            <Pressable
+              role="button"
+              aria-label={t('close')}
+              testID="membership-card-close"
+              onPress={onDismiss}
+              style={styles.close}
+            >
               <X size={18} color={look.text} />
             </Pressable>
           </View>
@@ -109,16 +144,27 @@ export function MembershipOfferCard({ offer, variant, width, height, loading = f
           testID="membership-card-cta"
           disabled={loading}
           onPress={onPress}
-          style={[styles.pill, { backgroundColor: look.pill }, isLarge && styles.stretched, isCompact && styles.narrowPill]}
+          style={[
+            styles.pill,
+            { backgroundColor: look.pill },
+            isLarge && styles.stretched,
+            isCompact && styles.narrowPill,
+          ]}
         >
           <AppText size="sm" style={[styles.bold, styles.shrinks, { color: look.pillText }]}>
             {offer.action ?? t(`${membership}.action`)}
           </AppText>
-          {loading ? <ActivityIndicator size={16} color={look.pillText} /> : <ChevronRight size={16} color={look.pillText} />}
+          {loading ? (
+            <ActivityIndicator size={16} color={look.pillText} />
+          ) : (
+            <ChevronRight size={16} color={look.pillText} />
+          )}
         </AppPressable>
         {isLarge && onDismiss && (
           <Pressable role="button" onPress={onDismiss} style={styles.notNow}>
-            <AppText size="sm" style={{ color: look.text }}>{t('dismiss')}</AppText>
+            <AppText size="sm" style={{ color: look.text }}>
+              {t('dismiss')}
+            </AppText>
           </Pressable>
         )}
       </LinearGradient>
@@ -130,7 +176,9 @@ export function MembershipOfferCard({ offer, variant, width, height, loading = f
         style={[styles.info, { backgroundColor: look.tint }]}
       >
         <Info size={14} color={NAVY} />
-        <AppText size={11} style={[styles.shrinks, { color: NAVY }]}>{t('disclosure')}</AppText>
+        <AppText size={11} style={[styles.shrinks, { color: NAVY }]}>
+          {t('disclosure')}
+        </AppText>
       </Pressable>
     </View>
   );
@@ -150,7 +198,16 @@ const styles = StyleSheet.create({
   middle: { flexGrow: 1, minHeight: 8, alignItems: 'center', justifyContent: 'center' },
   box: { minHeight: 140 },
   fixedBox: { flexGrow: 0, height: 180 },
-  pill: { minHeight: 44, alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 16, borderRadius: 22 },
+  pill: {
+    minHeight: 44,
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 16,
+    borderRadius: 22,
+  },
   stretched: { alignSelf: 'stretch' },
   narrowPill: { maxWidth: '68%' },
   notNow: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },

@@ -1,4 +1,7 @@
-import type { ReactElement } from 'react';
+import { createElement, type ReactElement } from 'react';
+import { View } from 'react-native';
+
+import { useFeedCards } from '@/components/interstitials/useFeedCards';
 
 /* Where other features take their place in the lists of top deals. An empty place is absent. */
 
@@ -13,10 +16,12 @@ export interface CardBetweenDeals {
   onSeen(rowIndex: number): void;
 }
 
-const NO_CARDS: readonly CardBetweenDeals[] = [];
-
 /** The cards of one list with so many deals; the same list until they change. */
-export const useCardsBetweenDeals: (dealCount: number) => readonly CardBetweenDeals[] = () => NO_CARDS;
+export const useCardsBetweenDeals = (dealCount: number): readonly CardBetweenDeals[] =>
+  useFeedCards({ section: 'mobile:top50', dealCount, withMembership: true }).map(({ element, ...card }) => ({
+    ...card,
+    render: (height) => createElement(View, { style: { height } }, element),
+  }));
 
 /** The developer's switch that marks the edges of every page. */
 export const useTopDealsLayoutDebug: () => boolean = () => false;

@@ -15,12 +15,20 @@ const FACET = 'M50 74.6 69.1 60.7 71.8 69Z';
 
 export function TrustPilotStackedLogo({ width = 120 }: { width?: number }) {
   return (
-    <Svg width={width} height={(width * 1163.3) / 2500} viewBox="0 0 2500 1163.3" aria-label="Trustpilot" role="img">
+    <Svg
+      width={width}
+      height={(width * 1163.3) / 2500}
+      viewBox="0 0 2500 1163.3"
+      aria-label="Trustpilot"
+      role="img"
+    >
       <G transform="scale(5.4)">
         <Path d={STAR} fill={GREEN} />
         <Path d={FACET} fill="#005128" />
       </G>
-      <Text x={600} y={480} fontSize={410} fontWeight="600" fontFamily="sans-serif" fill="#191919">Trustpilot</Text>
+      <Text x={600} y={480} fontSize={410} fontWeight="600" fontFamily="sans-serif" fill="#191919">
+        Trustpilot
+      </Text>
       {[0, 1, 2, 3, 4].map((place) => (
         <G key={place} transform={`translate(${place * 507.8} 694.5)`}>
           <Rect width={468.8} height={468.8} fill={GREEN} />
@@ -44,7 +52,11 @@ export interface TrustPilotCardContentProps {
   variant?: keyof typeof VARIANTS;
 }
 
-export function TrustPilotCardContent({ onPress, onDismiss, variant = 'single' }: TrustPilotCardContentProps) {
+export function TrustPilotCardContent({
+  onPress,
+  onDismiss,
+  variant = 'single',
+}: TrustPilotCardContentProps) {
   const t = useTranslations('components.interstitials.trustPilot');
   const { density, logo, title, body, lineHeight, action } = VARIANTS[variant];
   const gap = { marginTop: popupTokens.prompt.density[density].gap };
@@ -58,13 +70,28 @@ export function TrustPilotCardContent({ onPress, onDismiss, variant = 'single' }
     >
       <View style={styles.column}>
         <TrustPilotStackedLogo width={logo} />
-        <AppText role="heading" size={title} style={[styles.title, gap]}>{t('title')}</AppText>
-        <AppText size={body} style={[styles.body, { lineHeight }]}>{t('body')}</AppText>
+        <AppText role="heading" size={title} style={[styles.title, gap]}>
+          {t('title')}
+        </AppText>
+        <AppText size={body} style={[styles.body, { lineHeight }]}>
+          {t('body')}
+        </AppText>
       </View>
       <View style={gap}>
-        <BrandAction accent="trustpilot" label={t('cta')} size={action} onPress={onPress} testID="trustpilot-cta" />
+        <BrandAction
+          accent="trustpilot"
+          label={t('cta')}
+          size={action}
+          onPress={onPress}
+          testID="trustpilot-cta"
+        />
       </View>
-      <TextLink size="xs" onPress={() => onDismiss('maybe_later')} testID="trustpilot-maybe-later" style={styles.later}>
+      <TextLink
+        size="xs"
+        onPress={() => onDismiss('maybe_later')}
+        testID="trustpilot-maybe-later"
+        style={styles.later}
+      >
         {t('maybeLater')}
       </TextLink>
     </PopupSurface>

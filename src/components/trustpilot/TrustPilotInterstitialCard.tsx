@@ -9,7 +9,11 @@ import { openUrl } from '@/lib/platform/open-url';
 import { TRUSTPILOT_URL } from '@korvanta/constants/product';
 
 import { rememberTrustPilotClick, useMayAskForReview } from './reviewAudience';
-import { type DismissMethod, TrustPilotCardContent, type TrustPilotCardContentProps } from './TrustPilotCardContent';
+import {
+  type DismissMethod,
+  TrustPilotCardContent,
+  type TrustPilotCardContentProps,
+} from './TrustPilotCardContent';
 
 interface Props extends Pick<TrustPilotCardContentProps, 'variant'> {
   section: string;
@@ -30,7 +34,8 @@ export function TrustPilotInterstitialCard({ section, variant = 'single', onDism
     transform: [{ translateY: isReduced ? 0 : (progress.get() - 1) * 8 }],
   }));
 
-  const report = (event: string, details?: object) => analytics.track(event, { section, source: 'interstitial', ...details });
+  const report = (event: string, details?: object) =>
+    analytics.track(event, { section, source: 'interstitial', ...details });
   const tell = useEffectEvent(() => (isVisible ? report('trustpilot_shown') : onDismiss?.()));
   useEffect(() => void tell(), [isVisible, section]);
 

@@ -13,7 +13,8 @@ const ELIGIBLE_REGIONS = new Set(
     .flatMap(({ geo_countries }) => geo_countries),
 );
 
-export const isEligibleRegion = (countryCode: string | null): boolean => ELIGIBLE_REGIONS.has(countryCode ?? '');
+export const isEligibleRegion = (countryCode: string | null): boolean =>
+  ELIGIBLE_REGIONS.has(countryCode ?? '');
 
 function readGeoContext(): { countryCode: string | null } {
   try {
@@ -31,7 +32,10 @@ export const rememberTrustPilotClick = (): Promise<void> => storage.setItem(HAS_
 export function useTrustPilotClicked(): boolean {
   const [hasClicked, setHasClicked] = useState(false);
   useEffect(() => {
-    storage.getItem(HAS_CLICKED_TRUSTPILOT).then((flag) => setHasClicked(flag === 'true'), () => {});
+    storage.getItem(HAS_CLICKED_TRUSTPILOT).then(
+      (flag) => setHasClicked(flag === 'true'),
+      () => {},
+    );
   }, []);
   return hasClicked;
 }

@@ -25,7 +25,11 @@ interface Answer {
 
 async function readRules(section: SectionKey): Promise<InterstitialConfigItem[]> {
   const [enabled, global] = await Promise.all([
-    supabase.from(INTERSTITIAL_SECTION_ENABLED_TABLE).select('type, enabled').eq('section', section).eq('enabled', true),
+    supabase
+      .from(INTERSTITIAL_SECTION_ENABLED_TABLE)
+      .select('type, enabled')
+      .eq('section', section)
+      .eq('enabled', true),
     supabase.from(INTERSTITIAL_GLOBAL_CONFIGS_TABLE).select('*'),
   ]);
   if (enabled.error) throw enabled.error;
@@ -47,7 +51,11 @@ export const interstitialRulesQuery = (section: SectionKey) =>
       try {
         return { rules: await readRules(section), isLive: true };
       } catch (error) {
-        logger.error({ context: LOG_CONTEXTS.DEBUG }, '[InterstitialConfig] Fetch error, using defaults:', error);
+        logger.error(
+          { context: LOG_CONTEXTS.DEBUG },
+          '[InterstitialConfig] Fetch error, using defaults:',
+          error,
+        );
         return { rules: DEFAULT_INTERSTITIAL_CONFIG[section], isLive: false };
       }
     },

@@ -50,7 +50,10 @@ export const sponsoredBookingQuery = (market: Market) =>
     networkMode: 'always',
   });
 
-export async function resolveExploreFeedHref(card: ExploreFeedBooking, platform: DeeplinkPlatformOS): Promise<string> {
+export async function resolveExploreFeedHref(
+  card: ExploreFeedBooking,
+  platform: DeeplinkPlatformOS,
+): Promise<string> {
   const known = exploreFeedHref(card);
   if (known) return known;
   const { marketplace_id } = getMarketplaceCapabilities(card.market);

@@ -19,7 +19,14 @@ export interface ShelfHeaderProps {
   headerInsets?: { left: number; right: number };
 }
 
-export function ShelfHeader({ slug, title, brandSlug, headerDensity, headerInsets, onViewAll }: ShelfHeaderProps & { onViewAll?: () => void }) {
+export function ShelfHeader({
+  slug,
+  title,
+  brandSlug,
+  headerDensity,
+  headerInsets,
+  onViewAll,
+}: ShelfHeaderProps & { onViewAll?: () => void }) {
   const t = useTranslations('components.pages.favorites');
   const home = useTranslations('components.home.collections');
   const market = useSelectedMarket();
@@ -37,14 +44,23 @@ export function ShelfHeader({ slug, title, brandSlug, headerDensity, headerInset
   }
 
   const invitation = target.type === 'brand' ? 'favoriteThisBrand' : 'favoriteThisCollection';
-  const favorite = { selected, onPress: () => void toggle(), accessibilityLabel: t(selected ? 'unfollow' : invitation) };
+  const favorite = {
+    selected,
+    onPress: () => void toggle(),
+    accessibilityLabel: t(selected ? 'unfollow' : invitation),
+  };
   return (
     <View style={{ marginLeft: headerInsets?.left, marginRight: headerInsets?.right }}>
       <SectionHeader
         title={title}
         density={headerDensity}
         favorite={canFollowCollection(market, target.type, target.slug) ? favorite : undefined}
-        viewAll={onViewAll && { onPress: onViewAll, accessibilityLabel: `${home('buttons.viewCollection')} ${title}` }}
+        viewAll={
+          onViewAll && {
+            onPress: onViewAll,
+            accessibilityLabel: `${home('buttons.viewCollection')} ${title}`,
+          }
+        }
         testID={`${slug}-section-header`}
       />
     </View>

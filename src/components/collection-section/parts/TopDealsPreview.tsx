@@ -1,6 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, { measure, type SharedValue, useAnimatedReaction, useAnimatedRef, useAnimatedStyle } from 'react-native-reanimated';
+import Animated, {
+  measure,
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedRef,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { centerWeight, loopDistance } from '@/components/collections/loopPlacement';
@@ -57,7 +63,12 @@ export function TopDealsPreview({ deals, cardWidth, cardHeight, railVisible }: P
   const phase = useLoopPhase(1, slots.length, isWatched && isOnScreen);
   const size = Math.min(62, Math.floor((cardWidth - 28 - 2 * GAP) / 3));
   return (
-    <Animated.View ref={strip} aria-hidden collapsable={false} style={[styles.strip, { top: 0.17 * cardHeight, height: size }]}>
+    <Animated.View
+      ref={strip}
+      aria-hidden
+      collapsable={false}
+      style={[styles.strip, { top: 0.17 * cardHeight, height: size }]}
+    >
       {slots.map((slot, index) => (
         <TopDealPreviewTile key={index} {...slot} index={index} phase={phase} size={size} />
       ))}
@@ -82,20 +93,52 @@ function TopDealPreviewTile({ rank, uri, index, phase, size }: TileProps) {
   const gliding = useAnimatedStyle(() => {
     const distance = loopDistance(index, phase.get(), SLOTS);
     const weight = centerWeight(distance);
-    return { zIndex: Math.round(100 * weight), transform: [{ translateX: distance * (size + GAP) }, { scale: 0.9 + 0.1 * weight }] };
+    return {
+      zIndex: Math.round(100 * weight),
+      transform: [{ translateX: distance * (size + GAP) }, { scale: 0.9 + 0.1 * weight }],
+    };
   });
   return (
-    <Animated.View testID={`top-deals-preview-tile-${index + 1}`} style={[styles.tile, { width: size, height: size }, gliding]}>
-      <CachedImage source={uri} contentFit="contain" showLoadingPlaceholder={false} accessible={false} style={styles.picture} />
-      <AppText size={9} style={[styles.rank, rank === 1 && { backgroundColor: ORANGE }]}>{rank}</AppText>
+    <Animated.View
+      testID={`top-deals-preview-tile-${index + 1}`}
+      style={[styles.tile, { width: size, height: size }, gliding]}
+    >
+      <CachedImage
+        source={uri}
+        contentFit="contain"
+        showLoadingPlaceholder={false}
+        accessible={false}
+        style={styles.picture}
+      />
+      <AppText size={9} style={[styles.rank, rank === 1 && { backgroundColor: ORANGE }]}>
+        {rank}
+      </AppText>
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
   strip: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
-  tile: { position: 'absolute', padding: 4, borderRadius: 12, borderCurve: 'continuous', borderWidth: 1, borderColor: greys.line, overflow: 'hidden', backgroundColor: '#fff' },
+  tile: {
+    position: 'absolute',
+    padding: 4,
+    borderRadius: 12,
+    borderCurve: 'continuous',
+    borderWidth: 1,
+    borderColor: greys.line,
+    overflow: 'hidden',
+    backgroundColor: '#fff',
+  },
   centred: { alignItems: 'center', justifyContent: 'center' },
   picture: { flex: 1 },
-  rank: { position: 'absolute', top: 2, left: 2, paddingHorizontal: 4, borderRadius: 7, backgroundColor: greys.ink, color: '#fff', fontWeight: '700' },
+  rank: {
+    position: 'absolute',
+    top: 2,
+    left: 2,
+    paddingHorizontal: 4,
+    borderRadius: 7,
+    backgroundColor: greys.ink,
+    color: '#fff',
+    fontWeight: '700',
+  },
 });

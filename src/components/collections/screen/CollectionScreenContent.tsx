@@ -13,6 +13,8 @@ import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
 import { SubcategoryFilter } from '@/components/filters/SubcategoryFilter';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
+import { CARD_VIEWABILITY, countSeenCards } from '@/components/interstitials/feedCardRows';
+import { useFeedCards } from '@/components/interstitials/useFeedCards';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useBrowseScrollRestoration } from '@/hooks/useBrowseScrollRestoration';
 import { useFilters } from '@/hooks/useFilters';
@@ -90,8 +92,15 @@ export function CollectionScreenContent({
     explores || pinsSummary,
     chromeHeight,
   );
+  const cards = useFeedCards({
+    section: 'mobile:deals',
+    dealCount: deals.length,
+    category: initialFilters.categories[0],
+    withMembership: true,
+  });
   const rows = buildCollectionRows({
     ...list,
+    cards,
     addChromeSpacer,
     hasScrollingPills,
     summary: pinsSummary ? 'sticky' : bannerTitle || hasFiltersChanged || creator ? 'plain' : 'none',
@@ -147,6 +156,8 @@ export function CollectionScreenContent({
             getAnalyticsSourcePathBreakdown={() => getCurrentSourcePathBreakdown([source])}
           />
         );
+      case 'card':
+        return row.element;
       case 'loader':
         return <DealListSkeleton />;
       case 'error':
@@ -195,7 +206,9 @@ export function CollectionScreenContent({
         data={rows}
         renderItem={renderRow}
         keyExtractor={collectionRowKey}
-        getItemType={({ _type }) => _type}
+        getItemType={(row) => (row._type === 'card' ? row.kind : row._type)}
+        viewabilityConfig={CARD_VIEWABILITY}
+        onViewableItemsChanged={countSeenCards}
         stickyHeaderIndices={rows.flatMap((row, index) => (row.isSticky ? [index] : []))}
         stickyHeaderConfig={{ offset: stickyHeaderOffset, hideRelatedCell: true }}
         ListFooterComponent={

@@ -1,3 +1,4 @@
+import { type FeedCardRow, NO_CARDS, withCards } from '@/components/interstitials/feedCardRows';
 import type { ProductDeal } from '@korvanta/utils';
 
 type PlainKind =
@@ -14,7 +15,7 @@ type PlainKind =
   | 'fallbackLoader';
 
 export type CollectionRow = { isSticky?: boolean } & (
-  { _type: PlainKind } | { _type: 'listItem'; item: ProductDeal; isFallback?: boolean }
+  { _type: PlainKind } | { _type: 'listItem'; item: ProductDeal; isFallback?: boolean } | FeedCardRow
 );
 
 export interface CollectionRowInputs {
@@ -26,6 +27,7 @@ export interface CollectionRowInputs {
   explores: boolean;
   deals: readonly ProductDeal[];
   fallbackDeals: readonly ProductDeal[];
+  cards?: readonly FeedCardRow[];
   hasError: boolean;
   hasMore: boolean;
   loading: boolean;
@@ -54,7 +56,10 @@ function bodyRows(inputs: CollectionRowInputs): CollectionRow[] {
     return [{ _type: loading || isLoadingFallback ? 'loader' : 'empty' }];
   return [
     ...rowIf(inputs.hasItemsTitle, 'itemsSectionTitle'),
-    ...deals.map((item): CollectionRow => ({ _type: 'listItem', item })),
+    ...withCards(
+      deals.map((item): CollectionRow => ({ _type: 'listItem', item })),
+      inputs.cards ?? NO_CARDS,
+    ),
     ...fallbackRows(inputs),
   ];
 }
@@ -66,5 +71,9 @@ export const buildCollectionRows = (inputs: CollectionRowInputs): CollectionRow[
   ...bodyRows(inputs),
 ];
 
-export const collectionRowKey = (row: CollectionRow, index: number): string =>
-  row._type === 'listItem' ? `listItem-${row.item.id || row.item.asin}-${index}` : `${row._type}-${index}`;
+export function collectionRowKey(row: CollectionRow, index: number): string {
+  if (row._type === 'card') return row.key;
+  return row._type === 'listItem'
+    ? `listItem-${row.item.id || row.item.asin}-${index}`
+    : `${row._type}-${index}`;
+}

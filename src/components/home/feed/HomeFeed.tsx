@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import { later } from '@/components/app-shell/later';
 import {
   createSharedRowOffset,
   SharedRowOffsetContext,
@@ -14,6 +15,7 @@ import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh
 import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
 import { StoreBottomSheet } from '@/components/filters/StoreBottomSheet';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
+import { NO_CARDS } from '@/components/interstitials/feedCardRows';
 import { useFilters } from '@/hooks/useFilters';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { buildBackendParamsFromFilters } from '@korvanta/utils/deals/dealListQuery';
@@ -61,7 +63,11 @@ const NO_ANCHOR = { disabled: true };
 const UNDER_SEARCH_ROW = { offset: HOME_SEARCH_ROW_HEIGHT };
 const TAB_BAR_ROOM = 90;
 
-const rowType = (row: HomeRow) => row._type;
+const HomeCards = later(() => import('./HomeCards').then(({ HomeCards }) => HomeCards));
+
+/** Each section has a kind of its own, so that it is not rebuilt, and its rail reset, when it is scrolled back to. */
+const rowType = (row: HomeRow) =>
+  row._type === 'homeContent' ? `section-${row.sectionKey}` : row._type === 'card' ? row.kind : row._type;
 
 /** The list, with the header that floats over it and the sheets that they open. */
 export function HomeFeed({ sections, isHomeTab, canPull }: HomeFeedProps) {
@@ -76,10 +82,13 @@ export function HomeFeed({ sections, isHomeTab, canPull }: HomeFeedProps) {
   const storeSheetRef = useRef<FilterSheetHandle>(null);
   const [pillOffset] = useState(createSharedRowOffset);
 
+  const [cards, setCards] = useState(NO_CARDS);
+
   const feed = useHomeFeed(isHomeTab);
   const { deals, hasError, loading, isReloading, isRefreshing, isLoadingMore, handleRefresh } = feed;
   const rows = buildHomeRows({
     dealRows: createDealRows(deals),
+    cards,
     hasError,
     loading,
     isRefreshing,
@@ -170,6 +179,7 @@ export function HomeFeed({ sections, isHomeTab, canPull }: HomeFeedProps) {
           )}
         </BrandedPullToRefresh>
       </View>
+      <HomeCards dealCount={deals.length} onChange={setCards} />
       <SortBottomSheet bottomSheetRef={sortSheetRef} />
       <StoreBottomSheet
         bottomSheetRef={storeSheetRef}

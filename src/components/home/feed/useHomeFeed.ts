@@ -4,6 +4,13 @@ import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
 import { useLoadDeals } from '@/hooks/useLoadDeals';
 import { flushSeenDealImpressions } from '@/lib/analytics/seenDeals';
 import { clearLastPageCache, loadLastPageFromCache } from '@/lib/deals/homeLastPage';
+import { queryClient } from '@/lib/queryClient';
+
+const refetchHistory = () =>
+  import('@/lib/history/userHistoryQuery').then(
+    ({ refetchUserHistoryQueries }) => refetchUserHistoryQueries(queryClient),
+    () => {},
+  );
 
 /** Where its code is lost, the search page asks by itself. */
 const warmSearch = () =>
@@ -30,6 +37,7 @@ export function useHomeFeed(isHomeTab: boolean) {
   async function handleRefresh() {
     if (isPulling.current) return;
     isPulling.current = true;
+    if (isHomeTab) void refetchHistory();
     // Other pages that show this feed have filters of their own, to which the tab's last page means nothing.
     await (isHomeTab ? refresh(((await loadLastPageFromCache()) ?? 0) + 1) : hasError ? retry() : refresh());
     isPulling.current = false;
@@ -37,7 +45,10 @@ export function useHomeFeed(isHomeTab: boolean) {
 
   useFocusedAppActivity((event) => {
     if (event.type === 'background') void flushSeenDealImpressions();
-    else if (event.type === 'foreground' || event.isOnline) reload();
+    else if (event.type === 'foreground' || event.isOnline) {
+      reload();
+      if (isHomeTab) void refetchHistory();
+    }
   });
 
   // Where every deal of a page is hidden, there is nothing to scroll towards the next.

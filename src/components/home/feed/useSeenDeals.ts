@@ -1,13 +1,14 @@
 import type { FlashListRef, ViewToken } from '@shopify/flash-list';
 import { type RefObject, useEffect } from 'react';
 
+import { countSeenCards } from '@/components/interstitials/feedCardRows';
 import { useFilters } from '@/hooks/useFilters';
 import type { DealList } from '@/hooks/useLoadDeals';
 import { useSeenDealViewability } from '@/hooks/useSeenDealViewability';
 
 import type { HomeRow } from '../homeRows';
 
-/** The properties with which the list reports the deals that the shopper has looked at. */
+/** The properties with which the list reports the deals and cards that the shopper has seen whole. */
 export function useSeenDeals(
   list: RefObject<FlashListRef<HomeRow> | null>,
   { deals, exploreVariant }: Pick<DealList, 'deals' | 'exploreVariant'>,
@@ -25,7 +26,9 @@ export function useSeenDeals(
     if (firstDeal) list.current?.recomputeViewableItems();
   }, [firstDeal, list]);
 
-  const onViewableItemsChanged = ({ changed }: { changed: ViewToken<HomeRow>[] }) =>
-    changed.forEach(({ item, isViewable }) => item && updateSeenDealViewability(item, isViewable));
+  function onViewableItemsChanged(change: Record<'changed' | 'viewableItems', ViewToken<HomeRow>[]>) {
+    change.changed.forEach(({ item, isViewable }) => item && updateSeenDealViewability(item, isViewable));
+    countSeenCards(change);
+  }
   return { viewabilityConfig, onViewableItemsChanged };
 }

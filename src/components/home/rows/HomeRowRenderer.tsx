@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import { View } from 'react-native';
 
 import { DealListItem, type DealListItemProps } from '@/components/deal-card/DealListItem';
@@ -8,10 +7,9 @@ import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { KorvantaEmpty } from '@/components/design-system/empty-states/KorvantaEmpty';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 
-import { CARD_ROW_VIEWS } from '../cardRowViews';
 import type { HomeContentSection } from '../homeContentSections';
 import { HOME_SHELF_GAP } from '../homeLayout';
-import type { HomeCardRow, HomeRow } from '../homeRows';
+import type { HomeRow } from '../homeRows';
 import { HomeCategoryFiltersRowView } from './HomeCategoryFiltersRowView';
 import { type FilterBar, HomeFiltersRowView } from './HomeFiltersRowView';
 
@@ -68,16 +66,7 @@ export function HomeRowRenderer({ row, isPinnedCopy, inputs }: HomeRowRendererPr
       return <KorvantaEmpty onResetFilters={resetFilters} />;
     case 'loading':
       return <DealListSkeleton />;
-    default:
-      return <CardRow row={row} />;
+    case 'card':
+      return row.element;
   }
-}
-
-function CardRow({ row }: { row: HomeCardRow }) {
-  const Card = CARD_ROW_VIEWS[row._type] as ComponentType<{ row: HomeCardRow }> | undefined;
-  return (
-    <SectionErrorBoundary key={row.position} name={row._type}>
-      {Card && <Card row={row} />}
-    </SectionErrorBoundary>
-  );
 }

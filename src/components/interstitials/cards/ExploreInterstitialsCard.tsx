@@ -19,7 +19,13 @@ const HEADING = 'Deals Hot Right Now';
 const PLACES = [0, 1, 2, 3];
 
 /** Four hot deals of the feed's category, which lead into the top tab. */
-export function ExploreInterstitialsCard({ preloadedItems, category }: { preloadedItems: readonly ProductDeal[]; category: string }) {
+export function ExploreInterstitialsCard({
+  preloadedItems,
+  category,
+}: {
+  preloadedItems: readonly ProductDeal[];
+  category: string;
+}) {
   const t = useTranslations('components.interstitialCards');
   const slug = getCollectionSlugForCategory(category, useSelectedMarket());
   const deals = preloadedItems.filter((deal) => deal.id || deal.asin).slice(0, PLACES.length);
@@ -29,7 +35,12 @@ export function ExploreInterstitialsCard({ preloadedItems, category }: { preload
       triggerSelection();
       router.push({
         pathname: '/(tabs)/top',
-        params: { category: slug, dealHash: deal?.deal_hash ?? '', dealIndex: String(place), fromExploreInterstitials: 'true' },
+        params: {
+          category: slug,
+          dealHash: deal?.deal_hash ?? '',
+          dealIndex: String(place),
+          fromExploreInterstitials: 'true',
+        },
       });
     });
 
@@ -43,7 +54,9 @@ export function ExploreInterstitialsCard({ preloadedItems, category }: { preload
         style={StyleSheet.absoluteFill}
       />
       <View aria-hidden style={styles.header}>
-        <AppText size="lg" style={styles.heading}>{HEADING}</AppText>
+        <AppText size="lg" style={styles.heading}>
+          {HEADING}
+        </AppText>
         <ChevronRight size={20} color={greys.ink} />
         <View style={styles.flame}>
           <FlameIcon size={22} color="#EA580C" />
@@ -53,7 +66,8 @@ export function ExploreInterstitialsCard({ preloadedItems, category }: { preload
         {deals.map((deal, place) => (
           <ProductDealItem key={place} deal={deal} onPress={() => open(deal, place)} />
         ))}
-        {deals.length === 0 && PLACES.map((place) => <View key={place} style={[styles.tile, styles.placeholder]} />)}
+        {deals.length === 0 &&
+          PLACES.map((place) => <View key={place} style={[styles.tile, styles.placeholder]} />)}
       </View>
     </WarmPanel>
   );
@@ -72,9 +86,15 @@ function ProductDealItem({ deal, onPress }: { deal: ProductDeal; onPress: () => 
       onPress={onPress}
       style={styles.tile}
     >
-      <CachedImage source={getAmazonImageUrl(deal.image, { layoutWidth: 100, dpr: PixelRatio.get() })} contentFit="contain" style={styles.picture} />
+      <CachedImage
+        source={getAmazonImageUrl(deal.image, { layoutWidth: 100, dpr: PixelRatio.get() })}
+        contentFit="contain"
+        style={styles.picture}
+      />
       {isReduced && (
-        <AppText size={10} style={styles.pill}>{t('percentOff', { percent })}</AppText>
+        <AppText size={10} style={styles.pill}>
+          {t('percentOff', { percent })}
+        </AppText>
       )}
     </Pressable>
   );
@@ -85,8 +105,25 @@ const styles = StyleSheet.create({
   heading: { fontWeight: '600', color: greys.ink },
   flame: { marginLeft: 'auto' },
   tiles: { flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'box-none' },
-  tile: { width: '23%', aspectRatio: 1, padding: 4, borderRadius: 10, borderCurve: 'continuous', backgroundColor: '#fff' },
+  tile: {
+    width: '23%',
+    aspectRatio: 1,
+    padding: 4,
+    borderRadius: 10,
+    borderCurve: 'continuous',
+    backgroundColor: '#fff',
+  },
   placeholder: { backgroundColor: greys.line, pointerEvents: 'none' },
   picture: { flex: 1 },
-  pill: { position: 'absolute', left: 3, bottom: 3, paddingHorizontal: 5, paddingVertical: 1, borderRadius: 8, backgroundColor: '#e11d48', color: '#fff', fontWeight: '700' },
+  pill: {
+    position: 'absolute',
+    left: 3,
+    bottom: 3,
+    paddingHorizontal: 5,
+    paddingVertical: 1,
+    borderRadius: 8,
+    backgroundColor: '#e11d48',
+    color: '#fff',
+    fontWeight: '700',
+  },
 });

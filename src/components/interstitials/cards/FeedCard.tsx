@@ -27,19 +27,26 @@ export function FeedCard({ rule, position, giveaway, hotDeals, category, onDismi
   const { type, section, typeConfig } = rule;
   const isSlide = section === 'mobile:top50';
   const shared = { section, variant: isSlide ? 'large' : 'single' } as const;
-  if (type === 'membership') return <MembershipPlacementCard placement={section} variant={isSlide ? 'large' : 'compact'} />;
+  if (type === 'membership')
+    return <MembershipPlacementCard placement={section} variant={isSlide ? 'large' : 'compact'} />;
 
   return (
     <View testID={`feed-card-${type}`} style={isSlide ? styles.slide : styles.row}>
       {(type === 'instagram' || type === 'tiktok') && (
         <View style={isSlide ? styles.fill : styles.social}>
-          <SocialInterstitialCard {...shared} config={typeConfig as SocialTypeConfig} seed={String(position)} />
+          <SocialInterstitialCard
+            {...shared}
+            config={typeConfig as SocialTypeConfig}
+            seed={String(position)}
+          />
         </View>
       )}
       {type === 'giveaway' && <GiveawayInterstitialCard {...shared} giveawayConfig={giveaway} />}
       {type === 'trustpilot' && <TrustPilotInterstitialCard {...shared} onDismiss={onDismissReview} />}
       {type === 'hotdeals' && <ExploreInterstitialsCard preloadedItems={hotDeals} category={category} />}
-      {type === 'explore-feed' && <SponsoredExploreCard card={typeConfig as ExploreFeedBooking} position={position} />}
+      {type === 'explore-feed' && (
+        <SponsoredExploreCard card={typeConfig as ExploreFeedBooking} position={position} />
+      )}
     </View>
   );
 }

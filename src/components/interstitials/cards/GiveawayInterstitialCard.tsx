@@ -52,7 +52,11 @@ export function GiveawayInterstitialCard({ giveawayConfig: config, section, vari
       }),
   };
   const countdown = (
-    <CountdownTimer drawDate={drawDate} activeText={config.activeText || 'Drawing in'} expiredText={config.expiredText || 'Giveaway Ended'} />
+    <CountdownTimer
+      drawDate={drawDate}
+      activeText={config.activeText || 'Drawing in'}
+      expiredText={config.expiredText || 'Giveaway Ended'}
+    />
   );
 
   if (variant === 'large') {
@@ -60,10 +64,14 @@ export function GiveawayInterstitialCard({ giveawayConfig: config, section, vari
       <Pressable {...target} style={styles.large}>
         <View style={styles.band}>
           <View style={styles.line}>
-            <AppText size="xs" style={styles.badge}>{config.badgeText || 'WEEKLY'}</AppText>
+            <AppText size="xs" style={styles.badge}>
+              {config.badgeText || 'WEEKLY'}
+            </AppText>
             <Gift size={14} color={ORANGE} />
           </View>
-          <AppText size={22} style={styles.largeTitle}>{title}</AppText>
+          <AppText size={22} style={styles.largeTitle}>
+            {title}
+          </AppText>
           <AppText size="sm" numberOfLines={2} style={styles.description}>
             {config.description ||
               `Join our weekly giveaway for a chance to win this week's prize: ${config.prizeName || 'Amazing Prizes'}!`}
@@ -88,12 +96,18 @@ export function GiveawayInterstitialCard({ giveawayConfig: config, section, vari
       <WarmPanel>
         <View style={styles.line}>
           <Gift size={20} color={ORANGE} />
-          <AppText size="lg" style={styles.title}>{title}</AppText>
+          <AppText size="lg" style={styles.title}>
+            {title}
+          </AppText>
           <ChevronRight size={20} color={greys.muted} />
         </View>
         <CachedImage source={image} contentFit="cover" style={[styles.picture, styles.rounded]} />
         {countdown}
-        <GiveawayRecentWinners variant="compact" recentWinners={config.recentWinners} previousWinner={config.previousWinner} />
+        <GiveawayRecentWinners
+          variant="compact"
+          recentWinners={config.recentWinners}
+          previousWinner={config.previousWinner}
+        />
       </WarmPanel>
     </Pressable>
   );
@@ -111,6 +125,12 @@ const styles = StyleSheet.create({
   description: { color: greys.muted },
   middle: { flex: 1, justifyContent: 'center', overflow: 'hidden' },
   ruled: { borderTopWidth: 1, borderBottomWidth: 1, borderColor: greys.fill },
-  bar: { height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 14, backgroundColor: greys.ink },
+  bar: {
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: greys.ink,
+  },
   barText: { fontWeight: '600', color: '#fff' },
 });

@@ -14,7 +14,11 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { openUrl } from '@/lib/platform/open-url';
 import type { InterstitialVariant, SocialTypeConfig } from '@korvanta/interstitials/rules';
-import { getActiveSocialPosts, placeholderStats, selectRandomPost } from '@korvanta/interstitials/socialPosts';
+import {
+  getActiveSocialPosts,
+  placeholderStats,
+  selectRandomPost,
+} from '@korvanta/interstitials/socialPosts';
 
 const LOOKS = {
   instagram: { Logo: outline(InstagramGlyph), tag: 'reelTag', watch: 'watchReel', spoken: 'instagramReel' },
@@ -23,7 +27,16 @@ const LOOKS = {
 
 const SIZES = {
   single: { button: 48, play: 18, inset: 8, glyph: 8, figureGlyph: 10, small: 9, title: 'sm', watch: 'xs' },
-  large: { button: 72, play: 28, inset: 12, glyph: 10, figureGlyph: 12, small: 11, title: 'base', watch: 'sm' },
+  large: {
+    button: 72,
+    play: 28,
+    inset: 12,
+    glyph: 10,
+    figureGlyph: 12,
+    small: 11,
+    title: 'base',
+    watch: 'sm',
+  },
 } as const;
 
 const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.15)', 'rgba(0,0,0,0.85)'];
@@ -67,31 +80,49 @@ export function SocialInterstitialCard({ config, section, seed, variant }: Props
   }
 
   return (
-    <Pressable role="button" aria-label={`Watch Korvanta ${common(spoken)}`} onPress={open} style={styles.tile}>
-      <CachedImage source={post.imageUrl} contentFit="cover" showLoadingPlaceholder={false} style={StyleSheet.absoluteFill} />
+    <Pressable
+      role="button"
+      aria-label={`Watch Korvanta ${common(spoken)}`}
+      onPress={open}
+      style={styles.tile}
+    >
+      <CachedImage
+        source={post.imageUrl}
+        contentFit="cover"
+        showLoadingPlaceholder={false}
+        style={StyleSheet.absoluteFill}
+      />
       <LinearGradient colors={SHADE} style={StyleSheet.absoluteFill} />
       <View style={[styles.button, { width: size.button, height: size.button }]}>
         <PlayGlyph size={size.play} />
       </View>
       <View style={[styles.line, styles.tag, { top: size.inset, right: size.inset }]}>
         <Logo size={size.glyph} color="#fff" />
-        <AppText size={size.small} style={styles.text}>{t(tag)}</AppText>
+        <AppText size={size.small} style={styles.text}>
+          {t(tag)}
+        </AppText>
       </View>
       <View style={styles.bottom}>
         {!!post.title && (
-          <AppText size={size.title} numberOfLines={2} style={styles.title}>{post.title}</AppText>
+          <AppText size={size.title} numberOfLines={2} style={styles.title}>
+            {post.title}
+          </AppText>
         )}
         <View style={styles.figures}>
           {figures.map(({ name, Icon, count }) => (
             <View key={name} style={styles.line}>
               <Icon size={size.figureGlyph} color="#fff" />
-              <AppText size={size.small} style={styles.text}>{count}</AppText>
+              <AppText size={size.small} style={styles.text}>
+                {count}
+              </AppText>
             </View>
           ))}
         </View>
         <View style={[styles.line, styles.watch]}>
           <PlayGlyph size={size.glyph} />
-          <AppText size={size.watch} style={styles.text}>{t(watch)}</AppText>
+          <AppText size={size.watch} style={styles.text}>
+            {t(watch)}
+          </AppText>
         </View>
       </View>
     </Pressable>
@@ -105,13 +136,37 @@ const PlayGlyph = ({ size }: { size: number }) => (
 );
 
 const styles = StyleSheet.create({
-  tile: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 12, overflow: 'hidden', backgroundColor: '#000' },
-  button: { alignItems: 'center', justifyContent: 'center', borderRadius: 36, backgroundColor: 'rgba(0,0,0,0.5)' },
+  tile: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: '#000',
+  },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 36,
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  tag: { position: 'absolute', paddingHorizontal: 7, paddingVertical: 3, borderRadius: 10, backgroundColor: 'rgba(0,0,0,0.6)' },
+  tag: {
+    position: 'absolute',
+    paddingHorizontal: 7,
+    paddingVertical: 3,
+    borderRadius: 10,
+    backgroundColor: 'rgba(0,0,0,0.6)',
+  },
   bottom: { position: 'absolute', left: 12, right: 12, bottom: 12, gap: 7 },
   figures: { flexDirection: 'row', gap: 12 },
-  watch: { justifyContent: 'center', gap: 6, paddingVertical: 8, borderRadius: 8, backgroundColor: 'rgba(255,255,255,0.2)' },
+  watch: {
+    justifyContent: 'center',
+    gap: 6,
+    paddingVertical: 8,
+    borderRadius: 8,
+    backgroundColor: 'rgba(255,255,255,0.2)',
+  },
   title: { color: '#fff', fontWeight: '700' },
   text: { color: '#fff', fontWeight: '600' },
 });

@@ -13,7 +13,13 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 const PRELOAD_SIZE = 7;
 
 /** The first deals of the category's hot collection; none until they are there, and none if they fail. */
-export function useExploreInterstitials({ category, disabled }: { category: string; disabled: boolean }): readonly ProductDeal[] {
+export function useExploreInterstitials({
+  category,
+  disabled,
+}: {
+  category: string;
+  disabled: boolean;
+}): readonly ProductDeal[] {
   const market = useSelectedMarket();
   const blockedStores = useBlockedStores();
   const slug = getCollectionSlugForCategory(category, market);

@@ -29,6 +29,8 @@ export function useInterstitialConfig(section: SectionKey, withMembership = fals
   const allowed = (data?.rules ?? []).filter(
     ({ type }) => type !== 'membership' && type !== 'explore-feed' && (giveaways || type !== 'giveaway'),
   );
-  const membership = withMembership ? membershipInterstitialConfig(delivery, accountId, section, dismissed) : undefined;
+  const membership = withMembership
+    ? membershipInterstitialConfig(delivery, accountId, section, dismissed)
+    : undefined;
   return allowed.concat(membership ?? [], exploreFeedConfig(booking, section) ?? []);
 }

@@ -8,7 +8,11 @@ import type { InterstitialConfigItem, SectionKey } from '@korvanta/interstitials
 const NONE: ReadonlySet<number> = new Set();
 
 /** The places of one feed's cards. Other rules make it forget which it has shown, but not the section's counts. */
-export function usePlacementMap(section: SectionKey, configs: readonly InterstitialConfigItem[], dealCount: number) {
+export function usePlacementMap(
+  section: SectionKey,
+  configs: readonly InterstitialConfigItem[],
+  dealCount: number,
+) {
   // A store like the counts', so that no drawing sees a card counted whose place is not yet kept.
   const [shown] = useState(() => createStore(() => ({ configHash: '', positions: NONE })));
   const configHash = hashConfigs(configs);
@@ -25,5 +29,8 @@ export function usePlacementMap(section: SectionKey, configs: readonly Interstit
     useInterstitialSessionStore.getState().increment(section, type);
   }
 
-  return { placements: grantPlacements(generatePlacementMap(configs), dealCount, counts, committed), commitPosition };
+  return {
+    placements: grantPlacements(generatePlacementMap(configs), dealCount, counts, committed),
+    commitPosition,
+  };
 }
