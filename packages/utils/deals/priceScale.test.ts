@@ -1,0 +1,25 @@
+import { priceMaxBound, priceToSlider, sliderToPrice } from './priceScale';
+
+test.each([
+  [135, undefined, 0],
+  [136, undefined, 5],
+  [500, 'EUR', 125],
+  [999, undefined, 995],
+  [1000, undefined, 999],
+  [70, 'JPY', 100],
+  [1000, 'JPY', 150_000],
+  [105, 'SAR', 10],
+])('position %i in %s is the price %i', (position, currency, price) =>
+  expect(sliderToPrice(position, currency)).toBe(price),
+);
+
+test('every price of the scale survives the way to its position and back', () => {
+  const prices = [...Array.from({ length: 200 }, (_, step) => step * 5), 999];
+  expect(prices.map((price) => sliderToPrice(priceToSlider(price)))).toEqual(prices);
+});
+
+test.each([
+  [999, 'JPY', 150_000],
+  [500, 'JPY', 500],
+  [999, undefined, 999],
+])('the bound %i in %s is %i', (bound, currency, amount) => expect(priceMaxBound(bound, currency)).toBe(amount));

@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { AppText } from '@/components/design-system/AppText';
+import { filterColors } from '@/components/design-system/filter-tokens';
+import { FilterPill } from '@/components/design-system/filters/FilterPill';
+import { greys } from '@/components/design-system/greys';
+import { SheetTextInput } from '@/components/design-system/SheetTextInput';
+import type { FilterState } from '@korvanta/utils/deals/filterState';
+
+import { Section } from '../parts/Section';
+import { FoldActions, FOLDED_COUNT, Unfolding } from '../parts/Unfolding';
+import { BrandFilterRow, BrandRowsSkeleton } from './BrandFilterRow';
+import { useBrands } from './useBrands';
+
+const PAGE_SIZE = 12;
+
+interface BrandsFilterProps {
+  values: FilterState;
+  /** Empty for none. */
+  selectedBrand: string;
+  onBrandChange: (name: string) => void;
+  disabled?: boolean;
+}
+
+/** One brand among those that have deals under the other filters. */
+export function BrandsFilter({ values, selectedBrand, onBrandChange, disabled }: BrandsFilterProps) {
+  const t = useTranslations('components.filters.brandsFilter');
+  const [isExpanded, setIsExpanded] = useState(false);
+  const [searchText, setSearchText] = useState('');
+  const [visibleCount, setVisibleCount] = useState(PAGE_SIZE);
+  const { brands, listLength, isLoading, hasFailed } = useBrands(values, selectedBrand, isExpanded, searchText);
+
+  function search(text: string) {
+    setSearchText(text);
+    setVisibleCount(PAGE_SIZE);
+  }
+
+  function toggleExpanded() {
+    search('');
+    setIsExpanded(!isExpanded);
+  }
+
+  function body() {
+    if (isLoading) return <BrandRowsSkeleton />;
+    if (hasFailed || brands.length === 0) {
+      return (
+        <AppText size="sm" accessibilityLiveRegion="polite" style={[styles.note, hasFailed && styles.failure]}>
+          {t(hasFailed ? 'loadFailed' : 'noBrandsFound')}
+        </AppText>
+      );
+    }
+    return brands.slice(0, isExpanded ? visibleCount : FOLDED_COUNT).map((brand, index) => (
+      <Unfolding key={brand.brand_name} index={index}>
+        <BrandFilterRow
+          brand={brand}
+          selected={brand.brand_name === selectedBrand}
+          disabled={disabled}
+          onBrandChange={onBrandChange}
+        />
+      </Unfolding>
+    ));
+  }
+
+  return (
+    <Section
+      title={t('title')}
+      aside={
+        !!selectedBrand && (
+          <AppText size="xs" style={styles.tag}>
+            {t('selected')}
+          </AppText>
+        )
+      }
+    >
+      {isExpanded && (
+        <Unfolding>
+          <SheetTextInput
+            autoCapitalize="none"
+            autoCorrect={false}
+            placeholder={t('searchPlaceholder')}
+            placeholderTextColor={greys.muted}
+            accessibilityLabel={t('searchA11y')}
+            value={searchText}
+            onChangeText={search}
+            style={styles.search}
+            testID="brand-search-input"
+          />
+        </Unfolding>
+      )}
+      <View>{body()}</View>
+      {/* Every change of a filter loads the brands anew: their room is kept, or the chips below would jump. */}
+      {isLoading && <FoldActions />}
+      {!isLoading && !hasFailed && (isExpanded || listLength > FOLDED_COUNT) && (
+        <FoldActions>
+          {isExpanded && brands.length > visibleCount && (
+            <FilterPill
+              raised
+              label={t('showMoreResults')}
+              action="open"
+              onPress={() => setVisibleCount(visibleCount + PAGE_SIZE)}
+              testID="brands-show-more"
+            />
+          )}
+          <FilterPill
+            raised
+            label={t(isExpanded ? 'showLess' : 'viewAll')}
+            state={isExpanded ? 'selected' : 'idle'}
+            action={isExpanded ? 'toggle' : 'open'}
+            onPress={toggleExpanded}
+            testID="brands-view-all"
+          />
+        </FoldActions>
+      )}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  tag: {
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+    overflow: 'hidden',
+    fontWeight: '600',
+    color: filterColors.activeText,
+    backgroundColor: filterColors.activeFace,
+  },
+  search: {
+    height: 44,
+    paddingHorizontal: 14,
+    borderRadius: 14,
+    fontSize: 16,
+    color: greys.ink,
+    backgroundColor: filterColors.idleWell,
+  },
+  note: { paddingVertical: 16, textAlign: 'center', color: greys.muted },
+  failure: { color: '#DC2626' },
+});

@@ -1,0 +1,26 @@
+import { useTranslations } from 'use-intl';
+
+import { Section } from '../parts/Section';
+import { RangeSlider } from './RangeSlider';
+
+interface DiscountSliderProps {
+  /** The least discount, in percent. */
+  discount: number;
+  onDiscountChange: (discount: number) => void;
+}
+
+export function DiscountSlider({ discount, onDiscountChange }: DiscountSliderProps) {
+  const t = useTranslations('components.filters.discountSlider');
+  return (
+    <Section title={t('label')} aside={`${discount}%`}>
+      <RangeSlider
+        min={0}
+        max={80}
+        step={5}
+        high={discount}
+        onValueChange={(_, value) => onDiscountChange(value)}
+        testID="discount-slider"
+      />
+    </Section>
+  );
+}

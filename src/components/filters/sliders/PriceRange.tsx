@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale, useTranslations } from 'use-intl';
+
+import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import { formatPriceBound } from '@korvanta/utils/currency';
+import { PRICE_SLIDER_MAX, PRICE_VALUE_MAX, priceToSlider, sliderToPrice } from '@korvanta/utils/deals/priceScale';
+
+import { Section } from '../parts/Section';
+import { RangeSlider } from './RangeSlider';
+
+interface PriceRangeProps {
+  minPrice: number;
+  maxPrice: number;
+  onPriceRangeChange: (minimum: number, maximum: number) => void;
+  disabled?: boolean;
+  showTitle?: boolean;
+}
+
+/** The scale is the same in every market; the currency only shapes the text. */
+export function PriceRange({ minPrice, maxPrice, onPriceRangeChange, disabled, showTitle = true }: PriceRangeProps) {
+  const t = useTranslations('components.filters.priceRange');
+  const locale = useLocale();
+  const { currency } = useMarketplaceCapabilities();
+  const minimum = minPrice || 0;
+  const maximum = maxPrice < PRICE_VALUE_MAX ? maxPrice : PRICE_VALUE_MAX;
+  const range = [minimum, maximum].map((bound) => formatPriceBound(bound, currency, locale)).join(' - ');
+
+  function handleChange(low: number, high: number) {
+    if (!disabled) onPriceRangeChange(sliderToPrice(low), sliderToPrice(high));
+  }
+
+  return (
+    <View style={disabled && styles.dimmed}>
+      <Section title={showTitle ? t('title') : undefined} aside={maximum === PRICE_VALUE_MAX ? `${range}+` : range}>
+        <RangeSlider
+          min={0}
+          max={PRICE_SLIDER_MAX}
+          step={1}
+          low={priceToSlider(Math.min(minimum, PRICE_VALUE_MAX))}
+          high={priceToSlider(maximum)}
+          onValueChange={handleChange}
+          testID="price-slider"
+        />
+      </Section>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ dimmed: { opacity: 0.5 } });
