@@ -51,7 +51,8 @@ test('the hub opens a collection, which is found again where it was left', async
   await listStandsAt(page, 900);
 
   await page.getByTestId('collection-header-filters-button').click();
-  await page.getByText('Newest').first().click();
+  await button(page, "Amazon's Choice").click();
+  await button(page, 'Apply Filters').click();
   await listStandsAt(page, 0);
   await button(page, 'Clear Filters').waitFor();
   assert.deepEqual(errors, []);

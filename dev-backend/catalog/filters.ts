@@ -89,6 +89,7 @@ const RULES: Record<string, Rule> = {
   lowestPrice3Months: onlyWhenTrue((deal) => deal.lowestPrice),
   isAmazonChoice: onlyWhenTrue((deal) => deal.amazonChoice),
   hasWalmartCash: onlyWhenTrue((deal) => Boolean(deal.wire.walmart_cash)),
+  hasSubscribeAndSave: (deal, value) => isTrue(value) || !deal.subscribeAndSave,
   knownBrandsOnly: onlyWhenTrue((deal) => deal.knownBrand),
   preferredSizes: (deal, value) => {
     const sizes = parseSizes(value);

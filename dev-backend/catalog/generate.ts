@@ -119,8 +119,9 @@ function createDeal(
         : [],
     variantCount: retailer === 'amazon' && comesInColors(product) ? random.whole(0, 4) : 0,
     addedAt: now - random.whole(1, 96) * HOUR,
+    // Until the catalog is renewed, some lightning deals end in every hour.
     endsAt: isLightning
-      ? now + random.whole(1, 11) * HOUR + random.whole(5, 55) * MINUTE
+      ? now + random.whole(0, 11) * HOUR + random.whole(5, 55) * MINUTE
       : random.chance(0.12)
         ? null
         : now + random.whole(3, random.chance(0.3) ? 12 : 9 * 24) * HOUR,

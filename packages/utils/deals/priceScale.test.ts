@@ -22,4 +22,6 @@ test.each([
   [999, 'JPY', 150_000],
   [500, 'JPY', 500],
   [999, undefined, 999],
-])('the bound %i in %s is %i', (bound, currency, amount) => expect(priceMaxBound(bound, currency)).toBe(amount));
+])('the bound %i in %s is %i', (bound, currency, amount) =>
+  expect(priceMaxBound(bound, currency)).toBe(amount),
+);

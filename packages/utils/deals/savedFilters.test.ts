@@ -4,7 +4,10 @@ import { buildSavedFilterName } from './savedFilterName';
 import { parseSavedFilters, pickSavedFilters, withSavedFilter } from './savedFilters';
 import { changeForSavedFilters } from './savedFilterScope';
 
-const set = (name: string, values: FilterInput = {}) => ({ name, filters: pickSavedFilters(filters(values)) });
+const set = (name: string, values: FilterInput = {}) => ({
+  name,
+  filters: pickSavedFilters(filters(values)),
+});
 
 test('what is stored is completed, and entries of the wrong form are left out', () => {
   const stored = [
@@ -14,7 +17,10 @@ test('what is stored is completed, and entries of the wrong form are left out', 
     { name: 'list', filters: { categories: 'Tech' } },
     { name: 'pair', filters: { priceRange: [5] } },
     { name: 'number', filters: { percentageOff: '20' } },
-    { name: 'Tech', filters: { categories: ['Tech'], condition: 'used', brandName: null, searchQuery: 'tv' } },
+    {
+      name: 'Tech',
+      filters: { categories: ['Tech'], condition: 'used', brandName: null, searchQuery: 'tv' },
+    },
   ];
   expect(parseSavedFilters(stored)).toEqual([set('Tech', { categories: ['Tech'] })]);
   expect(parseSavedFilters({ name: 'Tech', filters: {} })).toEqual([]);
@@ -59,10 +65,16 @@ test.each<[FilterInput, string]>([
     { brandName: 'Velmora', preferredSizes: ['M'], priceRange: [10, 999], lowestPrice3Months: true },
     'Velmora, M, $10 - $999, Lowest in 3 months',
   ],
-])('%j is named "%s"', (values, name) => expect(buildSavedFilterName(filters(values), 'Saved search')).toBe(name));
+])('%j is named "%s"', (values, name) =>
+  expect(buildSavedFilterName(filters(values), 'Saved search')).toBe(name),
+);
 
 test('a set leaves alone what the screen offers and what it has locked', () => {
-  const saved = set('Audio', { subcategories: ['Audio', 'TV'], activeSubcategories: ['TV'], percentageOff: 20 });
+  const saved = set('Audio', {
+    subcategories: ['Audio', 'TV'],
+    activeSubcategories: ['TV'],
+    percentageOff: 20,
+  });
   const screen = filters({
     subcategories: ['Audio'],
     categories: ['Books'],
@@ -77,5 +89,8 @@ test('a set leaves alone what the screen offers and what it has locked', () => {
     ...screen,
     percentageOff: 20,
   });
-  expect(changeForSavedFilters(saved.filters, ['TV'])).toMatchObject({ activeSubcategories: ['TV'], expiredAt: 0 });
+  expect(changeForSavedFilters(saved.filters, ['TV'])).toMatchObject({
+    activeSubcategories: ['TV'],
+    expiredAt: 0,
+  });
 });

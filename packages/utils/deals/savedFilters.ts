@@ -40,7 +40,8 @@ function fits(field: SavedField, value: unknown): boolean {
   // Both give way to the default.
   if (value == null || field === 'condition') return true;
   const model = defaultFilters[field];
-  if (field === 'priceRange') return Array.isArray(value) && value.length === 2 && value.every(Number.isFinite);
+  if (field === 'priceRange')
+    return Array.isArray(value) && value.length === 2 && value.every(Number.isFinite);
   if (Array.isArray(model)) return Array.isArray(value) && value.every((entry) => typeof entry === 'string');
   if (isRecord(model)) return isRecord(value) && Object.values(value).every((on) => typeof on === 'boolean');
   return typeof value === typeof model;

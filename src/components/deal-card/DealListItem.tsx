@@ -134,7 +134,6 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
         <View style={[styles.actions, isAtTop ? styles.atTop : atBottom]}>
           {actionCount > 0 && (
             <DealActions
-              key={dealIdentity(deal)}
               deal={deal}
               showShare={showShare}
               isTablet={isTablet}

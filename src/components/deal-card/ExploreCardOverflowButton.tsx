@@ -1,22 +1,20 @@
 import MoreGlyph from '@hugeicons/core-free-icons/MoreVerticalCircle01Icon';
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { BLUR_BACKDROP_INK, BlurBackdrop } from '@/components/design-system/BlurBackdrop';
 import { Glyph } from '@/components/design-system/Glyph';
-import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { useFeatureFlag } from '@/hooks/useFeatureFlag';
-import { retryableLazy } from '@/lib/retryableLazy';
+import { useSheetCode } from '@/hooks/useSheetCode';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 
+import type { DealCardMenuSheetProps } from './menu/DealCardMenuSheet';
 import { dealIdentity } from './press/dealPress';
 import type { OverflowButtonProps } from './row/rowProps';
 
-const DealCardMenuSheet = retryableLazy(async () => ({
-  default: (await import('./menu/DealCardMenuSheet')).DealCardMenuSheet,
-}));
+const loadMenu = () => import('./menu/DealCardMenuSheet');
 
 /** "More options" of a card or row. Its menu mounts at the first press, and goes when the card gets another deal. */
 export function ExploreCardOverflowButton({ deal, position }: OverflowButtonProps) {
@@ -41,19 +39,15 @@ export function ExploreCardOverflowButton({ deal, position }: OverflowButtonProp
         </BlurBackdrop>
       </AppPressable>
       {menu && (
-        <SectionErrorBoundary name="deal-menu">
-          <Suspense>
-            <DealCardMenuSheet
-              deal={deal}
-              position={position}
-              visible={menu.visible}
-              onClose={() => setMenu({ identity, visible: false })}
-            />
-          </Suspense>
-        </SectionErrorBoundary>
+        <Menu deal={deal} position={position} visible={menu.visible} onClose={() => setMenu({ identity, visible: false })} />
       )}
     </>
   );
+}
+
+function Menu(props: DealCardMenuSheetProps) {
+  const code = useSheetCode(loadMenu, props);
+  return code ? <code.DealCardMenuSheet {...props} /> : null;
 }
 
 const styles = StyleSheet.create({ pad: { padding: 3 } });

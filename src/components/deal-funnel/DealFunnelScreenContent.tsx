@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import { ControlledFiltersSheet } from '@/components/filters/FiltersBottomSheet';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
@@ -19,7 +20,7 @@ import { FunnelPager } from './page/FunnelPager';
 import { browsingText, type FunnelRoute, isAvailableIn, readFunnelRoute } from './page/funnelRoute';
 import { useCompleteNotificationRouting } from './page/useCompleteNotificationRouting';
 import { useDealBack } from './page/useDealBack';
-import { BrandActionsSheet, BrandFiltersSheet } from './slots';
+import { BrandActionsSheet } from './slots';
 import { useFunnelFeed } from './useFunnelFeed';
 
 interface DealFunnelProps {
@@ -141,11 +142,15 @@ function AvailableDealFunnelScreenContent({
           brandName={brandName}
           brandSlug={route.brandSlug ?? slugifyBrandName(brandName)}
           onClose={() => setBrandSheet(undefined)}
-          onFilter={BrandFiltersSheet && (() => setBrandSheet('filters'))}
+          onFilter={() => setBrandSheet('filters')}
         />
       )}
-      {!!brandName && BrandFiltersSheet && (
-        <BrandFiltersSheet visible={brandSheet === 'filters'} onClose={() => setBrandSheet(undefined)} />
+      {!!brandName && (
+        <ControlledFiltersSheet
+          includeSorting
+          visible={brandSheet === 'filters'}
+          onClose={() => setBrandSheet(undefined)}
+        />
       )}
     </View>
   );

@@ -7,16 +7,11 @@ export interface BrandActionsProps {
   onClose: () => void;
   brandName: string;
   brandSlug: string;
-  /** Absent while there is no sheet with filters. */
-  onFilter?: () => void;
+  onFilter: () => void;
 }
 
 /** Following and filtering a brand. Without it the brand's page has no button for its options. */
 export const BrandActionsSheet: ComponentType<BrandActionsProps> | undefined = undefined;
-
-/** All filters of the brand's deals, with their order. It stands within the page's filter scope. */
-export const BrandFiltersSheet: ComponentType<{ visible: boolean; onClose: () => void }> | undefined =
-  undefined;
 
 /** Records that a tapped notification has reached its deal. */
 export const confirmNotificationArrivalForRouting: ((routingId?: number) => void) | undefined = undefined;

@@ -15,19 +15,8 @@ type Props = {
 };
 
 /** A light, translucent pad for small controls that float over pictures. */
-export function BlurBackdrop({ children, style, radius = 999 }: Props) {
-  return (
-    <View style={style}>
-      <View style={[StyleSheet.absoluteFill, styles.backdrop, { borderRadius: radius }]}>
-        <View style={[StyleSheet.absoluteFill, styles.veil]} />
-      </View>
-      {children}
-    </View>
-  );
+export function BlurBackdrop({ children, style, radius }: Props) {
+  return <View style={[styles.veil, radius !== undefined && { borderRadius: radius }, style]}>{children}</View>;
 }
 
-const styles = StyleSheet.create({
-  // Behind the children whatever they are: browsers draw a bare icon below everything that is positioned.
-  backdrop: { zIndex: -1, overflow: 'hidden', pointerEvents: 'none' },
-  veil: { backgroundColor: 'rgba(255,255,255,0.72)' },
-});
+const styles = StyleSheet.create({ veil: { borderRadius: 999, backgroundColor: 'rgba(255,255,255,0.72)' } });

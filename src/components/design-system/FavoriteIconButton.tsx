@@ -1,18 +1,19 @@
+import HeartGlyph from '@hugeicons/core-free-icons/FavouriteIcon';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { triggerSelection } from '@/lib/platform/haptics';
 
 import { AppPressable } from './AppPressable';
-import { Heart } from './iconRegistry';
+import { Glyph } from './Glyph';
+import { HeartBeat } from './HeartBeat';
 import {
   INTERACTIVE_ICON_COLOR,
   INTERACTIVE_ICON_SIZE,
   INTERACTIVE_ICON_STROKE_WIDTH,
 } from './interactiveIcon';
 import { lazyPicture } from './lazyPicture';
-import { useHeartBeat } from './useHeartBeat';
 
 const HeartBurst = lazyPicture(async () => (await import('./HeartBurst')).HeartBurst);
 const HeartBreak = lazyPicture(async () => (await import('./HeartBreak')).HeartBreak);
@@ -21,6 +22,8 @@ export interface FavoriteIconButtonProps {
   selected: boolean;
   onPress: () => void;
   accessibilityLabel: string;
+  /** The item shown, for cells that lists reuse: a beat does not pass on to the next. */
+  recycleKey?: string;
   size?: number;
   strokeWidth?: number;
   color?: string;
@@ -31,11 +34,20 @@ export interface FavoriteIconButtonProps {
   testID?: string;
 }
 
+/** How often a heart was given and taken back, and which came last. */
+interface Presses {
+  like: number;
+  unlike: number;
+  beat: 'like' | 'unlike';
+  recycleKey?: string;
+}
+
 /** A heart that bursts when it is given and breaks when it is taken back. What it stands for is the caller's. */
 export function FavoriteIconButton({
   selected,
   onPress,
   accessibilityLabel,
+  recycleKey,
   size = INTERACTIVE_ICON_SIZE,
   strokeWidth = INTERACTIVE_ICON_STROKE_WIDTH,
   color = INTERACTIVE_ICON_COLOR,
@@ -46,14 +58,21 @@ export function FavoriteIconButton({
   testID,
 }: FavoriteIconButtonProps) {
   const reducedMotion = useReducedMotion();
-  const heart = useHeartBeat();
+  // Lists draw hundreds of hearts: until it is pressed, one holds nothing that could move.
+  const [presses, setPresses] = useState<Presses>();
+  if (presses && presses.recycleKey !== recycleKey) setPresses(undefined);
 
   function press() {
-    if (!reducedMotion) heart.play(selected ? 'unlike' : 'like');
+    const beat = selected ? 'unlike' : 'like';
+    const counts = { like: 0, unlike: 0, ...presses };
+    if (!reducedMotion) setPresses({ ...counts, [beat]: counts[beat] + 1, beat, recycleKey });
     triggerSelection();
     onPress();
   }
 
+  const heart = (
+    <Glyph shapes={HeartGlyph} size={size} strokeWidth={strokeWidth} color={selected ? selectedColor : color} fill={selected ? selectedFillColor : fillColor} />
+  );
   return (
     <AppPressable
       accessibilityState={{ selected }}
@@ -64,24 +83,17 @@ export function FavoriteIconButton({
       style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
       testID={testID}
     >
-      <View style={{ width: size, height: size }}>
-        {heart.likes > 0 && <HeartBurst trigger={heart.likes} size={Math.max(72, 3 * size)} />}
-        <Animated.View style={heart.style}>
-          <Heart
-            size={size}
-            strokeWidth={strokeWidth}
-            color={selected ? selectedColor : color}
-            fill={selected ? selectedFillColor : fillColor}
-          />
-        </Animated.View>
-        {heart.unlikes > 0 && (
-          <HeartBreak
-            trigger={heart.unlikes}
-            size={size}
-            color={selectedFillColor === 'transparent' ? selectedColor : selectedFillColor}
-          />
-        )}
-      </View>
+      {presses ? (
+        <View style={{ width: size, height: size }}>
+          {presses.like > 0 && <HeartBurst trigger={presses.like} size={Math.max(72, 3 * size)} />}
+          <HeartBeat beat={presses.beat} trigger={presses.like + presses.unlike}>{heart}</HeartBeat>
+          {presses.unlike > 0 && (
+            <HeartBreak trigger={presses.unlike} size={size} color={selectedFillColor === 'transparent' ? selectedColor : selectedFillColor} />
+          )}
+        </View>
+      ) : (
+        heart
+      )}
     </AppPressable>
   );
 }

@@ -7,9 +7,10 @@ export interface GlyphProps {
   size: number;
   color: string;
   strokeWidth: number;
+  fill?: string;
 }
 
 /** An outline icon that is an ornament and nothing more, for what lists draw hundreds of times. */
-export function Glyph({ shapes, ...look }: GlyphProps) {
-  return <HugeiconsIcon icon={shapes} {...look} />;
+export function Glyph({ shapes, fill = 'none', ...look }: GlyphProps) {
+  return <HugeiconsIcon icon={shapes} fill={fill} {...look} />;
 }

@@ -17,13 +17,13 @@ function drawingOf(shapes: GlyphShapes): ReactNode {
 }
 
 /** The browser's own elements: the drawing library would put a component with touch handling around each shape. */
-export function Glyph({ shapes, size, color, strokeWidth }: GlyphProps) {
+export function Glyph({ shapes, size, color, strokeWidth, fill = 'none' }: GlyphProps) {
   return (
     <svg
       width={size}
       height={size}
       viewBox="0 0 24 24"
-      fill="none"
+      fill={fill}
       color={color}
       stroke={color}
       strokeWidth={strokeWidth}

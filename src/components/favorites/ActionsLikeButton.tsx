@@ -28,9 +28,8 @@ export function LikeButton(props: ActionsLikeButtonProps) {
   const isEmpty = count === 0;
   return (
     <View style={[isVertical ? styles.column : styles.row, props.style]}>
-      {/* Lists reuse rows: a beating heart must not pass to the next deal. */}
       <FavoriteIconButton
-        key={deal.asin}
+        recycleKey={deal.asin}
         {...heart}
         color={color}
         style={styles.heart}

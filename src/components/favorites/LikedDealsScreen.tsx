@@ -11,6 +11,7 @@ import { ChevronLeft } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { PageHeader } from '@/components/design-system/page-header/PageHeader';
 import { DealFilters } from '@/components/filters/DealFilters';
+import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
 import { ScreenFilters } from '@/components/filters/ScreenFilters';
 import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
@@ -82,6 +83,7 @@ function LikedDeals() {
   const t = useTranslations('components.pages.favorites');
   const home = useTranslations('components.homeIndex');
   const { resetFilters } = useFilters();
+  const filtersSheet = useRef<FilterSheetHandle>(null);
   const sortSheet = useRef<FilterSheetHandle>(null);
   const { list, filterQuery, feed, recommendations, allDealsRef, continuationRef } = useLikedDeals();
 
@@ -122,7 +124,9 @@ function LikedDeals() {
       <PagedDealList
         list={list}
         header={<Header />}
-        filterRow={<DealFilters sortSheetRef={sortSheet} lockedStore={STORE} />}
+        filterRow={
+          <DealFilters filtersSheetRef={filtersSheet} sortSheetRef={sortSheet} lockedStore={STORE} />
+        }
         updatingMessage={home('updatingDeals')}
         nothingFound={nothingFound}
         tail={recommendations.length > 0 || feed.loading || feed.error ? tail : undefined}
@@ -142,6 +146,7 @@ function LikedDeals() {
         bottomInset={90}
         testID="liked-deals-list"
       />
+      <FiltersBottomSheet bottomSheetRef={filtersSheet} lockedStore={STORE} />
       <SortBottomSheet bottomSheetRef={sortSheet} />
     </>
   );

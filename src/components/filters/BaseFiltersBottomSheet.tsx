@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
 import { FilterPill } from '@/components/design-system/filters/FilterPill';
-import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
+import { AppBottomSheet, SIDEWAYS_CONTENT } from '@/components/design-system/sheet/AppBottomSheet';
 import { FiltersContext } from '@/hooks/useFilters';
 
 import { FilterSheetHeader, sheetColumn } from './parts/FilterSheetHeader';
@@ -22,7 +22,7 @@ interface BaseFiltersBottomSheetProps extends FilterSheetProps, PropsWithChildre
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
-const NEARLY_FULL = ['90%'];
+export const NEARLY_FULL = ['90%'];
 
 /** The frame of a sheet for one filter that takes more than a tap. Its children can use the screen's filters. */
 export function BaseFiltersBottomSheet({
@@ -48,6 +48,7 @@ export function BaseFiltersBottomSheet({
   return (
     <AppBottomSheet
       {...sheet}
+      {...SIDEWAYS_CONTENT}
       onClosed={handleClosed}
       snapPoints={snapPoints}
       keyboardBehavior="extend"

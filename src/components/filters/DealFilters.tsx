@@ -6,6 +6,7 @@ import { FilterPill } from '@/components/design-system/filters/FilterPill';
 import { QuickFilterBar } from '@/components/design-system/filters/quick-filter-bar';
 import {
   ArrowUpDownIcon,
+  FlagIcon,
   SlidersHorizontalIcon,
   Sparkles,
   Store,
@@ -13,22 +14,29 @@ import {
 import { FilterGlassBackdrop } from '@/components/design-system/glass/FilterGlassBackdrop';
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
-import { useFilters } from '@/hooks/useFilters';
+import { useFilters, useSizeFilterEnabled } from '@/hooks/useFilters';
+import { defaultFilters } from '@korvanta/utils/deals/filterState';
 import { getItemPlatformLabel } from '@korvanta/utils/deals/itemPlatforms';
 import { DEFAULT_CONDITION_FILTER, isStoreFilter } from '@korvanta/utils/deals/storeFilters';
 
 import { ConditionBottomSheet } from './ConditionBottomSheet';
+import { SizePill } from './parts/SizePill';
 import { PILL_ICON, SwitchPills } from './parts/SwitchPills';
+import { PopoverPriceRangeFilter } from './PopoverPriceRangeFilter';
+import { SavedFiltersBottomSheet } from './SavedFiltersBottomSheet';
+import { SizeBottomSheet } from './SizeBottomSheet';
 import { StoreBottomSheet } from './StoreBottomSheet';
 import type { FilterSheetHandle } from './useFilterSheet';
+import { useSavedFilters } from './useSavedFilters';
 
 export interface DealFiltersProps {
   /** The screen's sheet with all filters; without one the row has no button for it. */
   filtersSheetRef?: RefObject<FilterSheetHandle | null>;
   sortSheetRef: RefObject<FilterSheetHandle | null>;
-  /** "explore" and "compact" pin the applied filters; "compact" and "results" end in the orange button. */
+  /** "explore" and "compact" pin the applied filters and offer the saved ones; "compact" and "results" end in the orange button. */
   variant?: 'default' | 'explore' | 'compact' | 'results';
   pinAppliedFilters?: boolean;
+  showSavedFilters?: boolean;
   isBrandSearch?: boolean;
   show3MonthsLowFilter?: boolean;
   hidePromoCodeFilter?: boolean;
@@ -47,6 +55,7 @@ export const DealFilters = memo(function DealFilters({
   sortSheetRef,
   variant = 'default',
   pinAppliedFilters,
+  showSavedFilters,
   isBrandSearch,
   show3MonthsLowFilter,
   hidePromoCodeFilter,
@@ -59,7 +68,17 @@ export const DealFilters = memo(function DealFilters({
   const home = useTranslations('components.home');
   const { values } = useFilters();
   const storeSheet = useRef<FilterSheetHandle>(null);
+  const sizeSheet = useRef<FilterSheetHandle>(null);
   const conditionSheet = useRef<FilterSheetHandle>(null);
+  const savedSheet = useRef<FilterSheetHandle>(null);
+  const hasSizes = useSizeFilterEnabled();
+  const { savedFilters } = useSavedFilters();
+
+  const isExploring = variant === 'explore' || variant === 'compact';
+  const pinsApplied = pinAppliedFilters ?? isExploring;
+  const hasSaved = (showSavedFilters ?? isExploring) && savedFilters.length > 0;
+  const hasPrice =
+    isBrandSearch || (pinsApplied && String(values.priceRange) !== String(defaultFilters.priceRange));
 
   const store = lockedStore ?? values.store;
   const storeName = isStoreFilter(store)
@@ -115,6 +134,7 @@ export const DealFilters = memo(function DealFilters({
           onPress={() => storeSheet.current?.present()}
           testID="store-filter-button"
         />
+        {hasSizes && <SizePill sizes={values.preferredSizes} onPress={() => sizeSheet.current?.present()} />}
         <FilterPill
           label={t('sortingOptions.label') + sortName}
           icon={<ArrowUpDownIcon {...PILL_ICON} />}
@@ -123,11 +143,12 @@ export const DealFilters = memo(function DealFilters({
           testID="sort-filter-button"
         />
         <SwitchPills
-          pinsApplied={pinAppliedFilters ?? (variant === 'explore' || variant === 'compact')}
+          pinsApplied={pinsApplied}
           isBrandSearch={isBrandSearch}
           hidesPromoCodes={hidePromoCodeFilter}
           offersLowPrice={show3MonthsLowFilter}
         />
+        {hasPrice && <PopoverPriceRangeFilter />}
         <FilterPill
           label={`${t('conditionFilter.label')}: ${t(`conditionFilter.values.${values.condition}`)}`}
           icon={<Sparkles {...PILL_ICON} />}
@@ -136,9 +157,20 @@ export const DealFilters = memo(function DealFilters({
           onPress={() => conditionSheet.current?.present()}
           testID="condition-filter-button"
         />
+        {hasSaved && (
+          <FilterPill
+            label={t('savedFilters.triggerLabel')}
+            icon={<FlagIcon {...PILL_ICON} />}
+            action="open"
+            onPress={() => savedSheet.current?.present()}
+            testID="saved-filters-button"
+          />
+        )}
       </QuickFilterBar>
       {!lockedStore && <StoreBottomSheet bottomSheetRef={storeSheet} />}
+      {hasSizes && <SizeBottomSheet bottomSheetRef={sizeSheet} />}
       <ConditionBottomSheet bottomSheetRef={conditionSheet} />
+      {hasSaved && <SavedFiltersBottomSheet bottomSheetRef={savedSheet} isStoreLocked={!!lockedStore} />}
     </>
   );
 });

@@ -1,5 +1,6 @@
+import { useSheetCode } from '@/hooks/useSheetCode';
+
 import type { FiltersPanelOptions } from './panel/FiltersContent';
-import { useSheetCode } from './parts/useSheetCode';
 import { type FilterSheetProps, type SheetState, useFilterSheet } from './useFilterSheet';
 
 const loadPanel = () => import('./panel/FiltersPanel');

@@ -5,11 +5,11 @@ import { FilterPill } from '@/components/design-system/filters/FilterPill';
 import { DollarSignIcon } from '@/components/design-system/firstIcons';
 import { useFilters } from '@/hooks/useFilters';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import { useSheetCode } from '@/hooks/useSheetCode';
 import { formatPriceBound } from '@korvanta/utils/currency';
 import { type FilterState, NO_MAXIMUM_PRICE } from '@korvanta/utils/deals/filterState';
 
 import { PILL_ICON } from './parts/SwitchPills';
-import { useSheetCode } from './parts/useSheetCode';
 
 const loadSheet = () => import('./sheets/PriceSheet');
 

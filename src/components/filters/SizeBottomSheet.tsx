@@ -1,4 +1,5 @@
-import { useSheetCode } from './parts/useSheetCode';
+import { useSheetCode } from '@/hooks/useSheetCode';
+
 import { type FilterSheetProps, useFilterSheet } from './useFilterSheet';
 
 const loadSheet = () => import('./sheets/SizeSheet');

@@ -103,7 +103,7 @@ export function SizeFilterOptions({ value, onChange, onInputFocus }: SizeFilterO
 const styles = StyleSheet.create({
   block: { gap: 12 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flex: 1, fontWeight: '700', color: greys.ink },
+  title: { flex: 1, fontWeight: '600', color: greys.ink },
   muted: { color: greys.muted },
   groups: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -4 },

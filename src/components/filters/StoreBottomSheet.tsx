@@ -36,7 +36,6 @@ export function StoreBottomSheet({ title, description, onSelect, ...props }: Sto
     <ChoiceSheet sheet={sheet} title={title ?? t('title')}>
       {({ StoreFilterOptions }) => (
         <>
-          {' '}
           {!!description && (
             <AppText size="sm" style={styles.description}>
               {description}

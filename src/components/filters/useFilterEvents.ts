@@ -15,6 +15,8 @@ export function useFilterEvents() {
   return {
     reportChoice: (filter: 'store' | 'condition' | 'sort', previous: string, chosen: string) =>
       report(`changed_${filter}_filter`, { [`previous_${filter}`]: previous, [`new_${filter}`]: chosen }),
+    reportChange: (filterType: string, value: unknown, previous: unknown) =>
+      report('changed_filter', { filter_type: filterType, filter_value: value, previous_value: previous }),
     reportPill: (filterType: string, enabled: boolean) =>
       report('clicked_filter_button', { filter_type: filterType, enabled }),
   };

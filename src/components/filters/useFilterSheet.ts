@@ -12,8 +12,15 @@ export interface FilterSheetProps {
   onClose?: () => void;
 }
 
-/** Puts a sheet behind its handle; gives what `AppBottomSheet` takes. */
-export function useFilterSheet({ bottomSheetRef, onClose }: FilterSheetProps) {
+/** What `AppBottomSheet` takes. */
+export interface SheetState {
+  visible: boolean;
+  onClose: () => void;
+  onClosed?: () => void;
+}
+
+/** Puts a sheet behind its handle. */
+export function useFilterSheet({ bottomSheetRef, onClose }: FilterSheetProps): SheetState {
   const [visible, setVisible] = useState(false);
   useImperativeHandle(
     bottomSheetRef,

@@ -10,7 +10,7 @@ import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
 import { ListNote } from '@/components/deal-list/ListNote';
 import { LoadingMoreFooter } from '@/components/deal-list/LoadingMoreFooter';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
-import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
+import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
 import { SubcategoryFilter } from '@/components/filters/SubcategoryFilter';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
 import { CARD_VIEWABILITY, countSeenCards } from '@/components/interstitials/feedCardRows';
@@ -229,7 +229,7 @@ export function CollectionScreenContent({
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       />
-      <SortBottomSheet bottomSheetRef={filtersSheet} />
+      <FiltersBottomSheet bottomSheetRef={filtersSheet} subcategories={pills.subcategories} />
     </View>
   );
 }

@@ -22,7 +22,6 @@ export function CardControls({ card }: { card: DealCardProps }) {
         <View style={styles.corner}>
           {LikeButton && (
             <LikeButton
-              key={key}
               deal={deal}
               size={20}
               likedColor="#ef4444"

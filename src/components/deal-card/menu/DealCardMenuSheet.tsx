@@ -17,7 +17,7 @@ import { useReportDeal } from '../useReportDeal';
 
 const ICON = { size: ACTION_MENU_ICON_SIZE, color: ACTION_MENU_ICON_COLOR };
 
-interface DealCardMenuSheetProps extends OverflowButtonProps {
+export interface DealCardMenuSheetProps extends OverflowButtonProps {
   visible: boolean;
   onClose: () => void;
 }

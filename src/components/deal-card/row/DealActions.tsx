@@ -27,11 +27,9 @@ export const countActions = (showShare: boolean) => 1 + Number(showShare);
 /** The heart and the share button of a row. */
 export function DealActions(props: DealActionsProps) {
   const { deal, showShare, isTablet } = props;
-  return (
-    <View style={styles.row}>
-      {!!deal.asin && (
-        <View style={isTablet ? styles.tablet : styles.phone}>
+  const heart = (
           <RowLikeButton
+            style={isTablet ? styles.tablet : styles.phone}
             deal={deal}
             size={iconSize(isTablet)}
             color={greys.muted}
@@ -43,9 +41,12 @@ export function DealActions(props: DealActionsProps) {
             getAnalyticsSourcePathBreakdown={props.getAnalyticsSourcePathBreakdown}
             testID="like-button"
           />
-        </View>
-      )}
-      {showShare && <ShareButton {...props} />}
+  );
+  if (!showShare) return heart;
+  return (
+    <View style={styles.row}>
+      {heart}
+      <ShareButton {...props} />
     </View>
   );
 }

@@ -71,7 +71,14 @@ export function BrandRowsSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 56, paddingHorizontal: 8, borderRadius: 16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 56,
+    paddingHorizontal: 8,
+    borderRadius: 16,
+  },
   selected: { backgroundColor: filterColors.activeFace },
   dimmed: { opacity: 0.5 },
   texts: { flex: 1, gap: 2 },

@@ -9,10 +9,10 @@ import { greys } from '@/components/design-system/greys';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
 
-import { Section } from '../parts/Section';
-import { FoldActions, FOLDED_COUNT, Unfolding } from '../parts/Unfolding';
 import { BrandFilterRow, BrandRowsSkeleton } from './BrandFilterRow';
 import { useBrands } from './useBrands';
+import { Section } from '../parts/Section';
+import { FoldActions, FOLDED_COUNT, Unfolding } from '../parts/Unfolding';
 
 const PAGE_SIZE = 12;
 
@@ -30,7 +30,12 @@ export function BrandsFilter({ values, selectedBrand, onBrandChange, disabled }:
   const [isExpanded, setIsExpanded] = useState(false);
   const [searchText, setSearchText] = useState('');
   const [visibleCount, setVisibleCount] = useState(PAGE_SIZE);
-  const { brands, listLength, isLoading, hasFailed } = useBrands(values, selectedBrand, isExpanded, searchText);
+  const { brands, listLength, isLoading, hasFailed } = useBrands(
+    values,
+    selectedBrand,
+    isExpanded,
+    searchText,
+  );
 
   function search(text: string) {
     setSearchText(text);
@@ -46,7 +51,11 @@ export function BrandsFilter({ values, selectedBrand, onBrandChange, disabled }:
     if (isLoading) return <BrandRowsSkeleton />;
     if (hasFailed || brands.length === 0) {
       return (
-        <AppText size="sm" accessibilityLiveRegion="polite" style={[styles.note, hasFailed && styles.failure]}>
+        <AppText
+          size="sm"
+          accessibilityLiveRegion="polite"
+          style={[styles.note, hasFailed && styles.failure]}
+        >
           {t(hasFailed ? 'loadFailed' : 'noBrandsFound')}
         </AppText>
       );

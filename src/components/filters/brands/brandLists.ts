@@ -21,5 +21,8 @@ export function matchingBrands(
   answer?: BrandSummary[],
 ): BrandSummary[] {
   const brands = answer ?? list.filter(({ brand_name }) => brand_name.toLowerCase().includes(term));
-  return withFirst(brands, brands.find(({ brand_name }) => brand_name === selectedBrand));
+  return withFirst(
+    brands,
+    brands.find(({ brand_name }) => brand_name === selectedBrand),
+  );
 }

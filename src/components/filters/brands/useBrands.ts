@@ -2,7 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import { useBlockedStores } from '@/hooks/useDealPreferences';
-import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { allowedCatalogParams } from '@/lib/deals/blockedStores';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { api } from '@korvanta/api';
@@ -15,9 +15,9 @@ const LIMITS = { preview: 12, selected: 10, expanded: 500, search: 50 };
 const TYPING_PAUSE = 250;
 
 /** Without a filter query all of the list's stores are blocked, and there are no brands. */
-function brandsQuery(currency: string, filterQuery: string | undefined, scope: keyof typeof LIMITS, text = '') {
+function brandsQuery(market: string, filterQuery: string | undefined, scope: keyof typeof LIMITS, text = '') {
   return queryOptions({
-    queryKey: ['filterBrands', currency, filterQuery, scope, text.toLowerCase()],
+    queryKey: ['filter-brands', market, filterQuery, scope, text.toLowerCase()],
     staleTime: Infinity,
     networkMode: 'always',
     async queryFn() {
@@ -35,8 +35,13 @@ function brandsQuery(currency: string, filterQuery: string | undefined, scope: k
 }
 
 /** The brands that have deals under the other filters: the largest few, or many and a search among them. */
-export function useBrands(values: FilterState, selectedBrand: string, isExpanded: boolean, searchText: string) {
-  const { currency } = useMarketplaceCapabilities();
+export function useBrands(
+  values: FilterState,
+  selectedBrand: string,
+  isExpanded: boolean,
+  searchText: string,
+) {
+  const market = useSelectedMarket();
   const blockedStores = useBlockedStores();
   const otherFilters = buildBackendParamsFromFilters({ ...values, brandName: '' });
   const filterQuery = allowedCatalogParams(otherFilters, blockedStores)?.toString();
@@ -48,17 +53,22 @@ export function useBrands(values: FilterState, selectedBrand: string, isExpanded
     return () => clearTimeout(pause);
   }, [typed]);
 
-  const preview = useQuery(brandsQuery(currency, filterQuery, 'preview'));
+  const preview = useQuery(brandsQuery(market, filterQuery, 'preview'));
   const needsLookup =
     !!selectedBrand && !!preview.data && !preview.data.some(({ brand_name }) => brand_name === selectedBrand);
-  const lookup = useQuery({ ...brandsQuery(currency, filterQuery, 'selected', selectedBrand), enabled: needsLookup });
-  const all = useQuery({ ...brandsQuery(currency, filterQuery, 'expanded'), enabled: isExpanded && !typed });
+  const lookup = useQuery({
+    ...brandsQuery(market, filterQuery, 'selected', selectedBrand),
+    enabled: needsLookup,
+  });
+  const all = useQuery({ ...brandsQuery(market, filterQuery, 'expanded'), enabled: isExpanded && !typed });
   const search = useQuery({
-    ...brandsQuery(currency, filterQuery, 'search', typed),
+    ...brandsQuery(market, filterQuery, 'search', typed),
     enabled: !!typed && typed === settled,
   });
 
-  const found = lookup.data?.find(({ brand_name }) => brand_name.toLowerCase() === selectedBrand.toLowerCase());
+  const found = lookup.data?.find(
+    ({ brand_name }) => brand_name.toLowerCase() === selectedBrand.toLowerCase(),
+  );
   const list = withFirst((isExpanded && all.data) || preview.data || [], found);
   return {
     brands: matchingBrands(list, selectedBrand, typed.toLowerCase(), search.data),

@@ -76,7 +76,11 @@ export function FiltersContent({
         />
       </Section>
       {hasSizes && (
-        <SizeFilterOptions value={values.preferredSizes} onChange={actions.setSizes} onInputFocus={onSizeInputFocus} />
+        <SizeFilterOptions
+          value={values.preferredSizes}
+          onChange={actions.setSizes}
+          onInputFocus={onSizeInputFocus}
+        />
       )}
       <Section title={t('conditionFilter.title')}>
         <ConditionFilterOptions selectedOption={values.condition} onOptionSelect={actions.setCondition} />
@@ -90,7 +94,11 @@ export function FiltersContent({
         />
         <DiscountSlider discount={values.percentageOff} onDiscountChange={actions.setDiscount} />
       </View>
-      <SpecialOffers offers={values.specialOffers} disabled={locks?.specialOffers} onOfferToggle={actions.toggleOffer} />
+      <SpecialOffers
+        offers={values.specialOffers}
+        disabled={locks?.specialOffers}
+        onOfferToggle={actions.toggleOffer}
+      />
       <Section title={t('sectionHeaders.productQuality')}>
         <Chips>
           <ProductBadgeFilter isOn={values.isAmazonChoice} onChange={actions.setAmazonChoice} />
@@ -109,7 +117,11 @@ export function FiltersContent({
         onBrandChange={actions.setBrand}
       />
       <Section title={t('sectionHeaders.endDate')}>
-        <ExpiryDateFilter expiredAt={values.expiredAt} disabled={locks?.expiredAt} onExpiredAtChange={actions.setEndDate} />
+        <ExpiryDateFilter
+          expiredAt={values.expiredAt}
+          disabled={locks?.expiredAt}
+          onExpiredAtChange={actions.setEndDate}
+        />
       </Section>
     </View>
   );

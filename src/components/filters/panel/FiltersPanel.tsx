@@ -1,6 +1,6 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
@@ -50,7 +50,11 @@ interface OpenPanelProps extends FiltersPanelOptions {
   onClose: () => void;
 }
 
-function OpenPanel({ filters: { values, lockedFilters, resetFilters }, onClose, ...content }: OpenPanelProps) {
+function OpenPanel({
+  filters: { values, lockedFilters, resetFilters },
+  onClose,
+  ...content
+}: OpenPanelProps) {
   const t = useTranslations('components.filters.filtersBottomSheet');
   const [footerHeight, setFooterHeight] = useState(0);
   const { scroller, onScroll, onInputFocus } = useFieldAboveKeyboard(footerHeight);
@@ -60,7 +64,7 @@ function OpenPanel({ filters: { values, lockedFilters, resetFilters }, onClose, 
   });
 
   return (
-    <>
+    <View style={styles.panel}>
       <BackHeader title={t('title')} onBack={onClose}>
         <AppPressable accessibilityRole="button" disabled={!isActive} hitSlop={8} onPress={resetFilters}>
           <AppText size="sm" style={[styles.clear, !isActive && styles.greyed]}>
@@ -79,11 +83,13 @@ function OpenPanel({ filters: { values, lockedFilters, resetFilters }, onClose, 
         <FiltersContent {...content} values={values} locks={lockedFilters} onSizeInputFocus={onInputFocus} />
       </BottomSheetScrollView>
       <PanelFooter values={values} enabled={isActive} onApply={onClose} onHeightChange={setFooterHeight} />
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  // The sheet reaches on below the screen; this ends with it, and holds the footer.
+  panel: { flex: 1 },
   clear: { paddingVertical: 6, fontWeight: '600', color: filterColors.activeText },
   greyed: { color: greys.faint },
 });

@@ -76,7 +76,12 @@ export function PanelFooter({ values, enabled, onApply, onHeightChange }: PanelF
             <IconAction raised tone="dark" size={44} accessibilityLabel={t('save')} onPress={save}>
               <CheckIcon size={20} color="#FFFFFF" />
             </IconAction>
-            <IconAction raised size={44} accessibilityLabel={common('cancel')} onPress={() => setName(undefined)}>
+            <IconAction
+              raised
+              size={44}
+              accessibilityLabel={common('cancel')}
+              onPress={() => setName(undefined)}
+            >
               <XIcon size={20} color={greys.label} />
             </IconAction>
           </>

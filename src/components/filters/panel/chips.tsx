@@ -16,8 +16,8 @@ import {
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
 
-import { Section } from '../parts/Section';
 import { isOfferOn } from './panelActions';
+import { Section } from '../parts/Section';
 
 interface FilterChipProps {
   label: string;
@@ -29,7 +29,12 @@ interface FilterChipProps {
   accentColor?: string;
 }
 
-function FilterChip({ selected, icon: Icon, accentColor = filterColors.activeText, ...pill }: FilterChipProps) {
+function FilterChip({
+  selected,
+  icon: Icon,
+  accentColor = filterColors.activeText,
+  ...pill
+}: FilterChipProps) {
   const color = selected ? accentColor : filterColors.idleText;
   return (
     <FilterPill

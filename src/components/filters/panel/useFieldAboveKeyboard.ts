@@ -19,7 +19,9 @@ export function useFieldAboveKeyboard(footerHeight: number) {
     }),
   );
   useEffect(() => {
-    const subscription = Keyboard.addListener('keyboardDidShow', (event) => reveal(event.endCoordinates.screenY));
+    const subscription = Keyboard.addListener('keyboardDidShow', (event) =>
+      reveal(event.endCoordinates.screenY),
+    );
     return () => subscription.remove();
   }, [reveal]);
 

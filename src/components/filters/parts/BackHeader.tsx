@@ -10,7 +10,11 @@ import { ChevronLeftIcon } from '@/components/design-system/icons';
 import { sheetColumn } from './FilterSheetHeader';
 
 /** The top of a sheet that is nearly a page; the children stand at its end. */
-export function BackHeader({ title, onBack, children }: PropsWithChildren<{ title: string; onBack: () => void }>) {
+export function BackHeader({
+  title,
+  onBack,
+  children,
+}: PropsWithChildren<{ title: string; onBack: () => void }>) {
   const t = useTranslations('common');
   return (
     <View style={[sheetColumn, styles.row]}>

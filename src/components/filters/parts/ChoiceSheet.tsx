@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 
+import { useSheetCode } from '@/hooks/useSheetCode';
+
 import type { ChoiceSheetProps } from './ChoiceSheetFrame';
-import { useSheetCode } from './useSheetCode';
 
 const loadParts = () => import('./choiceSheetParts');
 

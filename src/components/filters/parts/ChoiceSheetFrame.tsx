@@ -6,14 +6,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 
-import type { useFilterSheet } from '../useFilterSheet';
+import type { SheetState } from '../useFilterSheet';
 import { FilterSheetHeader, sheetColumn } from './FilterSheetHeader';
 
 const FADE_HEIGHT = 40;
 const FADE_COLORS = [0, 0.55, 0.92, 1].map((alpha) => `rgba(255, 255, 255, ${alpha})`);
 
 export interface ChoiceSheetProps extends PropsWithChildren {
-  sheet: ReturnType<typeof useFilterSheet>;
+  sheet: SheetState;
   title: string;
 }
 

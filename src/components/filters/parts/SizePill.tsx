@@ -11,7 +11,8 @@ const LONGEST_LIST = 16;
 export function SizePill({ sizes, onPress }: { sizes: readonly string[]; onPress: () => void }) {
   const t = useTranslations('components.filters.sizeFilter');
   const list = sizes.join(', ');
-  const chosen = list.length > LONGEST_LIST ? t('selectedCount', { count: sizes.length }) : `${t('label')}: ${list}`;
+  const chosen =
+    list.length > LONGEST_LIST ? t('selectedCount', { count: sizes.length }) : `${t('label')}: ${list}`;
   return (
     <FilterPill
       label={list ? chosen : t('label')}

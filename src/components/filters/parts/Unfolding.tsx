@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, { Easing, FadeInUp, FadeOutUp, LinearTransition } from 'react-native-reanimated';
 
 import { useReducedMotion } from '@/hooks/useReducedMotion';
@@ -19,9 +19,11 @@ interface UnfoldingProps extends PropsWithChildren {
 
 export function Unfolding({ index = FOLDED_COUNT, ...props }: UnfoldingProps) {
   const reducedMotion = useReducedMotion();
-  if (reducedMotion || index < FOLDED_COUNT) return <View {...props} />;
+  if (reducedMotion || index < FOLDED_COUNT) return <Animated.View {...props} />;
   const delay = Math.min(index - FOLDED_COUNT, 3) * 28;
-  return <Animated.View {...props} entering={FadeInUp.duration(180).delay(delay).easing(SOFT)} exiting={LEAVING} />;
+  return (
+    <Animated.View {...props} entering={FadeInUp.duration(180).delay(delay).easing(SOFT)} exiting={LEAVING} />
+  );
 }
 
 /** The pills under a section's choices, which make way for them. */

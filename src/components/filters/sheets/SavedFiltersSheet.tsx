@@ -82,7 +82,12 @@ function SavedFilterRow({ name, isActive, onApply, onDelete }: SavedFilterRowPro
   const t = useTranslations('components.filters.savedFilters');
   return (
     <View style={styles.row}>
-      <AppPressable accessibilityRole="button" hitSlop={{ top: 8, bottom: 8 }} onPress={onApply} style={styles.set}>
+      <AppPressable
+        accessibilityRole="button"
+        hitSlop={{ top: 8, bottom: 8 }}
+        onPress={onApply}
+        style={styles.set}
+      >
         {isActive ? <CheckCircleIcon size={20} color={GREEN} /> : <FlagIcon size={20} color={greys.muted} />}
         <AppText numberOfLines={2} style={[styles.name, isActive && styles.green]}>
           {name}

@@ -27,14 +27,20 @@ export function SizeSheet({ sheet }: { sheet: SheetState }) {
   );
 }
 
-function PendingSizes({ initialSizes, onApply }: { initialSizes: string[]; onApply: (sizes: string[]) => void }) {
+function PendingSizes({
+  initialSizes,
+  onApply,
+}: {
+  initialSizes: string[];
+  onApply: (sizes: string[]) => void;
+}) {
   const t = useTranslations('components.filters');
   const { bottom } = useSafeAreaInsets();
   const [sizes, setSizes] = useState(initialSizes);
   return (
     <BottomSheetScrollView
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[sheetColumn, styles.content, { paddingBottom: bottom + 24 }]}
+      contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
     >
       <SizeFilterOptions value={sizes} onChange={setSizes} />
       <PrimaryAction size="compact" label={t('apply')} onPress={() => onApply(sizes)} />
@@ -42,4 +48,4 @@ function PendingSizes({ initialSizes, onApply }: { initialSizes: string[]; onApp
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingTop: 8, paddingHorizontal: 20, gap: 24 } });
+const styles = StyleSheet.create({ content: { ...sheetColumn, paddingTop: 8, paddingHorizontal: 20, gap: 24 } });

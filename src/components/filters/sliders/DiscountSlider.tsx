@@ -1,7 +1,7 @@
 import { useTranslations } from 'use-intl';
 
-import { Section } from '../parts/Section';
 import { RangeSlider } from './RangeSlider';
+import { Section } from '../parts/Section';
 
 interface DiscountSliderProps {
   /** The least discount, in percent. */

@@ -3,10 +3,15 @@ import { useLocale, useTranslations } from 'use-intl';
 
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { formatPriceBound } from '@korvanta/utils/currency';
-import { PRICE_SLIDER_MAX, PRICE_VALUE_MAX, priceToSlider, sliderToPrice } from '@korvanta/utils/deals/priceScale';
+import {
+  PRICE_SLIDER_MAX,
+  PRICE_VALUE_MAX,
+  priceToSlider,
+  sliderToPrice,
+} from '@korvanta/utils/deals/priceScale';
 
-import { Section } from '../parts/Section';
 import { RangeSlider } from './RangeSlider';
+import { Section } from '../parts/Section';
 
 interface PriceRangeProps {
   minPrice: number;
@@ -17,7 +22,13 @@ interface PriceRangeProps {
 }
 
 /** The scale is the same in every market; the currency only shapes the text. */
-export function PriceRange({ minPrice, maxPrice, onPriceRangeChange, disabled, showTitle = true }: PriceRangeProps) {
+export function PriceRange({
+  minPrice,
+  maxPrice,
+  onPriceRangeChange,
+  disabled,
+  showTitle = true,
+}: PriceRangeProps) {
   const t = useTranslations('components.filters.priceRange');
   const locale = useLocale();
   const { currency } = useMarketplaceCapabilities();
@@ -31,7 +42,10 @@ export function PriceRange({ minPrice, maxPrice, onPriceRangeChange, disabled, s
 
   return (
     <View style={disabled && styles.dimmed}>
-      <Section title={showTitle ? t('title') : undefined} aside={maximum === PRICE_VALUE_MAX ? `${range}+` : range}>
+      <Section
+        title={showTitle ? t('title') : undefined}
+        aside={maximum === PRICE_VALUE_MAX ? `${range}+` : range}
+      >
         <RangeSlider
           min={0}
           max={PRICE_SLIDER_MAX}

@@ -48,5 +48,9 @@ export function placeOfThumb(thumb: Thumb, x: number, { low, high }: Places, wid
   'worklet';
   const place = within(x - HALF_THUMB, 0, width);
   if (low === undefined) return place;
-  return within(thumb === 'low' ? Math.min(place, high - HALF_THUMB) : Math.max(place, low + HALF_THUMB), 0, width);
+  return within(
+    thumb === 'low' ? Math.min(place, high - HALF_THUMB) : Math.max(place, low + HALF_THUMB),
+    0,
+    width,
+  );
 }

@@ -69,7 +69,11 @@ export function useSliderGestures({ min, max, step, low, high, onValueChange }: 
     'worklet';
     const length = width.get();
     if (length === 0) return;
-    scheduleOnRN(report, posToValue(lowPlace.get(), scale, length), posToValue(highPlace.get(), scale, length));
+    scheduleOnRN(
+      report,
+      posToValue(lowPlace.get(), scale, length),
+      posToValue(highPlace.get(), scale, length),
+    );
   };
 
   const drag = Gesture.Pan()

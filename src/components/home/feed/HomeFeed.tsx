@@ -12,6 +12,7 @@ import {
 } from '@/components/design-system/filters/sharedRowOffset';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
+import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
 import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
 import { StoreBottomSheet } from '@/components/filters/StoreBottomSheet';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
@@ -78,6 +79,7 @@ export function HomeFeed({ sections, isHomeTab, canPull }: HomeFeedProps) {
   const { values: filters, resetFilters } = useFilters();
   const hasQuickActions = useHomeQuickActions().length > 0;
   const list = useRef<FlashListRef<HomeRow>>(null);
+  const filtersSheetRef = useRef<FilterSheetHandle>(null);
   const sortSheetRef = useRef<FilterSheetHandle>(null);
   const storeSheetRef = useRef<FilterSheetHandle>(null);
   const [pillOffset] = useState(createSharedRowOffset);
@@ -108,7 +110,7 @@ export function HomeFeed({ sections, isHomeTab, canPull }: HomeFeedProps) {
   });
 
   const explore = () => scrollToRow(list, barIndex, true);
-  const bar = { sortSheetRef, handoff, liftsIntoSearchRow: isHomeTab };
+  const bar = { filtersSheetRef, sortSheetRef, handoff, liftsIntoSearchRow: isHomeTab };
   const inputs: HomeRowInputs = {
     sections,
     bar,
@@ -180,6 +182,7 @@ export function HomeFeed({ sections, isHomeTab, canPull }: HomeFeedProps) {
         </BrandedPullToRefresh>
       </View>
       <HomeCards dealCount={deals.length} onChange={setCards} />
+      <FiltersBottomSheet bottomSheetRef={filtersSheetRef} />
       <SortBottomSheet bottomSheetRef={sortSheetRef} />
       <StoreBottomSheet
         bottomSheetRef={storeSheetRef}

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { AllFiltersButton } from '@/components/design-system/filters/AllFiltersButton';
 import { PinnedGlassBackdrop } from '@/components/design-system/glass/PinnedGlassBackdrop';
 import { useInert } from '@/components/design-system/useInert';
 import { DealFilters } from '@/components/filters/DealFilters';
@@ -17,6 +18,7 @@ import { HOME_GLASS_BLEED, HOME_GUTTER, HOME_SEARCH_ROW_HEIGHT } from '../homeLa
 
 /** What both copies of the filter bar go by. */
 export interface FilterBar {
+  filtersSheetRef: RefObject<FilterSheetHandle | null>;
   sortSheetRef: RefObject<FilterSheetHandle | null>;
   handoff: Handoff;
   /** The pinned copy is drawn over the header, and not by the list. */
@@ -60,6 +62,11 @@ export function HomeFiltersRowView({ bar, isPinnedCopy }: { bar: FilterBar; isPi
             </Animated.View>
             {wasPinned && <CompactSearch handoff={bar.handoff} />}
           </View>
+          <AllFiltersButton
+            size={SEARCH_BAR_HOME_HEIGHT}
+            onPress={() => bar.filtersSheetRef.current?.present()}
+            testID="explore-all-filters-button"
+          />
         </View>
         <DealFilters
           variant="explore"

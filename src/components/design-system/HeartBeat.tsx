@@ -1,6 +1,5 @@
-import { useState } from 'react';
-import {
-  cancelAnimation,
+import { type PropsWithChildren, useEffect } from 'react';
+import Animated, {
   Easing,
   ReduceMotion,
   useAnimatedStyle,
@@ -57,25 +56,23 @@ const sequence = (steps: Step[]) =>
     ),
   );
 
-/** The beat of a heart that is pressed, and how often it was liked and unliked: the effects' triggers. */
-export function useHeartBeat() {
+interface HeartBeatProps extends PropsWithChildren {
+  beat: keyof typeof BEATS;
+  /** It beats when it is first drawn, and again whenever this changes. */
+  trigger: number;
+}
+
+/** The beat of a heart that has been pressed. */
+export function HeartBeat({ beat, trigger, children }: HeartBeatProps) {
   const scale = useSharedValue(1);
   const rotation = useSharedValue(0);
-  const [counts, setCounts] = useState({ likes: 0, unlikes: 0 });
-
-  function play(beat: keyof typeof BEATS) {
-    cancelAnimation(scale);
-    cancelAnimation(rotation);
+  useEffect(() => {
     scale.set(sequence(BEATS[beat].scale));
     rotation.set(sequence(BEATS[beat].rotation));
-    setCounts(({ likes, unlikes }) =>
-      beat === 'like' ? { likes: likes + 1, unlikes } : { likes, unlikes: unlikes + 1 },
-    );
-  }
+  }, [beat, trigger, scale, rotation]);
 
   const style = useAnimatedStyle(() => ({
     transform: [{ scale: scale.get() }, { rotate: `${rotation.get()}deg` }],
   }));
-
-  return { ...counts, play, style };
+  return <Animated.View style={style}>{children}</Animated.View>;
 }

@@ -17,7 +17,7 @@ export function useSheetCode<Code extends object>(
   const isAwaited = sheet.visible && !code;
 
   const giveUp = useEffectEvent((error: unknown) => {
-    logger.error({ context: LOG_CONTEXTS.FILTERS }, 'A filter sheet did not load:', error);
+    logger.error({ context: LOG_CONTEXTS.UI }, 'A sheet did not load:', error);
     sheet.onClose();
     showSystemAlert(t('title'));
   });

@@ -1,0 +1,133 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { priceToSlider } from '@korvanta/utils/deals/priceScale';
+
+import { testApp } from './fixture';
+
+const app = testApp();
+
+const sheet = (page: Page) => page.getByRole('dialog');
+/** Of a pinned row there are two: the later one lies on top. */
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const gone = (page: Page) => page.getByTestId('sheet-backdrop').waitFor({ state: 'detached' });
+
+/** Does something, and gives the query of the list's request that follows. */
+async function asked(page: Page, act: () => Promise<unknown>): Promise<Record<string, string>> {
+  const [answer] = await Promise.all([page.waitForResponse((to) => to.url().includes('/deals?')), act()]);
+  return Object.fromEntries(new URL(answer.url()).searchParams);
+}
+
+async function closeByBackdrop(page: Page): Promise<void> {
+  await page.getByTestId('sheet-backdrop').click({ position: { x: 100, y: 20 } });
+  await gone(page);
+}
+
+/** From one share of the track to another. */
+async function pull(page: Page, slider: string, from: number, to: number): Promise<void> {
+  await sheet(page).getByRole('heading').first().hover();
+  await page.getByTestId('filters-panel').evaluateAll(([panel]) => panel && (panel.scrollTop = 600));
+  await page.getByTestId(slider).hover();
+  const { x, y, width } = (await page.getByTestId(slider).boundingBox())!;
+  const at = (share: number) => x + 15 + share * (width - 30);
+  await page.mouse.move(at(from), y + 23);
+  await page.mouse.down();
+  await page.mouse.move(at(to), y + 23, { steps: 8 });
+  await page.mouse.up();
+}
+
+test('the list follows the panel, and the row shows what is chosen', async () => {
+  const { page, errors } = await app.visit('/home');
+  await page.getByTestId('deal-list-item').first().waitFor();
+  await button(page, 'All Filters').click();
+  await app.control('DELETE', 'requests');
+  await asked(page, () => pull(page, 'price-slider', 0, priceToSlider(25) / 1000));
+  await asked(page, () => pull(page, 'price-slider', 1, priceToSlider(100) / 1000));
+  await asked(page, () => pull(page, 'discount-slider', 0, 0.25));
+  const requests = await app.control<{ path: string; query: Record<string, string> }[]>('GET', 'requests');
+  assert.deepEqual(
+    requests
+      .filter(({ path, query }) => path === '/rest/deals' && query.page === '1' && query.minPrice)
+      .map(({ query }) => [query.minPrice, query.maxPrice, query.percentOff])
+      .reverse(),
+    [
+      ['25', undefined, '0'],
+      ['25', '100', '0'],
+      ['25', '100', '20'],
+    ],
+  );
+  await closeByBackdrop(page);
+  await button(page, '20% or more').waitFor();
+
+  await button(page, '$25-$100').click();
+  await pull(page, 'price-slider', priceToSlider(100) / 1000, 0.5);
+  await sheet(page).getByText('$25 - $125').waitFor();
+  assert.equal((await asked(page, () => closeByBackdrop(page))).maxPrice, '125');
+
+  await button(page, 'Size').click();
+  await page.getByTestId('size-option-S').click();
+  await closeByBackdrop(page);
+  await button(page, 'Size').click();
+  await page.getByTestId('size-option-M').click();
+  assert.equal((await asked(page, () => button(page, 'Apply').click())).preferredSizes, '["M"]');
+  await gone(page);
+  await button(page, 'Size: M').waitFor();
+
+  await button(page, 'All Filters').click();
+  const cleared = await asked(page, () => button(page, 'Clear all').click());
+  assert.deepEqual(
+    [cleared.minPrice, cleared.percentOff, cleared.preferredSizes],
+    [undefined, '0', undefined],
+  );
+  assert.deepEqual(errors, []);
+});
+
+test('brands that fail leave the rest working; a set is saved, applied elsewhere and deleted', async () => {
+  await app.control('POST', 'faults', { path: '*/deals/brands', status: 500, times: 99 });
+  const { page } = await app.visit('/home');
+  await button(page, 'All Filters').click();
+  await page.getByText("Couldn't load brands. Try again shortly.").waitFor();
+  await page.getByRole('checkbox', { name: 'Tech' }).click();
+  await page.getByRole('checkbox', { name: 'Home & Kitchen' }).click();
+  await closeByBackdrop(page);
+
+  await app.control('DELETE', 'faults');
+  await button(page, 'All Filters').click();
+  await button(page, 'View all brands').click();
+  await page.getByLabel('Search available brands').fill('vel');
+  await page.getByTestId('brand-option-Velmora').click();
+  await button(page, 'Apply Filters').click();
+  await gone(page);
+  await button(page, 'All Filters').click();
+  const firstBrand = page.getByTestId(/^brand-option-/).first();
+  await firstBrand.and(page.getByRole('checkbox', { name: 'Velmora', checked: true })).waitFor();
+
+  for (const change of [undefined, firstBrand]) {
+    await change?.click();
+    await button(page, 'Save').click();
+    await page.getByLabel('Name this filter').fill(' Cheap tech ');
+    await page.keyboard.press('Enter');
+  }
+  await button(page, 'Apply Filters').waitFor();
+
+  await page.goto(`${app.url}/home/promo-codes`);
+  await button(page, 'Saved').click();
+  const onLocked = await asked(page, () => button(page, 'Cheap tech').click());
+  assert.deepEqual(
+    [onLocked.categories, onLocked.brandName, onLocked.hasPriceDrop],
+    ['Tech|Home & Kitchen', undefined, 'false'],
+  );
+
+  await page.goto(`${app.url}/home`);
+  await button(page, 'Saved').click();
+  await button(page, 'Cheap tech').click();
+  await gone(page);
+  await button(page, 'Saved').click();
+  await sheet(page).getByText('Active').waitFor();
+  await button(page, 'Delete Cheap tech').click();
+  await gone(page);
+  await button(page, 'All Filters').click();
+  await page.getByRole('checkbox', { name: 'Tech', checked: true }).waitFor();
+});
