@@ -133,12 +133,7 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
       {(actionCount > 0 || hasMenu) && (
         <View style={[styles.actions, isAtTop ? styles.atTop : atBottom]}>
           {actionCount > 0 && (
-            <DealActions
-              deal={deal}
-              showShare={showShare}
-              isTablet={isTablet}
-              {...getters}
-            />
+            <DealActions deal={deal} showShare={showShare} isTablet={isTablet} {...getters} />
           )}
           {hasMenu && <OverflowButton deal={deal} position={props.overflowPosition} />}
         </View>

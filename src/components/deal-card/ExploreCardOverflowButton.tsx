@@ -39,7 +39,12 @@ export function ExploreCardOverflowButton({ deal, position }: OverflowButtonProp
         </BlurBackdrop>
       </AppPressable>
       {menu && (
-        <Menu deal={deal} position={position} visible={menu.visible} onClose={() => setMenu({ identity, visible: false })} />
+        <Menu
+          deal={deal}
+          position={position}
+          visible={menu.visible}
+          onClose={() => setMenu({ identity, visible: false })}
+        />
       )}
     </>
   );

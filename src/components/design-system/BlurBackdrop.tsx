@@ -16,7 +16,9 @@ type Props = {
 
 /** A light, translucent pad for small controls that float over pictures. */
 export function BlurBackdrop({ children, style, radius }: Props) {
-  return <View style={[styles.veil, radius !== undefined && { borderRadius: radius }, style]}>{children}</View>;
+  return (
+    <View style={[styles.veil, radius !== undefined && { borderRadius: radius }, style]}>{children}</View>
+  );
 }
 
 const styles = StyleSheet.create({ veil: { borderRadius: 999, backgroundColor: 'rgba(255,255,255,0.72)' } });

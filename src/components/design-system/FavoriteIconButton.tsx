@@ -71,7 +71,13 @@ export function FavoriteIconButton({
   }
 
   const heart = (
-    <Glyph shapes={HeartGlyph} size={size} strokeWidth={strokeWidth} color={selected ? selectedColor : color} fill={selected ? selectedFillColor : fillColor} />
+    <Glyph
+      shapes={HeartGlyph}
+      size={size}
+      strokeWidth={strokeWidth}
+      color={selected ? selectedColor : color}
+      fill={selected ? selectedFillColor : fillColor}
+    />
   );
   return (
     <AppPressable
@@ -86,9 +92,15 @@ export function FavoriteIconButton({
       {presses ? (
         <View style={{ width: size, height: size }}>
           {presses.like > 0 && <HeartBurst trigger={presses.like} size={Math.max(72, 3 * size)} />}
-          <HeartBeat beat={presses.beat} trigger={presses.like + presses.unlike}>{heart}</HeartBeat>
+          <HeartBeat beat={presses.beat} trigger={presses.like + presses.unlike}>
+            {heart}
+          </HeartBeat>
           {presses.unlike > 0 && (
-            <HeartBreak trigger={presses.unlike} size={size} color={selectedFillColor === 'transparent' ? selectedColor : selectedFillColor} />
+            <HeartBreak
+              trigger={presses.unlike}
+              size={size}
+              color={selectedFillColor === 'transparent' ? selectedColor : selectedFillColor}
+            />
           )}
         </View>
       ) : (

@@ -19,7 +19,13 @@ export function LikeButton(props: CardLikeButtonProps) {
   const showsCount = count > 0 || showZeroCount;
   return (
     <BlurBackdrop style={[styles.pill, showsCount && styles.withCount]}>
-      <FavoriteIconButton {...heart} recycleKey={deal.asin} color={color} style={[styles.heart, style]} testID="like-button" />
+      <FavoriteIconButton
+        {...heart}
+        recycleKey={deal.asin}
+        color={color}
+        style={[styles.heart, style]}
+        testID="like-button"
+      />
       {showsCount && (
         <AppText size="xs" style={styles.count}>
           {formatHumanReadable(count)}

@@ -28,19 +28,19 @@ export const countActions = (showShare: boolean) => 1 + Number(showShare);
 export function DealActions(props: DealActionsProps) {
   const { deal, showShare, isTablet } = props;
   const heart = (
-          <RowLikeButton
-            style={isTablet ? styles.tablet : styles.phone}
-            deal={deal}
-            size={iconSize(isTablet)}
-            color={greys.muted}
-            likedColor="#EF4444"
-            likedFillColor="#EF4444"
-            direction="vertical"
-            textSize="xs"
-            getAnalyticsSource={props.getAnalyticsSource}
-            getAnalyticsSourcePathBreakdown={props.getAnalyticsSourcePathBreakdown}
-            testID="like-button"
-          />
+    <RowLikeButton
+      style={isTablet ? styles.tablet : styles.phone}
+      deal={deal}
+      size={iconSize(isTablet)}
+      color={greys.muted}
+      likedColor="#EF4444"
+      likedFillColor="#EF4444"
+      direction="vertical"
+      textSize="xs"
+      getAnalyticsSource={props.getAnalyticsSource}
+      getAnalyticsSourcePathBreakdown={props.getAnalyticsSourcePathBreakdown}
+      testID="like-button"
+    />
   );
   if (!showShare) return heart;
   return (

@@ -48,4 +48,6 @@ function PendingSizes({
   );
 }
 
-const styles = StyleSheet.create({ content: { ...sheetColumn, paddingTop: 8, paddingHorizontal: 20, gap: 24 } });
+const styles = StyleSheet.create({
+  content: { ...sheetColumn, paddingTop: 8, paddingHorizontal: 20, gap: 24 },
+});
