@@ -120,7 +120,7 @@ test('brands that fail leave the rest working; a set is saved, applied elsewhere
     ['Tech|Home & Kitchen', undefined, 'false'],
   );
 
-  await page.goto(`${app.url}/home`);
+  await page.goto(`${app.url}/search?pendingSearch=lamp`);
   await button(page, 'Saved').click();
   await button(page, 'Cheap tech').click();
   await gone(page);

@@ -27,7 +27,11 @@ jest.mock('@/hooks/useAuth', () => ({ useAuth: () => ({ user: mockUser }) }));
 jest.mock('@/components/design-system/toast', () => ({ showToast: jest.fn() }));
 jest.mock('@/lib/platform/share-sheet', () => ({ openShareSheet: jest.fn() }));
 jest.mock('@/lib/platform/system-alert', () => ({ showSystemAlert: jest.fn() }));
-jest.mock('./slots', () => ({ ...jest.requireActual('./slots'), useDislikes: () => mockDislikes }));
+jest.mock('./slots', () => ({
+  ...jest.requireActual('./slots'),
+  useDislikes: () => mockDislikes,
+  trackBadgeMetric: jest.fn(),
+}));
 
 const deal = {
   id: 'B1',

@@ -32,6 +32,6 @@ export async function shareDeal(
   const url = await getDealShareLink(deal);
   const message = `Check out this deal: ${deal.title ?? ''}\n\n${url}`;
   const result = await openShareSheet({ message, url, title });
-  if (result.action === 'shared') void trackBadgeMetric?.('deal_share');
+  if (result.action === 'shared') trackBadgeMetric('deal_share');
   return result;
 }

@@ -23,7 +23,10 @@ export const useDislikes = (require('@/hooks/useDislikes') as typeof import('@/h
   .useDislikes;
 
 /** Counts a share towards the shopper's badges. Never fails. */
-export const trackBadgeMetric: ((metric: 'deal_share') => unknown) | undefined = undefined;
+export const trackBadgeMetric = (metric: 'deal_share'): void =>
+  (require('@/lib/badges/badgeMetrics') as typeof import('@/lib/badges/badgeMetrics')).trackBadgeMetric(
+    metric,
+  );
 
 /** The developer's switch that tints and measures the regions of every card. */
 export const useDealCardDebugLayout: (() => boolean) | undefined = undefined;

@@ -109,7 +109,11 @@ export function RadioCard({
         <IconGlyph size={iconSize} color={colors.icon} />
       </View>
       {choice ? (
-        <AppText numberOfLines={2} style={[styles.choiceLabel, { color: colors.label }]}>
+        // One long word is cut short rather than broken.
+        <AppText
+          numberOfLines={label.includes(' ') ? 2 : 1}
+          style={[styles.choiceLabel, { color: colors.label }]}
+        >
           {label}
         </AppText>
       ) : (
@@ -162,7 +166,7 @@ const styles = StyleSheet.create({
   label: { fontWeight: '600', letterSpacing: -0.2 },
   centered: { textAlign: 'center' },
   description: { marginTop: 3.5, color: greys.muted },
-  choiceLabel: { flex: 1, fontSize: 13, lineHeight: 16, fontWeight: '600' },
+  choiceLabel: { flex: 1, minWidth: 0, fontSize: 13, lineHeight: 16, fontWeight: '600' },
   rowCheck: { width: 22, alignItems: 'center' },
   tileCheck: { position: 'absolute', top: 11, right: 11 },
 });

@@ -17,6 +17,7 @@ import {
 } from '@/components/design-system/filters/sharedRowOffset';
 import { greys } from '@/components/design-system/greys';
 import { DealFilters } from '@/components/filters/DealFilters';
+import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
 import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
 import { useBrowseScrollRestoration } from '@/hooks/useBrowseScrollRestoration';
@@ -42,6 +43,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
   const { bottom } = useSafeAreaInsets();
   const { values } = useFilters();
   const scroller = useRef<FlashListRef<SearchResultRow>>(null);
+  const filtersSheet = useRef<FilterSheetHandle>(null);
   const sortSheet = useRef<FilterSheetHandle>(null);
   const [pillOffset] = useState(createSharedRowOffset);
 
@@ -56,6 +58,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
   } = list;
   const rows = buildSearchRows(list);
   const filterRowIndex = rows.findIndex((row) => row._type === 'dealFilters');
+  const lockedStore = route.isScopedPromo ? route.ownFilters.store : undefined;
   const brandFilter = list.brandName.trim();
   const source = route.brandName ? `${route.brandName}_brand_name` : 'search_grid';
 
@@ -100,10 +103,12 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
           <View style={styles.filters}>
             <DealFilters
               variant="results"
+              filtersSheetRef={filtersSheet}
               sortSheetRef={sortSheet}
               isBrandSearch={route.isFromBrands || !!route.brandName}
               pinAppliedFilters={!route.isFromBrands}
-              lockedStore={route.isScopedPromo ? route.ownFilters.store : undefined}
+              showSavedFilters={route.showSavedFilters}
+              lockedStore={lockedStore}
               showRowBackdrop={false}
             />
           </View>
@@ -162,6 +167,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
           testID="search-results"
         />
       </View>
+      <FiltersBottomSheet bottomSheetRef={filtersSheet} lockedStore={lockedStore} />
       <SortBottomSheet bottomSheetRef={sortSheet} />
     </SharedRowOffsetContext>
   );
