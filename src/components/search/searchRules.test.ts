@@ -1,3 +1,4 @@
+import type { FeedCardRow } from '@/components/interstitials/feedCardRows';
 import { SEARCHABLE_STORES } from '@korvanta/constants/searchableStores';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -69,6 +70,7 @@ test('a new query drops the former filters, but not the place nor what is locked
 });
 
 const deal = [{ id: 'a' } as ProductDeal];
+const cards = [{ _type: 'card', position: 0 } as FeedCardRow];
 const fallback = { shouldShowFallbackDeals: true, fallbackDeals: deal };
 
 test.each<[string, Partial<SearchProgress>, string]>([
@@ -79,10 +81,12 @@ test.each<[string, Partial<SearchProgress>, string]>([
   ['a next page', { deals: deal, loading: true }, 'listItem'],
   ['narrowed results', { ...fallback, deals: deal, hasMore: true }, 'listItem moreFromBrand listItem'],
   ['a brand with more to come', { ...fallback, deals: deal, hasMore: true, brandName: 'V' }, 'listItem'],
-  ['only fallback deals', fallback, 'dealsFromBrand listItem'],
+  ['results with a card', { ...fallback, deals: deal, cards }, 'listItem card moreFromBrand listItem'],
+  ['only fallback deals', { ...fallback, cards }, 'dealsFromBrand listItem'],
   ['fallback deals of former filters', { fallbackDeals: deal }, 'empty'],
 ])('the rows of %s', (_, progress, types) => {
   const rows = buildSearchRows({
+    cards: [],
     searchQuery: 'tv',
     brandName: '',
     hasSomethingToSearch: true,

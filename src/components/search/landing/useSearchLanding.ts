@@ -42,7 +42,7 @@ export function useSearchLanding({ category, categoryTitle }: { category?: strin
     const store = !isScoped && getExactStoreMatch(pendingSearch);
     if (store) return void openStore(store);
     if (!isScoped) prefetchSearchDeals(pendingSearch);
-    void trackBadgeMetric('deal_search');
+    trackBadgeMetric('deal_search');
     const params = withoutUnset({
       pendingSearch,
       pendingFrom: getCurrentSourcePathBreakdown().join(),

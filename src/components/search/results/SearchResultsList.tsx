@@ -20,6 +20,8 @@ import { DealFilters } from '@/components/filters/DealFilters';
 import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
 import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
+import { CARD_VIEWABILITY, countSeenCards } from '@/components/interstitials/feedCardRows';
+import { useFeedCards } from '@/components/interstitials/useFeedCards';
 import { useBrowseScrollRestoration } from '@/hooks/useBrowseScrollRestoration';
 import { useFilters } from '@/hooks/useFilters';
 import { useSearchSeenDepth } from '@/hooks/useSearchSeenDepth';
@@ -34,7 +36,7 @@ import { useSearchResults } from './useSearchResults';
 
 const NO_ANCHOR = { disabled: true };
 
-const rowType = (row: SearchResultRow) => row._type;
+const rowType = (row: SearchResultRow) => (row._type === 'card' ? row.kind : row._type);
 
 /** The results under their filters, with the sheets that those open. */
 export function SearchResultsList({ route, search }: { route: SearchRoute; search: SearchQuery }) {
@@ -56,7 +58,8 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
     searchInsteadFor,
     setNextSearchTriggerReason,
   } = list;
-  const rows = buildSearchRows(list);
+  const cards = useFeedCards({ section: 'mobile:deals', dealCount: deals.length, category: values.categories[0] });
+  const rows = buildSearchRows({ ...list, cards });
   const filterRowIndex = rows.findIndex((row) => row._type === 'dealFilters');
   const lockedStore = route.isScopedPromo ? route.ownFilters.store : undefined;
   const brandFilter = list.brandName.trim();
@@ -129,6 +132,8 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
             disableFunnel
           />
         );
+      case 'card':
+        return row.element;
       case 'empty':
         return <ListNote title={t('noResultsTitle')} hint={t('noResultsHint')} />;
       case 'moreFromBrand':
@@ -157,6 +162,8 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
           onScroll={restoration.onScroll}
           onScrollBeginDrag={restoration.onScrollBeginDrag}
           scrollEventThrottle={16}
+          viewabilityConfig={CARD_VIEWABILITY}
+          onViewableItemsChanged={countSeenCards}
           viewabilityConfigCallbackPairs={seenDepth}
           drawDistance={200}
           maintainVisibleContentPosition={NO_ANCHOR}

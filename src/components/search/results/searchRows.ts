@@ -1,7 +1,9 @@
+import { type FeedCardRow, withCards } from '@/components/interstitials/feedCardRows';
 import type { DealListState } from '@/lib/deals/loader/listState';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 export type SearchResultRow =
+  | FeedCardRow
   | { _type: 'summary'; correction: DealListState['searchCorrection'] }
   /** Fallback deals count on after the last result. */
   | { _type: 'listItem'; item: ProductDeal; dealIndex: number }
@@ -28,6 +30,8 @@ export interface SearchProgress extends Pick<
   | 'hasMore'
   | 'searchCorrection'
 > {
+  /** They stand among the results, never among the fallback deals. */
+  cards: readonly FeedCardRow[];
   searchQuery: string;
   brandName: string;
   hasSomethingToSearch: boolean;
@@ -50,7 +54,7 @@ function fallbackRows(search: SearchProgress): SearchResultRow[] {
 
 function bodyRows(search: SearchProgress): SearchResultRow[] {
   if (search.hasError) return [{ _type: 'error' }];
-  const found = [...dealRows(search.deals, 0), ...fallbackRows(search)];
+  const found = [...withCards(dealRows(search.deals, 0), search.cards), ...fallbackRows(search)];
   if (found.length > 0) return search.isReloading ? [{ _type: 'filterLoading' }, ...found] : found;
   return [{ _type: search.loading || search.isLoadingFallback || search.hasMore ? 'loader' : 'empty' }];
 }
@@ -65,8 +69,10 @@ export function buildSearchRows(search: SearchProgress): SearchResultRow[] {
 }
 
 /** A deal may stand among the results and again among the fallback deals. */
-export const searchRowKey = (row: SearchResultRow): string =>
-  row._type === 'listItem' ? `listItem-${row.item.id}-${row.dealIndex}` : row._type;
+export function searchRowKey(row: SearchResultRow): string {
+  if (row._type === 'listItem') return `listItem-${row.item.id}-${row.dealIndex}`;
+  return row._type === 'card' ? row.key : row._type;
+}
 
 export const dealOfRow = (row: SearchResultRow) => (row._type === 'listItem' ? row.item : undefined);
 

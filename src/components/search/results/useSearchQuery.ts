@@ -80,7 +80,7 @@ export function useSearchQuery(route: SearchRoute) {
       router.push(`/${store.key}`);
       return true;
     }
-    void trackBadgeMetric('deal_search');
+    trackBadgeMetric('deal_search');
     isRunning.current = true;
     setSubmitted(query);
     setTriggerReason(reason);
