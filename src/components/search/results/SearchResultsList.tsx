@@ -58,7 +58,11 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
     searchInsteadFor,
     setNextSearchTriggerReason,
   } = list;
-  const cards = useFeedCards({ section: 'mobile:deals', dealCount: deals.length, category: values.categories[0] });
+  const cards = useFeedCards({
+    section: 'mobile:deals',
+    dealCount: deals.length,
+    category: values.categories[0],
+  });
   const rows = buildSearchRows({ ...list, cards });
   const filterRowIndex = rows.findIndex((row) => row._type === 'dealFilters');
   const lockedStore = route.isScopedPromo ? route.ownFilters.store : undefined;
