@@ -80,9 +80,6 @@ test('a query means a price, another spelling, a brand or a store', async () => 
   await submit(page, 'search-bar-input', 'headphnoes');
   await page.getByText('Showing results for headphones').waitFor();
   assert.equal(new URL(page.url()).search, '?searchQuery=headphnoes');
-  await shown(page, 'filters-button').first().click();
-  await button(page, 'Clear all').click();
-  await page.keyboard.press('Escape');
   await page.getByRole('link', { name: 'Search instead for headphnoes' }).click();
   await page.getByText('No results found').waitFor();
   await submit(page, 'search-bar-input', 'vacum');
