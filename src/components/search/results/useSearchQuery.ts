@@ -50,10 +50,11 @@ export function useSearchQuery(route: SearchRoute) {
   });
 
   async function interpret(query: string) {
+    const from = getCurrentSourcePathBreakdown().join();
     const { brand, parsing } = await raceBrandAndParser(query, route.isScoped);
     if (brand) {
       return whenInFront(() => {
-        const { params, brandRedirect } = brandIntent(query, brand, getCurrentSourcePathBreakdown().join());
+        const { params, brandRedirect } = brandIntent(query, brand, from);
         track('brand_search_redirect', brandRedirect);
         Keyboard.dismiss();
         router.push({ pathname: '/search', params });
