@@ -12,6 +12,7 @@ import { collections, type CollectionSeed } from '../seed/collections';
 /** Curated collections and their shelves. */
 export default defineFeature((backend) => {
   const { catalog, clock } = backend;
+  const startedAt = clock.now();
   const dealsOf = (collection: CollectionSeed, market: Market) =>
     collectionDeals(collection, catalog.listed(market), clock.now());
 
@@ -24,7 +25,7 @@ export default defineFeature((backend) => {
         const found = collections
           .filter((entry) => types.length === 0 || entry.types.some((type) => types.includes(type)))
           .map((entry) => ({
-            ...wireCollection(entry, market),
+            ...wireCollection(entry, market, startedAt),
             ...(withDeals && {
               deals: dealsOf(entry, market)
                 .slice(0, 12)
@@ -46,6 +47,7 @@ export default defineFeature((backend) => {
         return catalogAnswer(c, {
           deals: items.map((deal, place) => ({
             ...deal.wire,
+            ...(start + place < (collection.withoutAsin ?? 0) && { asin: undefined }),
             ...(isRanked && { today_top_deals_position: start + place + 1 }),
           })),
           page,
@@ -56,7 +58,7 @@ export default defineFeature((backend) => {
       .get('/collections/:slug', (c) => {
         const market = marketOf(c);
         const collection = findCollection(c.req.param('slug'), market) ?? refuse(404, 'no such collection');
-        return catalogAnswer(c, wireCollection(collection, market));
+        return catalogAnswer(c, wireCollection(collection, market, startedAt));
       })
       .get('/deals/collections/params', (c) => {
         const collection =
@@ -67,7 +69,7 @@ export default defineFeature((backend) => {
 });
 
 /** Outside the US the collections are the market's own boards, whose slugs start with its prefix. */
-function wireCollection(collection: CollectionSeed, market: Market) {
+function wireCollection(collection: CollectionSeed, market: Market, startedAt: number) {
   const { board_prefix } = getMarketplaceCapabilities(market);
   const slug = market === DEFAULT_MARKET ? collection.slug : `${board_prefix}${collection.slug}`;
   const picture = `media://collections/${collection.slug}/public`;
@@ -87,6 +89,7 @@ function wireCollection(collection: CollectionSeed, market: Market) {
       color: collection.colors[0],
       linearGradient: collection.colors,
       category: collection.query.categories?.split('|')[0],
+      ...(collection.drawnAfter && { giveaway: { drawDate: new Date(startedAt + collection.drawnAfter).toISOString() } }),
       ...collection.metadata,
     },
   };

@@ -171,9 +171,28 @@ export default defineFeature(({ clock }) => {
         interstitial('giveaway', 40, -1, 3, {}),
         interstitial('hotdeals', 30, 2, 4, {}),
       ]),
-      active_explore_feed_cards: byTeam([]),
+      active_explore_feed_cards: byTeam([
+        booking(clock.now(), 'US', 'collection', 'cozy_home'),
+        booking(clock.now(), 'CA', 'asin', 'B0HOODIE00'),
+      ]),
     },
   };
+});
+
+/** A day with the present in its middle. */
+const booking = (now: number, market: string, kind: string, value: string) => ({
+  id: `booking-${market}`,
+  market,
+  brand: 'Hollowbrook',
+  headline: 'Stay in, stay warm',
+  offer: 'Up to 45% off, today only',
+  image_url: 'media://bookings/cozy/public',
+  destination_kind: kind,
+  destination_value: value,
+  discount_pct: 45,
+  every_n: 12,
+  starts_at: new Date(now - DAY / 2).toISOString(),
+  ends_at: new Date(now + DAY / 2).toISOString(),
 });
 
 const shortcut = (id: string, en: string, es: string | null, target: object) => ({

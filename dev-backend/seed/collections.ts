@@ -1,5 +1,5 @@
 import type { DealQuery } from '../catalog/filters';
-import { DAY } from '../clock';
+import { DAY, MINUTE } from '../clock';
 
 export interface CollectionSeed {
   slug: string;
@@ -13,11 +13,15 @@ export interface CollectionSeed {
   /** Place in the rows that the collection stands in. */
   order?: Record<string, number>;
   metadata?: Record<string, unknown>;
+  /** Its giveaway is drawn so long after the backend has started. */
+  drawnAfter?: number;
+  /** So many of its first deals come without an ASIN. */
+  withoutAsin?: number;
   /** The team has drawn nothing for it yet. */
   withoutArtwork?: boolean;
 }
 
-type Details = Partial<Pick<CollectionSeed, 'size' | 'badge' | 'order' | 'metadata'>>;
+type Details = Partial<Pick<CollectionSeed, 'size' | 'badge' | 'order' | 'metadata' | 'drawnAfter' | 'withoutAsin'>>;
 
 const collection = (
   slug: string,
@@ -97,6 +101,7 @@ export const collections: CollectionSeed[] = [
     { expiry_hours: '12', sortBy: 'endingSoon' },
     {
       badge: 'Limited Time',
+      withoutAsin: 2,
       order: { featured: 3, todays_top: 3 },
     },
   ),
@@ -284,6 +289,26 @@ export const collections: CollectionSeed[] = [
       metadata: { seasonalTitle: 'Fresh Start Picks' },
     },
   ),
+  collection('how_codes_work', 'How Codes Work', ['seasonal'], ['#FDBA74', '#C2410C'], PROMO_ONLY, {
+    metadata: {
+      graphic: {
+        ...graphic('how-codes-work', '', '/collections/top50_promo_codes').graphic,
+        altText: 'How promo codes work',
+        videoURL: 'media://videos/product/seasonal/manifest/film.mp4',
+      },
+    },
+  }),
+  collection('last_chance_draw', 'Last Chance', ['seasonal'], ['#F472B6', '#9D174D'], { minRating: '4.5' }, {
+    metadata: graphic('last-chance', 'Last Chance to Enter', '/giveaway'),
+    drawnAfter: 8 * MINUTE,
+  }),
+  collection('autumn_draw', 'Autumn Draw', ['seasonal'], ['#FBBF24', '#92400E'], { minRating: '4.5' }, {
+    metadata: graphic('autumn-draw', 'Autumn Draw', '/giveaway'),
+    drawnAfter: -DAY,
+  }),
+  collection('gift_guide', 'Gift Guide', ['seasonal'], ['#86EFAC', '#166534'], { minRating: '4.5' }, {
+    metadata: graphic('gift-guide', 'Our Gift Guide', 'https://korvanta.example/blog', 400),
+  }),
 
   // A creator's picks, and a partner's.
   collection(

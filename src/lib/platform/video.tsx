@@ -44,3 +44,48 @@ export function Video({ ref, url, controls, onPlaying, onError }: VideoProps) {
     />
   );
 }
+
+export interface SilentLoopProps {
+  /** A plain file, not a stream. */
+  url: string;
+  isPlaying: boolean;
+  /** Whether the phone may keep the file; a browser decides that itself. */
+  isCached: boolean;
+  onFirstFrame: () => void;
+  /** May be told of one failure twice. */
+  onError: () => void;
+  testID?: string;
+}
+
+/** A film without sound or controls that covers its box and never ends. It interrupts nobody's music. */
+export function SilentLoop({ url, isPlaying, isCached, onFirstFrame, onError, testID }: SilentLoopProps) {
+  const player = useVideoPlayer({ uri: url, contentType: 'progressive', useCaching: isCached }, (created) => {
+    created.loop = true;
+    created.muted = true;
+    created.audioMixingMode = 'mixWithOthers';
+    created.keepScreenOnWhilePlaying = false;
+  });
+  useEventListener(player, 'statusChange', ({ status }) => {
+    if (status === 'error') onError();
+  });
+  const tellEarlyError = useEffectEvent(onError);
+  useEffect(() => {
+    if (player.status === 'error') tellEarlyError();
+    else if (isPlaying) player.play();
+    else player.pause();
+  }, [player, isPlaying]);
+
+  return (
+    <VideoView
+      player={player}
+      contentFit="cover"
+      nativeControls={false}
+      fullscreenOptions={{ enable: false }}
+      allowsPictureInPicture={false}
+      surfaceType="textureView"
+      onFirstFrameRender={onFirstFrame}
+      style={StyleSheet.absoluteFill}
+      testID={testID}
+    />
+  );
+}

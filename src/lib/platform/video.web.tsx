@@ -1,6 +1,6 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 
-import type { VideoProps, VideoRef } from './video';
+import type { SilentLoopProps, VideoProps, VideoRef } from './video';
 
 export type { VideoProps, VideoRef };
 
@@ -29,6 +29,33 @@ export function Video({ ref, url, controls, onPlaying, onError }: VideoProps) {
       onPlaying={onPlaying}
       onError={(event) => onError(event.currentTarget.error?.message || undefined)}
       style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'contain' }}
+    />
+  );
+}
+
+/** A film without sound or controls that covers its box and never ends. */
+export function SilentLoop({ url, isPlaying, onFirstFrame, onError, testID }: SilentLoopProps) {
+  const element = useRef<HTMLVideoElement>(null);
+  const tellError = useEffectEvent(onError);
+  useEffect(() => {
+    const video = element.current;
+    if (!isPlaying) video?.pause();
+    // A refusal is no fault of the file, and neither is a pause that overtakes the start.
+    else video?.play().catch(() => video.error && tellError());
+  }, [isPlaying]);
+
+  return (
+    <video
+      ref={element}
+      src={url}
+      loop
+      muted
+      playsInline
+      disablePictureInPicture
+      onPlaying={onFirstFrame}
+      onError={onError}
+      data-testid={testID}
+      style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'cover' }}
     />
   );
 }

@@ -29,6 +29,7 @@ const EXAMPLES: Readonly<Record<string, ComponentType>> = {
   'content-state': lazy(() => import('./ContentStateExample')),
   toast: lazy(() => import('./ToastExample')),
   'popup-surface': lazy(() => import('./PopupSurfaceExample')),
+  'sponsored-explore-card': lazy(() => import('./SponsoredExploreCardExample')),
   'action-menu-sheet': lazy(() => import('./ActionMenuSheetExample')),
 };
 
@@ -61,6 +62,7 @@ const UNDOCUMENTED: Readonly<Record<string, ComponentType>> = {
   VideoPlayerWithPoster: lazy(() => import('./VideoPlayerExample')),
   SkeletonLoader: lazy(() => import('./SkeletonExample')),
   TypewriterText: lazy(() => import('./TypewriterTextExample')),
+  MembershipOfferCard: lazy(() => import('./MembershipOfferCardExample')),
   DealSlide: lazy(() => import('./DealSlideExample')),
   TopDealsList: lazy(() => import('./TopDealsListExample')),
   CarouselPaginationIndicator: lazy(() => import('./CarouselPaginationExample')),
