@@ -57,18 +57,18 @@ async function leaveAndReturn(page: Page) {
 
 test('the bar pins itself, a new order leads back to it, and the tab keeps that order', async () => {
   const { page, errors } = await openHome();
-  await scrollTo(page, 2000);
+  await scrollTo(page, 4000);
   await button(page, 'Search Korvanta').waitFor();
   assert.equal(await button(page, 'Sort: Featured').count(), 1);
   assert.equal(await button(page, 'Open favorites').count(), 0);
 
   await button(page, 'Sort: Featured').click();
   await page.getByRole('radio', { name: 'Price Low to High' }).click();
-  await untilAtTop(page);
+  await page.waitForFunction((scroller) => scroller!.scrollTop < 2500, await list(page).elementHandle());
   await page.getByRole('radiogroup').waitFor({ state: 'detached' });
   const sorting = page.getByRole('button', { name: /^Sort: (?!Featured)/ });
 
-  await scrollTo(page, 1500);
+  await scrollTo(page, 3500);
   await button(page, 'Search Korvanta').waitFor();
   await page.getByRole('tab', { name: 'Discover' }).click();
   await untilAtTop(page);

@@ -292,7 +292,8 @@ export const collections: CollectionSeed[] = [
   collection('how_codes_work', 'How Codes Work', ['seasonal'], ['#FDBA74', '#C2410C'], PROMO_ONLY, {
     metadata: {
       graphic: {
-        ...graphic('how-codes-work', '', '/collections/top50_promo_codes').graphic,
+        ...graphic('how-codes-work', '', '/collection?slug=top50_promo_codes').graphic,
+        showShopButton: false,
         altText: 'How promo codes work',
         videoURL: 'media://videos/product/seasonal/manifest/film.mp4',
       },

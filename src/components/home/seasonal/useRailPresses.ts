@@ -4,6 +4,7 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { navigateToCollection } from '@/lib/collections/collectionNavigation';
 import { liveCollectionLink } from '@/lib/market-boards/links';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { safeLinkRoute } from '@/lib/navigation/routableHref';
 import { isPromoCodesCard, seasonalName } from '@/lib/seasonal/cardContent';
 import { dealActions } from '@/stores/selected-deal-store';
 import type { Collection } from '@korvanta/api';
@@ -28,7 +29,7 @@ export function useRailPresses() {
       const link = metadata?.graphic?.link;
       analytics.track('clicked_collection', { collection_slug: slug, source: SOURCE });
       if (isPromoCodesCard(collection)) return router.navigate('/home/promo-codes');
-      if (link?.startsWith('/')) return router.navigate(liveCollectionLink(link) as Href);
+      if (link?.startsWith('/')) return router.navigate(safeLinkRoute(liveCollectionLink(link)) as Href);
       const title = seasonalName(collection).replace(' Deals', '');
       navigateToCollection(router, { ...collection, title, buttonLabel: 'Shop Now' }, { from: [SOURCE, slug] });
     });
