@@ -9,7 +9,9 @@ const app = testApp();
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const eventsOf = async (name: string) =>
-  (await app.control<{ properties: Record<string, unknown> }[]>('GET', `events?service=posthog&name=${name}`)).map(({ properties }) => properties);
+  (
+    await app.control<{ properties: Record<string, unknown> }[]>('GET', `events?service=posthog&name=${name}`)
+  ).map(({ properties }) => properties);
 
 /** Scrolls down in steps small enough for each card to be seen whole, until so many of a kind have come. */
 const scrollPast = (list: Locator, kind: string, count: number) =>
@@ -80,24 +82,34 @@ test('shelves lead where they say; one that fails is absent until the app is bac
   await page.close();
 });
 
-test('with the rules down the built-in ones hold, and a kind that was seen enough comes no more', { timeout: 120_000 }, async () => {
-  await app.control('POST', 'faults', { path: '/supabase/rest/v1/interstitial_global_configs', status: 400 });
-  const { page } = await app.visit('/home');
-  const feed = page.getByTestId('home-deals').filter({ visible: true });
-  await page.getByTestId('deal-list-item').first().waitFor();
-  await feed.evaluate((scroller) => void (scroller.scrollTop = 3000));
-  await scrollPast(feed, 'instagram', 3);
+test(
+  'with the rules down the built-in ones hold, and a kind that was seen enough comes no more',
+  { timeout: 120_000 },
+  async () => {
+    await app.control('POST', 'faults', {
+      path: '/supabase/rest/v1/interstitial_global_configs',
+      status: 400,
+    });
+    const { page } = await app.visit('/home');
+    const feed = page.getByTestId('home-deals').filter({ visible: true });
+    await page.getByTestId('deal-list-item').first().waitFor();
+    await feed.evaluate((scroller) => void (scroller.scrollTop = 3000));
+    await scrollPast(feed, 'instagram', 3);
 
-  const places = (await eventsOf('explore_feed_card_impression')).map(({ feed_position }) => feed_position);
-  assert.deepEqual(places.slice(-2), [24, 12]);
+    const places = (await eventsOf('explore_feed_card_impression')).map(({ feed_position }) => feed_position);
+    assert.deepEqual(places.slice(-2), [24, 12]);
 
-  await page.getByRole('tab', { name: 'Discover' }).click();
-  await button(page, 'View All Promo Codes').click();
-  await page.waitForURL(/promo-codes/);
-  await scrollPast(feed, 'explore-feed', 1);
-  await feed.getByTestId('deal-list-item').first().waitFor();
-  assert.equal(await feed.getByTestId('feed-card-instagram').count(), 0);
-  await feed.getByRole('link', { name: /^Sponsored\. Hollowbrook/ }).first().click();
-  await page.waitForURL(/slug=cozy_home/);
-  await page.close();
-});
+    await page.getByRole('tab', { name: 'Discover' }).click();
+    await button(page, 'View All Promo Codes').click();
+    await page.waitForURL(/promo-codes/);
+    await scrollPast(feed, 'explore-feed', 1);
+    await feed.getByTestId('deal-list-item').first().waitFor();
+    assert.equal(await feed.getByTestId('feed-card-instagram').count(), 0);
+    await feed
+      .getByRole('link', { name: /^Sponsored\. Hollowbrook/ })
+      .first()
+      .click();
+    await page.waitForURL(/slug=cozy_home/);
+    await page.close();
+  },
+);

@@ -89,7 +89,9 @@ function wireCollection(collection: CollectionSeed, market: Market, startedAt: n
       color: collection.colors[0],
       linearGradient: collection.colors,
       category: collection.query.categories?.split('|')[0],
-      ...(collection.drawnAfter && { giveaway: { drawDate: new Date(startedAt + collection.drawnAfter).toISOString() } }),
+      ...(collection.drawnAfter && {
+        giveaway: { drawDate: new Date(startedAt + collection.drawnAfter).toISOString() },
+      }),
       ...collection.metadata,
     },
   };

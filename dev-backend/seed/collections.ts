@@ -21,7 +21,9 @@ export interface CollectionSeed {
   withoutArtwork?: boolean;
 }
 
-type Details = Partial<Pick<CollectionSeed, 'size' | 'badge' | 'order' | 'metadata' | 'drawnAfter' | 'withoutAsin'>>;
+type Details = Partial<
+  Pick<CollectionSeed, 'size' | 'badge' | 'order' | 'metadata' | 'drawnAfter' | 'withoutAsin'>
+>;
 
 const collection = (
   slug: string,
@@ -299,17 +301,38 @@ export const collections: CollectionSeed[] = [
       },
     },
   }),
-  collection('last_chance_draw', 'Last Chance', ['seasonal'], ['#F472B6', '#9D174D'], { minRating: '4.5' }, {
-    metadata: graphic('last-chance', 'Last Chance to Enter', '/giveaway'),
-    drawnAfter: 8 * MINUTE,
-  }),
-  collection('autumn_draw', 'Autumn Draw', ['seasonal'], ['#FBBF24', '#92400E'], { minRating: '4.5' }, {
-    metadata: graphic('autumn-draw', 'Autumn Draw', '/giveaway'),
-    drawnAfter: -DAY,
-  }),
-  collection('gift_guide', 'Gift Guide', ['seasonal'], ['#86EFAC', '#166534'], { minRating: '4.5' }, {
-    metadata: graphic('gift-guide', 'Our Gift Guide', 'https://korvanta.example/blog', 400),
-  }),
+  collection(
+    'last_chance_draw',
+    'Last Chance',
+    ['seasonal'],
+    ['#F472B6', '#9D174D'],
+    { minRating: '4.5' },
+    {
+      metadata: graphic('last-chance', 'Last Chance to Enter', '/giveaway'),
+      drawnAfter: 8 * MINUTE,
+    },
+  ),
+  collection(
+    'autumn_draw',
+    'Autumn Draw',
+    ['seasonal'],
+    ['#FBBF24', '#92400E'],
+    { minRating: '4.5' },
+    {
+      metadata: graphic('autumn-draw', 'Autumn Draw', '/giveaway'),
+      drawnAfter: -DAY,
+    },
+  ),
+  collection(
+    'gift_guide',
+    'Gift Guide',
+    ['seasonal'],
+    ['#86EFAC', '#166534'],
+    { minRating: '4.5' },
+    {
+      metadata: graphic('gift-guide', 'Our Gift Guide', 'https://korvanta.example/blog', 400),
+    },
+  ),
 
   // A creator's picks, and a partner's.
   collection(

@@ -13,7 +13,12 @@ test.each([
 });
 
 test('the five newest winners are shown, the undated last', () => {
-  const winners = ['', '2025-01-01', 'later', '2025-03-01', '2025-02-01', ''].map((winDate, index) => ({ name: String(index), winDate, prize: null, profilePictureUrl: null }));
+  const winners = ['', '2025-01-01', 'later', '2025-03-01', '2025-02-01', ''].map((winDate, index) => ({
+    name: String(index),
+    winDate,
+    prize: null,
+    profilePictureUrl: null,
+  }));
   expect(chooseWinners(winners, 'Ann').map(({ name }) => name)).toEqual(['3', '4', '1', '0', '2']);
   expect(chooseWinners([], ' Ann ')).toMatchObject([{ name: 'Ann' }]);
   expect(chooseWinners(null, ' ')).toEqual([]);

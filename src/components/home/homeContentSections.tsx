@@ -12,14 +12,23 @@ export interface HomeContentSection {
   element: ReactElement;
 }
 
-const Rail = later(() => import('./seasonal/SeasonalProducts').then(({ SeasonalProducts }) => SeasonalProducts), SeasonalRailSkeleton);
+const Rail = later(
+  () => import('./seasonal/SeasonalProducts').then(({ SeasonalProducts }) => SeasonalProducts),
+  SeasonalRailSkeleton,
+);
 const Shelf = later(
-  () => import('./shelves/HomeTopCollectionSection').then(({ HomeTopCollectionSection }) => HomeTopCollectionSection),
+  () =>
+    import('./shelves/HomeTopCollectionSection').then(
+      ({ HomeTopCollectionSection }) => HomeTopCollectionSection,
+    ),
   ShelfPlaceholder,
 );
 
 /** What stands above the filter bar of the home tab, from top to bottom. */
 export const DEFAULT_HOME_CONTENT_SECTIONS: readonly HomeContentSection[] = [
   { key: 'seasonal', element: <Rail /> },
-  ...homeTopCollectionsConfig.map((collection) => ({ key: `collection-${collection.slug}`, element: <Shelf collection={collection} /> })),
+  ...homeTopCollectionsConfig.map((collection) => ({
+    key: `collection-${collection.slug}`,
+    element: <Shelf collection={collection} />,
+  })),
 ];

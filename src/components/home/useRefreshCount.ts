@@ -6,7 +6,8 @@ import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
 export function useRefreshCount(): number {
   const [count, setCount] = useState(0);
   useFocusedAppActivity((event) => {
-    if (event.type === 'foreground' || (event.type === 'network' && event.isOnline)) setCount((before) => before + 1);
+    if (event.type === 'foreground' || (event.type === 'network' && event.isOnline))
+      setCount((before) => before + 1);
   });
   return count;
 }

@@ -18,7 +18,8 @@ export function getSeasonalGraphic({ metadata }: Collection): CollectionGraphic 
 export const prefersSeasonalGraphic = (collection: Collection): boolean =>
   collection.metadata?.seasonalDisplayMode !== 'deals' && !!getSeasonalGraphic(collection);
 
-export const isPromoCodesCard = ({ slug }: Collection): boolean => slug === 'promo-codes-only' || slug === 'promo_codes_only';
+export const isPromoCodesCard = ({ slug }: Collection): boolean =>
+  slug === 'promo-codes-only' || slug === 'promo_codes_only';
 
 export const seasonalName = ({ metadata, title }: Collection): string => metadata?.seasonalTitle || title;
 

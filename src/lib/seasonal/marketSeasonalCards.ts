@@ -19,12 +19,16 @@ const withLink = (card: Collection, link: string): Collection => ({
 function marketBoardPath(card: Collection, market: Market): string | undefined {
   const [root, slug, more] = pathSegments(seasonalCardPath(card).replace(/[?#].*/s, ''));
   const isCollection = (root === 'collections' || root === 'c') && !!slug && !more;
-  return card.metadata?.graphic && isCollection && isMarketBoard(slug, market) ? `/collections/${slug}` : undefined;
+  return card.metadata?.graphic && isCollection && isMarketBoard(slug, market)
+    ? `/collections/${slug}`
+    : undefined;
 }
 
 function withAppRoute(card: Collection): Collection {
   const [path = '', query] = card.metadata?.graphic?.link?.split('?') ?? [];
-  return path.startsWith('/collections/') ? withLink(card, mapCollectionsPath(path, query ? `?${query}` : '')) : card;
+  return path.startsWith('/collections/')
+    ? withLink(card, mapCollectionsPath(path, query ? `?${query}` : ''))
+    : card;
 }
 
 /** For a market without seasonal cards of its own: those of the US that lead somewhere in it. */
@@ -35,7 +39,13 @@ export async function getMarketSeasonalCards(market: Market): Promise<Collection
   ]);
   const cards = lent.filter((card) => !isExpiredGiveawayCollection(card));
   const others = cards.filter((card) => !marketBoardPath(card, market));
-  const relinked = marketplaceSeasonalCards(others, boards.map(boardTile), getMarketplaceCapabilities(market), undefined, 'android');
+  const relinked = marketplaceSeasonalCards(
+    others,
+    boards.map(boardTile),
+    getMarketplaceCapabilities(market),
+    undefined,
+    'android',
+  );
   const bySlug = new Map(relinked.map((card) => [card.slug, card]));
 
   return cards

@@ -5,11 +5,17 @@ import type { Collection } from '@korvanta/api';
 import { fetchCollectionItems } from '@korvanta/collections/catalog';
 import { getSelectedMarket } from '@korvanta/marketplace';
 
-import { getSeasonalCardContent, getSeasonalPreviewSlug, prefersSeasonalGraphic, SEASONAL_CARD_DEALS } from './cardContent';
+import {
+  getSeasonalCardContent,
+  getSeasonalPreviewSlug,
+  prefersSeasonalGraphic,
+  SEASONAL_CARD_DEALS,
+} from './cardContent';
 
 async function withPreview(collection: Collection): Promise<Collection> {
   const slug = getSeasonalPreviewSlug(collection);
-  if (!slug || prefersSeasonalGraphic(collection) || getSeasonalCardContent(collection).deals.length > 0) return collection;
+  if (!slug || prefersSeasonalGraphic(collection) || getSeasonalCardContent(collection).deals.length > 0)
+    return collection;
   try {
     // Through the query cache only so that those who ask at the same time share the request.
     const { deals } = await queryClient.fetchQuery({

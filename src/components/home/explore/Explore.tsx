@@ -13,7 +13,8 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { type ExploreFunnel, GridItem } from './GridItem';
 
-interface Props extends ExploreFunnel, Pick<ComponentProps<typeof DealFilters>, 'filtersSheetRef' | 'sortSheetRef'> {
+interface Props
+  extends ExploreFunnel, Pick<ComponentProps<typeof DealFilters>, 'filtersSheetRef' | 'sortSheetRef'> {
   deals: readonly ProductDeal[];
   /** "grid" for two columns. */
   viewMode: string;
@@ -24,15 +25,44 @@ interface Props extends ExploreFunnel, Pick<ComponentProps<typeof DealFilters>, 
 }
 
 /** The explore section in one piece, for a host that has no list of its own. */
-export function Explore({ deals, viewMode, hasError, isLoadingMore, handleRefresh, cardWidth, filtersSheetRef, sortSheetRef, ...funnel }: Props) {
+export function Explore({
+  deals,
+  viewMode,
+  hasError,
+  isLoadingMore,
+  handleRefresh,
+  cardWidth,
+  filtersSheetRef,
+  sortSheetRef,
+  ...funnel
+}: Props) {
   const t = useTranslations('components.explore');
 
   function renderRow(deal: ProductDeal, index: number) {
     const key = deal.id || deal.asin;
     if (viewMode !== 'grid') {
-      return <DealListItem key={key} {...funnel} deal={deal} trackSurroundingDeals OverflowButton={ExploreCardOverflowButton} overflowPosition={index} />;
+      return (
+        <DealListItem
+          key={key}
+          {...funnel}
+          deal={deal}
+          trackSurroundingDeals
+          OverflowButton={ExploreCardOverflowButton}
+          overflowPosition={index}
+        />
+      );
     }
-    return index % 2 === 0 && <GridItem key={key} {...funnel} deals={deals.slice(index, index + 2)} cardWidth={cardWidth} trackSurroundingDeals />;
+    return (
+      index % 2 === 0 && (
+        <GridItem
+          key={key}
+          {...funnel}
+          deals={deals.slice(index, index + 2)}
+          cardWidth={cardWidth}
+          trackSurroundingDeals
+        />
+      )
+    );
   }
 
   return (
@@ -43,7 +73,9 @@ export function Explore({ deals, viewMode, hasError, isLoadingMore, handleRefres
       {isLoadingMore && deals.length > 0 && (
         <View style={styles.footer}>
           <ActivityIndicator size="large" color="#EA580C" />
-          <AppText size="sm" style={styles.loading}>{t('loadingMore')}</AppText>
+          <AppText size="sm" style={styles.loading}>
+            {t('loadingMore')}
+          </AppText>
         </View>
       )}
     </View>

@@ -6,9 +6,13 @@ import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useSeasonalBadges } from '@/stores/seasonal-badge-store';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-export type ExploreFunnel = Pick<ProductCardProps, 'allDealsRef' | 'funnelSource' | 'funnelQuery' | 'funnelFilterCount' | 'funnelExploreVariant'>;
+export type ExploreFunnel = Pick<
+  ProductCardProps,
+  'allDealsRef' | 'funnelSource' | 'funnelQuery' | 'funnelFilterCount' | 'funnelExploreVariant'
+>;
 
-interface Props extends ExploreFunnel, Pick<ProductCardProps, 'navigationBackPath' | 'trackSurroundingDeals'> {
+interface Props
+  extends ExploreFunnel, Pick<ProductCardProps, 'navigationBackPath' | 'trackSurroundingDeals'> {
   /** One or two. */
   deals: readonly ProductDeal[];
   cardWidth: number;

@@ -21,11 +21,20 @@ interface Options {
 /** The seasonal collections for a rail of one's own: without the device's cache, previews or offers. */
 export function useSeasonalProducts({ localize }: Options = {}) {
   const market = useSelectedMarket();
-  const { data: seasonalCategories = [], isFetching: isLoading, error, refetch } = useQuery({
+  const {
+    data: seasonalCategories = [],
+    isFetching: isLoading,
+    error,
+    refetch,
+  } = useQuery({
     queryKey: ['seasonal-products', market, localize?.sourceMarket],
     async queryFn() {
       const marketplace = localize?.sourceMarket ?? market;
-      const found = await getCarouselCollections({ ...SEASONAL_COLLECTIONS_OPTIONS, includeDeals: !localize, marketplace });
+      const found = await getCarouselCollections({
+        ...SEASONAL_COLLECTIONS_OPTIONS,
+        includeDeals: !localize,
+        marketplace,
+      });
       return localize ? localize.cards(found) : found;
     },
     refetchOnWindowFocus: false,
@@ -33,7 +42,10 @@ export function useSeasonalProducts({ localize }: Options = {}) {
   const now = useGiveawayExpiryTick(seasonalCategories);
 
   const cards = seasonalCategories
-    .filter((category) => (category.deals?.length || category.metadata?.graphic) && !isExpiredGiveawayCollection(category, now))
+    .filter(
+      (category) =>
+        (category.deals?.length || category.metadata?.graphic) && !isExpiredGiveawayCollection(category, now),
+    )
     .map((category): SeasonalListItem => ({ kind: 'category', category }));
   const listData: SeasonalListItem[] = cards.length === 0 && isLoading ? [] : [...cards, { kind: 'viewAll' }];
   return { seasonalCategories, isLoading, error, refetch, listData };

@@ -29,7 +29,17 @@ export function CountdownBadge(giveaway: CollectionGiveaway) {
   function open() {
     triggerSelection();
     analytics.track('countdown_badge_clicked', { source: 'seasonal_products' });
-    const details = { drawDate, activeText, expiredText, title, description, imageUrl, badgeText, previousWinner, startDate };
+    const details = {
+      drawDate,
+      activeText,
+      expiredText,
+      title,
+      description,
+      imageUrl,
+      badgeText,
+      previousWinner,
+      startDate,
+    };
     const params = Object.fromEntries(Object.entries(details).filter(([, text]) => text));
     router.push({ pathname: GIVEAWAY_ROUTE, params } as Href);
   }
@@ -43,13 +53,24 @@ export function CountdownBadge(giveaway: CollectionGiveaway) {
       style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
     >
       <Clock size={16} color="#ffffff" />
-      <AppText size="sm" style={styles.text}>{left.expired ? expiredText : `${activeText} ${wording}`}</AppText>
+      <AppText size="sm" style={styles.text}>
+        {left.expired ? expiredText : `${activeText} ${wording}`}
+      </AppText>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  pill: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 7, paddingHorizontal: 12.25, paddingVertical: 7, borderRadius: 999, backgroundColor: '#f97316' },
+  pill: {
+    marginLeft: 'auto',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 7,
+    paddingHorizontal: 12.25,
+    paddingVertical: 7,
+    borderRadius: 999,
+    backgroundColor: '#f97316',
+  },
   pressed: { backgroundColor: '#ea580c' },
   text: { fontWeight: '500', color: '#fff', fontVariant: ['tabular-nums'] },
 });

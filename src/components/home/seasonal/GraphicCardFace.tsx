@@ -32,7 +32,8 @@ export function GraphicCardFace({ category, graphic, onPress, hint = '', style, 
   const image = resolveGraphicImageURL(graphic, locale);
   const name = graphic.title || seasonalName(category);
   const color = graphic.textColor || '#fff';
-  const backgroundColor = metadata?.seasonalLinearGradientConfig?.stops?.[0]?.color || metadata?.color || '#fff';
+  const backgroundColor =
+    metadata?.seasonalLinearGradientConfig?.stops?.[0]?.color || metadata?.color || '#fff';
 
   return (
     <View testID={`seasonal-graphic-${category.slug}`} style={[styles.card, { backgroundColor }, style]}>
@@ -60,7 +61,9 @@ export function GraphicCardFace({ category, graphic, onPress, hint = '', style, 
       />
       {!!graphic.title && (
         <View style={styles.untouched}>
-          <AppText role="heading" aria-label={`${name} deals`} size="3xl" style={[styles.title, { color }]}>{graphic.title}</AppText>
+          <AppText role="heading" aria-label={`${name} deals`} size="3xl" style={[styles.title, { color }]}>
+            {graphic.title}
+          </AppText>
         </View>
       )}
       <View style={styles.bottom}>
@@ -80,5 +83,12 @@ const styles = StyleSheet.create({
   untouched: { pointerEvents: 'none' },
   title: { fontWeight: '700' },
   shop: { fontWeight: '600' },
-  bottom: { marginTop: 'auto', flexDirection: 'row', flexWrap: 'wrap-reverse', alignItems: 'center', gap: 7, pointerEvents: 'box-none' },
+  bottom: {
+    marginTop: 'auto',
+    flexDirection: 'row',
+    flexWrap: 'wrap-reverse',
+    alignItems: 'center',
+    gap: 7,
+    pointerEvents: 'box-none',
+  },
 });

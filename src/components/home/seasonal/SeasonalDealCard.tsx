@@ -5,7 +5,10 @@ import { PercentageBadge } from '@/components/deal-card/PercentageBadge';
 import { AppText } from '@/components/design-system/AppText';
 import { backgroundImage } from '@/components/design-system/backgroundImage';
 import { CachedImage } from '@/components/design-system/CachedImage';
-import { getCollectionBrowseGradient, getSeasonalDealBackground } from '@/lib/collections/collectionAppearance';
+import {
+  getCollectionBrowseGradient,
+  getSeasonalDealBackground,
+} from '@/lib/collections/collectionAppearance';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { getSeasonalPreviewSlug, seasonalDealKey, seasonalName } from '@/lib/seasonal/cardContent';
 import type { Collection } from '@korvanta/api';
@@ -27,7 +30,14 @@ interface Props {
 }
 
 /** A seasonal collection as its name over four of its deals. */
-export function SeasonalDealCard({ category, deals, width, height, handleShopNowPress, handleDealPress }: Props) {
+export function SeasonalDealCard({
+  category,
+  deals,
+  width,
+  height,
+  handleShopNowPress,
+  handleDealPress,
+}: Props) {
   const t = useTranslations('components.seasonalProducts');
   const { slug, metadata } = category;
   const name = seasonalName(category);
@@ -38,12 +48,18 @@ export function SeasonalDealCard({ category, deals, width, height, handleShopNow
     const key = seasonalDealKey(deal);
     const percentage = deal.percentage ?? 0;
     const isReduced = Number.isFinite(percentage) && percentage > 0;
-    const sizing = { layoutWidth: tileWidth, dpr: PixelRatio.get(), context: `native-seasonal-preview-${key}` };
+    const sizing = {
+      layoutWidth: tileWidth,
+      dpr: PixelRatio.get(),
+      context: `native-seasonal-preview-${key}`,
+    };
     return (
       <Pressable
         key={key}
         role="button"
-        aria-label={isReduced ? `${deal.title}, ${t('percentOff', { percent: Math.round(percentage) })}` : deal.title}
+        aria-label={
+          isReduced ? `${deal.title}, ${t('percentOff', { percent: Math.round(percentage) })}` : deal.title
+        }
         accessibilityHint={t('a11y.dealHint')}
         testID={`seasonal-deal-${slug}-${key}`}
         onPress={() => {
@@ -52,14 +68,22 @@ export function SeasonalDealCard({ category, deals, width, height, handleShopNow
         }}
         style={[styles.tile, { width: tileWidth }]}
       >
-        <CachedImage source={getAmazonImageUrl(deal.image, sizing)} contentFit="contain" accessible={false} style={styles.picture} />
+        <CachedImage
+          source={getAmazonImageUrl(deal.image, sizing)}
+          contentFit="contain"
+          accessible={false}
+          style={styles.picture}
+        />
         {isReduced && <PercentageBadge percentage={percentage} size="sm" style={styles.badge} />}
       </Pressable>
     );
   }
 
   return (
-    <View testID={`seasonal-deals-${slug}`} style={[styles.card, ground, backgroundImage(getSeasonalDealBackground(metadata))]}>
+    <View
+      testID={`seasonal-deals-${slug}`}
+      style={[styles.card, ground, backgroundImage(getSeasonalDealBackground(metadata))]}
+    >
       <Pressable
         role="button"
         aria-label={t('a11y.collectionLabel', { name })}
@@ -70,8 +94,12 @@ export function SeasonalDealCard({ category, deals, width, height, handleShopNow
         }}
         style={styles.heading}
       >
-        <AppText size="2xl" numberOfLines={2} style={styles.name}>{name}</AppText>
-        <AppText aria-hidden size="2xl" style={styles.arrow}>›</AppText>
+        <AppText size="2xl" numberOfLines={2} style={styles.name}>
+          {name}
+        </AppText>
+        <AppText aria-hidden size="2xl" style={styles.arrow}>
+          ›
+        </AppText>
       </Pressable>
       <View style={styles.grid}>{deals.map(renderTile)}</View>
     </View>
@@ -83,7 +111,13 @@ const styles = StyleSheet.create({
   heading: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: GAP },
   name: { flex: 1, fontWeight: '700', color: '#ffffff' },
   arrow: { color: '#ffffff' },
-  grid: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignContent: 'space-between', justifyContent: 'space-between' },
+  grid: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'space-between',
+    justifyContent: 'space-between',
+  },
   tile: { height: '48%', gap: 2, padding: 6, borderRadius: 12, overflow: 'hidden', backgroundColor: '#fff' },
   picture: { flex: 1 },
   badge: { alignSelf: 'center' },

@@ -21,7 +21,11 @@ function SeasonalGraphicVideoPlayer({ uri, shouldPlay }: { uri: string; shouldPl
   const [drawnAttempt, setDrawnAttempt] = useState<number>();
   if (attempt > 1) return null;
   return (
-    <View aria-hidden testID="seasonal-graphic-video-reveal" style={[styles.layer, { opacity: drawnAttempt === attempt ? 1 : 0 }]}>
+    <View
+      aria-hidden
+      testID="seasonal-graphic-video-reveal"
+      style={[styles.layer, { opacity: drawnAttempt === attempt ? 1 : 0 }]}
+    >
       <SilentLoop
         key={attempt}
         url={uri}

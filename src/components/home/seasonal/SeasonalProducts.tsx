@@ -1,6 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { cancelAnimation, useAnimatedScrollHandler, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
+import Animated, {
+  cancelAnimation,
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useTranslations } from 'use-intl';
 
@@ -53,15 +60,36 @@ function Rail({ collections }: { collections: readonly Collection[] }) {
   function renderCard(item: SeasonalRailItem, index: number) {
     const { key, width } = item;
     const railOffset = offsets[index] ?? 0;
-    if (item.kind === 'membership') return <MembershipPlacementCard key={key} placement="seasonal" variant={item.format} width={width} />;
+    if (item.kind === 'membership')
+      return <MembershipPlacementCard key={key} placement="seasonal" variant={item.format} width={width} />;
     if (item.kind === 'viewAll') {
-      return <ViewAllCollectionsCard key={key} height={tallest} railOffset={railOffset} fallbackCollections={collections} onPress={openAll} />;
+      return (
+        <ViewAllCollectionsCard
+          key={key}
+          height={tallest}
+          railOffset={railOffset}
+          fallbackCollections={collections}
+          onPress={openAll}
+        />
+      );
     }
     const shared = { category: item.category, width, handleShopNowPress: openCollection };
     return item.graphic ? (
-      <SeasonalGraphicCard key={key} {...shared} graphic={item.graphic} height={item.height} railOffset={railOffset} />
+      <SeasonalGraphicCard
+        key={key}
+        {...shared}
+        graphic={item.graphic}
+        height={item.height}
+        railOffset={railOffset}
+      />
     ) : (
-      <SeasonalDealCard key={key} {...shared} deals={item.deals} height={tallest} handleDealPress={openDeal} />
+      <SeasonalDealCard
+        key={key}
+        {...shared}
+        deals={item.deals}
+        height={tallest}
+        handleDealPress={openDeal}
+      />
     );
   }
 

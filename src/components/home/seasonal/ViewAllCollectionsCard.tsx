@@ -22,7 +22,10 @@ import { useIsPlaying } from './useIsPlaying';
 const CIRCLE_STEP = 76.5;
 const CIRCLE_SIZE = 101.15;
 const OWN_LIST = { types: ['featured', 'regular'], includeDeals: false };
-const FADE = { colors: ['rgba(255,255,255,0.05)', 'rgba(255,255,255,0.35)', '#FFFFFF'], locations: [0, 0.4, 1] };
+const FADE = {
+  colors: ['rgba(255,255,255,0.05)', 'rgba(255,255,255,0.35)', '#FFFFFF'],
+  locations: [0, 0.4, 1],
+};
 
 interface Props {
   height: number;
@@ -71,10 +74,18 @@ export function ViewAllCollectionsCard({ height, railOffset, fallbackCollections
       </View>
       <View style={styles.footer}>
         <View aria-hidden style={styles.words}>
-          <AppText size="xl" style={styles.title}>{t('seasonalProducts.viewAllCollections')}</AppText>
+          <AppText size="xl" style={styles.title}>
+            {t('seasonalProducts.viewAllCollections')}
+          </AppText>
         </View>
         <View>
-          <PrimaryAction label={t('collectionCTAItem.viewAll')} variant="orange" size="small" onPress={onPress} testID="view-all-collections-action" />
+          <PrimaryAction
+            label={t('collectionCTAItem.viewAll')}
+            variant="orange"
+            size="small"
+            onPress={onPress}
+            testID="view-all-collections-action"
+          />
         </View>
       </View>
     </View>
@@ -96,7 +107,9 @@ const Colors = ({ collection }: { collection: Collection }) => (
 );
 
 function CollectionGlow({ collection, index, count, phase }: RingPlace) {
-  const glow = useAnimatedStyle(() => ({ opacity: 0.5 * centerWeight(loopDistance(index, phase.get(), count)) }));
+  const glow = useAnimatedStyle(() => ({
+    opacity: 0.5 * centerWeight(loopDistance(index, phase.get(), count)),
+  }));
   return (
     <Animated.View style={[StyleSheet.absoluteFill, glow]}>
       <Colors collection={collection} />
@@ -108,12 +121,21 @@ function CollectionCircle({ collection, index, count, phase }: RingPlace) {
   const gliding = useAnimatedStyle(() => {
     const distance = loopDistance(index, phase.get(), count);
     const weight = centerWeight(distance);
-    return { zIndex: Math.round(100 * weight), transform: [{ translateX: distance * CIRCLE_STEP }, { scale: 0.74 + 0.26 * weight }] };
+    return {
+      zIndex: Math.round(100 * weight),
+      transform: [{ translateX: distance * CIRCLE_STEP }, { scale: 0.74 + 0.26 * weight }],
+    };
   });
   return (
     <Animated.View testID="view-all-collections-circle" style={[styles.circle, gliding]}>
       <Colors collection={collection} />
-      <CachedImage source={getCollectionArtwork(collection).image} contentFit="contain" showLoadingPlaceholder={false} accessible={false} style={StyleSheet.absoluteFill} />
+      <CachedImage
+        source={getCollectionArtwork(collection).image}
+        contentFit="contain"
+        showLoadingPlaceholder={false}
+        accessible={false}
+        style={StyleSheet.absoluteFill}
+      />
     </Animated.View>
   );
 }
@@ -121,13 +143,33 @@ function CollectionCircle({ collection, index, count, phase }: RingPlace) {
 const styles = StyleSheet.create({
   card: { ...RAIL_CARD_FRAME, width: RAIL_CARD_WIDTH, overflow: 'hidden', backgroundColor: '#FFFFFF' },
   glows: { height: '39%', pointerEvents: 'none' },
-  circles: { position: 'absolute', left: 0, right: 0, top: '25.5%', height: CIRCLE_SIZE, pointerEvents: 'none' },
+  circles: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: '25.5%',
+    height: CIRCLE_SIZE,
+    pointerEvents: 'none',
+  },
   circle: {
-    position: 'absolute', left: (RAIL_CARD_WIDTH - CIRCLE_SIZE) / 2, width: CIRCLE_SIZE, height: CIRCLE_SIZE, borderRadius: CIRCLE_SIZE / 2,
-    borderWidth: 4.25, borderColor: '#FFFFFF', overflow: 'hidden', backgroundColor: '#FFFFFF',
+    position: 'absolute',
+    left: (RAIL_CARD_WIDTH - CIRCLE_SIZE) / 2,
+    width: CIRCLE_SIZE,
+    height: CIRCLE_SIZE,
+    borderRadius: CIRCLE_SIZE / 2,
+    borderWidth: 4.25,
+    borderColor: '#FFFFFF',
+    overflow: 'hidden',
+    backgroundColor: '#FFFFFF',
   },
   lone: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFEDD5' },
-  footer: { ...StyleSheet.absoluteFill, top: '61.5%', alignItems: 'center', gap: 10, pointerEvents: 'box-none' },
+  footer: {
+    ...StyleSheet.absoluteFill,
+    top: '61.5%',
+    alignItems: 'center',
+    gap: 10,
+    pointerEvents: 'box-none',
+  },
   words: { maxWidth: 180, pointerEvents: 'none' },
   title: { fontWeight: '700', textAlign: 'center', color: greys.ink },
 });

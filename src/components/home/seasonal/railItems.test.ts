@@ -5,8 +5,10 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { ambientColorOf, buildRailItems, nearestOffsetIndex, snapOffsetsOf } from './railItems';
 
 const graphic = { imageURL: 'picture', width: '400', height: 380 };
-const dealsOf = (...asins: string[]) => asins.map((asin) => ({ asin, image: asin && 'picture' }) as ProductDeal);
-const card = (slug: string, metadata: CollectionMetadata, deals?: ProductDeal[]) => ({ slug, metadata, deals }) as Collection;
+const dealsOf = (...asins: string[]) =>
+  asins.map((asin) => ({ asin, image: asin && 'picture' }) as ProductDeal);
+const card = (slug: string, metadata: CollectionMetadata, deals?: ProductDeal[]) =>
+  ({ slug, metadata, deals }) as Collection;
 const drawnAt = (drawDate: string) => ({ graphic, giveaway: { drawDate } });
 
 test('the rail holds what has something to show, and stops at each card', () => {
@@ -20,16 +22,30 @@ test('the rail holds what has something to show, and stops at each card', () => 
     ],
     Date.parse('2026-01-01'),
   );
-  expect(items).toMatchObject([{ key: 'picture', deals: [] }, { key: 'deals', graphic: null, deals: dealsOf('A', 'B', 'C', 'D') }, { key: 'undated' }, { kind: 'viewAll' }]);
+  expect(items).toMatchObject([
+    { key: 'picture', deals: [] },
+    { key: 'deals', graphic: null, deals: dealsOf('A', 'B', 'C', 'D') },
+    { key: 'undated' },
+    { kind: 'viewAll' },
+  ]);
   const offsets = snapOffsetsOf(items.map(({ width }) => width));
   expect(offsets).toEqual([0, 352, 619, 971]);
   expect([176, 177].map((position) => nearestOffsetIndex(offsets, position))).toEqual([0, 1]);
   expect(ambientColorOf(items[3]!, {})).toBe('#fba86f');
 });
 
-test.each([[-2, 0], [1, 1], [1.5, 2], [99, 2]])('an offer that asks for place %d gets %d', (index, place) => {
+test.each([
+  [-2, 0],
+  [1, 1],
+  [1.5, 2],
+  [99, 2],
+])('an offer that asks for place %d gets %d', (index, place) => {
   const offer = { id: 'o', membership: 'walmart_plus', url: '' } as const;
-  const items = buildRailItems([card('a', { graphic }), card('b', { graphic })], 0, { offer, format: 'landscape', index });
+  const items = buildRailItems([card('a', { graphic }), card('b', { graphic })], 0, {
+    offer,
+    format: 'landscape',
+    index,
+  });
   expect(items[place]).toMatchObject({ kind: 'membership', width: 340, height: 255 });
 });
 

@@ -21,11 +21,17 @@ const USUAL_SIZE = { width: RAIL_CARD_WIDTH, height: RAIL_CARD_HEIGHT };
 const LANDSCAPE_SIZE = { width: toRailScale(400), height: toRailScale(300) };
 
 /** The rail from left to right. It always ends in the way to all collections. */
-export function buildRailItems(collections: readonly Collection[], now: number, placement?: MembershipPlacement): SeasonalRailItem[] {
+export function buildRailItems(
+  collections: readonly Collection[],
+  now: number,
+  placement?: MembershipPlacement,
+): SeasonalRailItem[] {
   const items = collections.flatMap((category): SeasonalRailItem[] => {
     const { deals, graphic } = getSeasonalCardContent(category);
     if ((!graphic && deals.length === 0) || isExpiredGiveawayCollection(category, now)) return [];
-    const size = graphic ? { width: toRailScale(graphic.width), height: toRailScale(graphic.height) } : USUAL_SIZE;
+    const size = graphic
+      ? { width: toRailScale(graphic.width), height: toRailScale(graphic.height) }
+      : USUAL_SIZE;
     return [{ kind: 'category', key: category.slug, category, deals, graphic, ...size }];
   });
   if (placement?.format !== undefined) {
@@ -78,5 +84,7 @@ function baseColor(item: SeasonalRailItem, tileColors: Readonly<Record<string, s
 }
 
 /** The colour that a card lends to the page; `tileColors` go by the pictures' addresses. */
-export const ambientColorOf = (item: SeasonalRailItem, tileColors: Readonly<Record<string, string>>): string =>
-  mixWithWhite(baseColor(item, tileColors), 0.38);
+export const ambientColorOf = (
+  item: SeasonalRailItem,
+  tileColors: Readonly<Record<string, string>>,
+): string => mixWithWhite(baseColor(item, tileColors), 0.38);

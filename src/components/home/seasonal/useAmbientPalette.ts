@@ -14,7 +14,9 @@ export function useAmbientPalette(items: readonly SeasonalRailItem[], offsets: n
       const address = item.kind === 'category' && item.graphic?.imageURL;
       if (!address) continue;
       extractTileColor(address).then(
-        (color) => color && setTileColors((known) => (known[address] === color ? known : { ...known, [address]: color })),
+        (color) =>
+          color &&
+          setTileColors((known) => (known[address] === color ? known : { ...known, [address]: color })),
         () => {},
       );
     }
@@ -22,7 +24,10 @@ export function useAmbientPalette(items: readonly SeasonalRailItem[], offsets: n
 
   useEffect(() => {
     const { setPalette, resetPalette } = useHomeAmbientStore.getState();
-    setPalette(items.map((item) => ambientColorOf(item, tileColors)), offsets);
+    setPalette(
+      items.map((item) => ambientColorOf(item, tileColors)),
+      offsets,
+    );
     return resetPalette;
   }, [items, offsets, tileColors]);
 }

@@ -16,7 +16,8 @@ const openDeal = (deal: ProductDeal, collectionSlug: string) =>
   runWithNavigationLock(() => {
     dealActions.setSelectedDeal(deal);
     dealActions.prepareFunnel(null);
-    const address = deal.asin || !deal.deal_hash ? { asin: deal.asin || deal.id } : { asin: '_', dealHash: deal.deal_hash };
+    const address =
+      deal.asin || !deal.deal_hash ? { asin: deal.asin || deal.id } : { asin: '_', dealHash: deal.deal_hash };
     router.navigate({ pathname: '/deal/[asin]', params: { ...address, collectionSlug } });
   });
 
@@ -31,7 +32,11 @@ export function useRailPresses() {
       if (isPromoCodesCard(collection)) return router.navigate('/home/promo-codes');
       if (link?.startsWith('/')) return router.navigate(safeLinkRoute(liveCollectionLink(link)) as Href);
       const title = seasonalName(collection).replace(' Deals', '');
-      navigateToCollection(router, { ...collection, title, buttonLabel: 'Shop Now' }, { from: [SOURCE, slug] });
+      navigateToCollection(
+        router,
+        { ...collection, title, buttonLabel: 'Shop Now' },
+        { from: [SOURCE, slug] },
+      );
     });
 
   const openAll = () =>

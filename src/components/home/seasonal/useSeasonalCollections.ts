@@ -26,7 +26,9 @@ export function useSeasonalCollections(): readonly Collection[] | undefined {
       newest = list;
       // Cards that stand wait for the previews, or they would vanish until these are back.
       setCollections((held) => (held?.length ? held : list));
-      void loadSeasonalPreviews(list).then((previewed) => isCurrent && newest === list && setCollections(previewed));
+      void loadSeasonalPreviews(list).then(
+        (previewed) => isCurrent && newest === list && setCollections(previewed),
+      );
     }
 
     const load = hasOwnCards
@@ -49,6 +51,9 @@ export function useGiveawayExpiryTick(collections: readonly Collection[]): numbe
   const [now, setNow] = useState(Date.now);
   const draws = collections.map(({ metadata }) => Date.parse(metadata?.giveaway?.drawDate ?? ''));
   const nextDraw = Math.min(...draws.filter((draw) => draw > now));
-  useEffect(() => (Number.isFinite(nextDraw) ? watchMoment(nextDraw + 1000, () => setNow(Date.now())) : undefined), [nextDraw]);
+  useEffect(
+    () => (Number.isFinite(nextDraw) ? watchMoment(nextDraw + 1000, () => setNow(Date.now())) : undefined),
+    [nextDraw],
+  );
   return now;
 }

@@ -15,9 +15,11 @@ import { RecentlyViewedSection } from './RecentlyViewedSection';
 const from = 'home_top_collections_section';
 
 function viewAll(collection: Collection) {
-  if (collection.slug === 'top_50') router.push({ pathname: '/(tabs)/top', params: { from, resetToTop50: 'true' } });
+  if (collection.slug === 'top_50')
+    router.push({ pathname: '/(tabs)/top', params: { from, resetToTop50: 'true' } });
   else if (collection.slug !== 'top50_promo_codes') navigateToCollectionOnce(router, collection, { from });
-  else runWithNavigationLock(() => router.navigate({ pathname: '/(tabs)/home/promo-codes', params: { from } }));
+  else
+    runWithNavigationLock(() => router.navigate({ pathname: '/(tabs)/home/promo-codes', params: { from } }));
 }
 
 /** One shelf of the home tab. Under the top deals stands what the shopper looked at last. */

@@ -49,7 +49,11 @@ export function RecentlyViewedSection() {
 
   return (
     <View>
-      <SectionHeader title={t('title')} density="tight" viewAll={{ onPress: viewAll, accessibilityLabel: `${t('viewAll')} ${t('title')}` }} />
+      <SectionHeader
+        title={t('title')}
+        density="tight"
+        viewAll={{ onPress: viewAll, accessibilityLabel: `${t('viewAll')} ${t('title')}` }}
+      />
       {hasEnough ? (
         <ShelfRail
           ref={rail}

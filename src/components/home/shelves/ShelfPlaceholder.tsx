@@ -7,6 +7,10 @@ const HEADER_HEIGHT = 38;
 
 /** Keeps a shelf's room while its code loads. */
 export function ShelfPlaceholder({ collection }: { collection: HomeTopCollectionConfig }) {
-  const { height } = getShelfGeometry(collection.cardPreset ?? 'promo-carousel', useWindowDimensions().width, 'tight');
+  const { height } = getShelfGeometry(
+    collection.cardPreset ?? 'promo-carousel',
+    useWindowDimensions().width,
+    'tight',
+  );
   return <View style={{ height: HEADER_HEIGHT + height }} />;
 }

@@ -53,7 +53,14 @@ export function FeedCard({ rule, position, giveaway, hotDeals, category, onDismi
 
 const styles = StyleSheet.create({
   // Its top line lies on the line of the row above.
-  row: { marginTop: -1, padding: 14, borderTopWidth: 1, borderBottomWidth: 1, borderColor: greys.line, backgroundColor: '#fff' },
+  row: {
+    marginTop: -1,
+    padding: 14,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: greys.line,
+    backgroundColor: '#fff',
+  },
   slide: { flex: 1, paddingHorizontal: 16, paddingVertical: 8 },
   fill: { flex: 1 },
   social: { height: 280 },
