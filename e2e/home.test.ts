@@ -28,6 +28,8 @@ async function openHome() {
 
 /** Pulls, and gives the pages that were asked for until one of them had deals. */
 async function pull(page: Page): Promise<(string | null)[]> {
+  await scrollTo(page, 0);
+  await untilAtTop(page);
   const pages: (string | null)[] = [];
   const filled = page.waitForResponse(async (answer) => {
     if (!answer.url().includes('/deals?')) return false;
