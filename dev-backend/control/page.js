@@ -172,18 +172,17 @@ const tabs = {
     );
   },
   async Mails() {
-    const list = await call('GET', 'mails');
-    return list.length === 0
-      ? ['No mails yet.']
-      : list.map((mail) =>
-          element(
-            'article',
-            {},
-            element('h3', {}, mail.subject),
-            `to ${mail.to}, ${time(mail.at)}`,
-            element('pre', {}, mail.text),
-          ),
-        );
+    const [mails, addresses] = await Promise.all([call('GET', 'mails'), call('GET', 'tables/newsletter')]);
+    const newsletter = addresses.map(({ email, subscribed, language = '' }) =>
+      element('tr', {}, ...[email, subscribed ? 'subscribed' : 'unsubscribed', language].map((text) => element('td', {}, text))),
+    );
+    return [
+      fold('newsletter', ['What the newsletter knows'], element('table', {}, ...newsletter)),
+      ...(mails.length === 0 ? ['No mails yet.'] : []),
+      ...mails.map((mail) =>
+        element('article', {}, element('h3', {}, mail.subject), `to ${mail.to}, ${time(mail.at)}`, element('pre', {}, mail.text)),
+      ),
+    ];
   },
   async Failures() {
     const faults = await call('GET', 'faults');

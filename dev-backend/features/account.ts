@@ -3,6 +3,8 @@ import { type Context, Hono } from 'hono';
 import { refuse, requireUserId } from '../caller';
 import { MINUTE } from '../clock';
 import { defineFeature } from '../feature';
+import type { Row } from '../supabase/Database';
+import { verifyToken } from '../supabase/tokens';
 
 interface PendingChange {
   email: string;
@@ -21,11 +23,24 @@ export default defineFeature((backend) => {
     database.rows('users').find((user) => user.id === id) ?? refuse(404, 'no profile');
   const fail = (c: Context, error: string, more: object = {}) =>
     c.json({ success: false, error, ...more }, 400);
-  const subscribed = new Map<string, boolean>();
+
+  /** The newsletter's calls carry the session in two headers of their own. */
+  function subscriberOf(c: Context) {
+    const claims = accounts.check(`Bearer ${c.req.header('x-access-token')}`);
+    const renewal = verifyToken(c.req.header('x-refresh-token') ?? '');
+    const isOneSession = claims && claims.session_id === renewal?.session_id;
+    return (isOneSession && accounts.byId(claims.sub)) || refuse(401, 'Unauthorized');
+  }
+
+  const newsletter: Row[] = accounts.list().map(({ email }) => ({ email, subscribed: true }));
   const subscribe = (value?: boolean) => async (c: Context) => {
-    const body = await c.req.json<{ email?: string; subscribed?: boolean }>();
-    if (!body.email?.includes('@')) return c.json({ error: 'A valid email is required' }, 400);
-    subscribed.set(body.email, value ?? Boolean(body.subscribed));
+    const account = subscriberOf(c);
+    const { email, subscribed, ...details } = await c.req.json<Row>();
+    if (accounts.byEmail(email) !== account) refuse(403, 'This is not your address');
+    const news = { ...details, email: account.email, subscribed: value ?? Boolean(subscribed) };
+    const known = newsletter.find((row) => row.email === account.email);
+    if (known) Object.assign(known, news);
+    else newsletter.push(news);
     return c.json({ success: true });
   };
 
@@ -76,14 +91,15 @@ export default defineFeature((backend) => {
         text: `It is now ${change.email}.`,
       });
       account.email = change.email;
-      rowOf(account.id).email = change.email;
+      const row = database.rows('users').find((user) => user.id === account.id);
+      if (row) row.email = change.email;
       return c.json({ success: true });
     })
     .post('/beehiiv/subscribe', subscribe(true))
     .post('/beehiiv/unsubscribe', subscribe(false))
     .post('/beehiiv/update-subscription', subscribe())
     .post('/email/opt-out-followup', (c) => {
-      const { email } = accountOf(c);
+      const { email } = subscriberOf(c);
       backend.sendMail({
         to: email,
         subject: 'You are unsubscribed',
@@ -113,5 +129,5 @@ export default defineFeature((backend) => {
       return c.json({ phoneNumber: row.sms_phone_number, subscriptionStatus: row.sms_subscription_status });
     })
     .get('/internal/preview-otas', (c) => c.json({ previews: [], channels: [] }));
-  return { web };
+  return { web, tables: { newsletter: { rows: newsletter, key: 'email', read: 'nobody', write: 'nobody' } } };
 });

@@ -14,13 +14,12 @@ export default defineFeature(({ accounts, clock, database }) => {
   accounts.onAccount(({ id, email, createdAt, metadata }) => {
     const seed = shoppers.find((shopper) => shopper.id === id);
     if (seed?.hasNoRow) return;
+    const portrait = seed?.fullName ? `media://people/${seed.fullName.split(' ')[0]?.toLowerCase()}/public` : null;
     users.push({
       id,
       email,
       full_name: metadata.full_name || null,
-      avatar_url: seed?.fullName
-        ? `media://people/${seed.fullName.split(' ')[0]?.toLowerCase()}/public`
-        : null,
+      avatar_url: seed?.avatarUrl === undefined ? portrait : seed.avatarUrl,
       is_admin: seed?.isAdmin ?? false,
       is_influencer: seed?.isInfluencer ?? false,
       can_access_ota: seed?.isAdmin ?? false,
@@ -65,6 +64,8 @@ export default defineFeature(({ accounts, clock, database }) => {
     },
     procedures: {
       update_user_full_name({ user_id: id, new_full_name: name }, userId) {
+        // An account without a row gets one from the app's next write.
+        if (id === signedIn(userId) && !users.some((user) => user.id === id)) return;
         ownRow(userId, id).full_name = name;
       },
       update_user_avatar_url({ user_id: id, new_avatar_url: url }, userId) {

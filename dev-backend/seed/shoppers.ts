@@ -1,7 +1,14 @@
+export type Provider = 'email' | 'google' | 'apple';
+
 export interface Shopper {
   id: string;
   email: string;
-  password: string;
+  /** Null for who signs in with Google or Apple alone. */
+  password: string | null;
+  /** Unless it is the address and password alone. */
+  providers?: Provider[];
+  /** In place of the drawn portrait. */
+  avatarUrl?: string | null;
   fullName: string;
   isAdmin?: boolean;
   isInfluencer?: boolean;
@@ -75,4 +82,10 @@ export const shoppers: Shopper[] = [
     },
   },
   collector,
+  { id: 'aaaaaaaa-aaaa-4aaa-8aaa-aaaaaaaaaaaa', email: 'gil@korvanta.example', password: null, fullName: 'Gil Marchetti', providers: ['google'] },
+  { id: 'bbbbbbbb-bbbb-4bbb-8bbb-bbbbbbbbbbbb', email: 'april@korvanta.example', password: null, fullName: 'April Sandoval', providers: ['apple'] },
+  { id: 'cccccccc-cccc-4ccc-8ccc-cccccccccccc', email: 'bea@korvanta.example', password: 'bea-likes-deals', fullName: 'Bea Tollefsen', providers: ['email', 'google'] },
+  { id: 'dddddddd-dddd-4ddd-8ddd-dddddddddddd', email: 'max@korvanta.example', password: 'max-likes-deals', fullName: 'Maximiliane Wolkenstein-Hohenlohe von Ravensburg-Eichenhorst', avatarUrl: null },
+  { id: 'eeeeeeee-eeee-4eee-8eee-eeeeeeeeeeee', email: 'fox@korvanta.example', password: 'fox-likes-deals', fullName: '🦊', avatarUrl: null },
+  { id: 'ffffffff-ffff-4fff-8fff-ffffffffffff', email: 'lost@korvanta.example', password: 'lost-likes-deals', fullName: 'Lou Stranger', avatarUrl: '/supabase/storage/v1/object/public/avatars/gone/avatar.jpg' },
 ];

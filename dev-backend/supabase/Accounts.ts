@@ -1,7 +1,7 @@
 import { randomInt, randomUUID } from 'node:crypto';
 
 import { signToken, verifyToken, type Claims } from './tokens';
-import { shoppers } from '../seed/shoppers';
+import { shoppers, type Provider } from '../seed/shoppers';
 
 const TOKEN_LIFE_SECONDS = 3_600;
 
@@ -13,7 +13,8 @@ export interface Account {
   updatedAt: string;
   confirmedAt: string | null;
   lastSignInAt: string | null;
-  provider: 'email' | 'google' | 'apple';
+  /** The ways in which it signs in, the first one first. */
+  providers: Provider[];
   metadata: Record<string, unknown>;
 }
 
@@ -34,7 +35,7 @@ export class Accounts {
   private codes: MailedCode[] = [];
 
   constructor(now: string) {
-    for (const { id, email, password, fullName, metadata } of shoppers) {
+    for (const { id, email, password, fullName, metadata, providers } of shoppers) {
       this.accounts.set(id, {
         id,
         email,
@@ -43,7 +44,7 @@ export class Accounts {
         updatedAt: now,
         confirmedAt: now,
         lastSignInAt: null,
-        provider: 'email',
+        providers: providers ?? ['email'],
         metadata: { full_name: fullName, subscribed_to_emails: true, ...metadata },
       });
     }
@@ -74,7 +75,7 @@ export class Accounts {
   }
 
   create(
-    details: Pick<Account, 'password' | 'provider' | 'metadata'> & { email: string; now: string },
+    details: Pick<Account, 'password' | 'providers' | 'metadata'> & { email: string; now: string },
   ): Account {
     const account: Account = {
       id: randomUUID(),
@@ -84,7 +85,7 @@ export class Accounts {
       updatedAt: details.now,
       confirmedAt: details.now,
       lastSignInAt: details.now,
-      provider: details.provider,
+      providers: details.providers,
       metadata: details.metadata,
     };
     this.accounts.set(account.id, account);

@@ -70,7 +70,8 @@ export function authRoutes(backend: Backend): Hono {
     id_token(body, c) {
       if (typeof body.id_token !== 'string' || !body.id_token)
         return refuse(c, 400, 'validation_failed', 'id_token required');
-      const email = `${String(body.provider)}-shopper@korvanta.example`;
+      // A seeded address passes for that shopper's token.
+      const email = accounts.byEmail(body.id_token)?.email ?? `${String(body.provider)}-shopper@korvanta.example`;
       return c.json(open(providerAccount(email, body.provider)));
     },
   };
@@ -81,7 +82,7 @@ export function authRoutes(backend: Backend): Hono {
     accounts.create({
       email,
       password: null,
-      provider: provider === 'apple' ? 'apple' : 'google',
+      providers: [provider === 'apple' ? 'apple' : 'google'],
       metadata: {
         full_name: 'Robin Newcomer',
         name: 'Robin Newcomer',
@@ -105,7 +106,7 @@ export function authRoutes(backend: Backend): Hono {
       }
       if (accounts.byEmail(email)) return refuse(c, 422, 'user_already_exists', 'User already registered');
       const metadata = (data as Body | undefined) ?? {};
-      const account = accounts.create({ email, password, provider: 'email', metadata, now: clock.iso() });
+      const account = accounts.create({ email, password, providers: ['email'], metadata, now: clock.iso() });
       // An address like "mia+confirm@…" has to be confirmed first; all others are signed in at once.
       if (!email.includes('+confirm')) return c.json(open(account));
       account.confirmedAt = null;
@@ -132,7 +133,7 @@ export function authRoutes(backend: Backend): Hono {
       account ??= accounts.create({
         email: String(email),
         password: null,
-        provider: 'email',
+        providers: ['email'],
         metadata: (data as Body | undefined) ?? {},
         now: clock.iso(),
       });
@@ -252,20 +253,18 @@ const wireUser = (account: Account) => ({
   phone: '',
   ...(account.confirmedAt && { email_confirmed_at: account.confirmedAt, confirmed_at: account.confirmedAt }),
   last_sign_in_at: account.lastSignInAt,
-  app_metadata: { provider: account.provider, providers: [account.provider] },
+  app_metadata: { provider: account.providers[0], providers: account.providers },
   user_metadata: inStoredOrder(account.metadata),
-  identities: [
-    {
-      identity_id: account.id,
+  identities: account.providers.map((provider) => ({
+      identity_id: `${provider}-${account.id}`,
       id: account.id,
       user_id: account.id,
       identity_data: { email: account.email, sub: account.id, ...account.metadata },
-      provider: account.provider,
+provider,
       last_sign_in_at: account.lastSignInAt,
       created_at: account.createdAt,
       updated_at: account.updatedAt,
-    },
-  ],
+})),
   created_at: account.createdAt,
   updated_at: account.updatedAt,
   is_anonymous: false,

@@ -14,6 +14,9 @@ export interface AvatarDetails {
 
 const wordsOf = (text: string) => text.split(/\s+/).filter(Boolean);
 
+/** Half of an emoji cannot be drawn. */
+const firstOf = (word = '') => [...word][0] ?? '';
+
 /** A dark colour that stays the same for a name, however it is spaced or capitalised. */
 export function getAvatarColor(name?: string | null): string {
   let hash = 0x811c9dc5;
@@ -26,7 +29,7 @@ export function getAvatarColor(name?: string | null): string {
 /** The first letters of the first and the last word of a name, else the first of the address. */
 export function getInitials(name?: string | null, email?: string | null): string {
   const [first, ...others] = wordsOf(name ?? '');
-  const letters = first ? first.charAt(0) + (others.at(-1)?.charAt(0) ?? '') : (email?.charAt(0) ?? '');
+  const letters = first ? firstOf(first) + firstOf(others.at(-1)) : firstOf(email ?? '');
   return letters.toUpperCase();
 }
 
@@ -37,6 +40,6 @@ export function getAvatarDetails(name: string): AvatarDetails {
   for (const character of shown) hash = (hash * 31 + character.charCodeAt(0)) >>> 0;
   const letters = wordsOf(shown)
     .slice(0, 2)
-    .map((word) => word.charAt(0));
+    .map(firstOf);
   return { initials: letters.join('').toLocaleUpperCase(), colors: GRADIENTS[hash % GRADIENTS.length]! };
 }

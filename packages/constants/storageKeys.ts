@@ -11,6 +11,8 @@ export const STORAGE_KEYS_AUTH = {
   AWAITED_LINK_PREFIX: 'auth_flow:awaited_link:',
   /** In the preferences store, so that no link signs in again after a sign-out. */
   USED_LINKS: 'auth_flow:used_links',
+  /** The id of the session that a reset link has opened. */
+  RESET_SESSION: 'auth_flow:reset_session',
 } as const;
 
 export const STORAGE_KEYS_ONBOARDING = {

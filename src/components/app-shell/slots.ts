@@ -149,7 +149,7 @@ export const SCREEN_OVERLAYS = present<ComponentType>([
 /** Over everything, outside the screens' providers. */
 export const APP_OVERLAYS = present<ComponentType>([
   // Sends a shopper where their sign-in state belongs.
-  undefined,
+  later(async () => (await import('@/components/auth/AuthRoutingGuard')).AuthRoutingGuard),
 
   later(async () => (await import('@/components/design-system/toast')).ToastViewport),
 

@@ -1,4 +1,3 @@
-import { useBottomSheetInternal } from '@gorhom/bottom-sheet';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -34,7 +33,6 @@ const TEXTS = {
 export function AuthForm({ mode: givenMode, onAuthSuccess, hideHeader = false, ...props }: AuthFormProps) {
   const t = useTranslations('components.auth');
   const insets = useSafeAreaInsets();
-  const isInSheet = useBottomSheetInternal(true) !== null;
   const entries = useEmailAuth();
   const [lastMethod] = useState(getLastLoginMethod);
   const [mode, setMode] = useState(givenMode);
@@ -88,7 +86,6 @@ export function AuthForm({ mode: givenMode, onAuthSuccess, hideHeader = false, .
           <EmailFields
             entries={entries}
             isNewAccount={mode === 'register'}
-            isInSheet={isInSheet}
             onSubmit={() => void submit()}
           />
           <MethodButton

@@ -1,40 +1,28 @@
-import { useEffect, useState, type ComponentType } from 'react';
-import { useTranslations } from 'use-intl';
+import { useEffect, useState } from 'react';
 
-import { logAuthError } from '@/lib/auth/failures';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { lazySheet } from '@/components/design-system/sheet/lazySheet';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 
-import type { AuthSheetProps } from './AuthSheet';
-
-interface Opening {
-  Sheet: ComponentType<AuthSheetProps>;
-  requestId: number;
-  /** A dismissal that comes after the request ends it, also while the sheet's code is still on its way. */
-  dismissRequestId: number;
-}
+const AuthSheet = lazySheet(async () => (await import('./AuthSheet')).AuthSheet);
 
 /** Shows the sign-in sheet whenever a screen asks for it. Sheet and form load with the first request. */
 export function GlobalAuthSheet() {
-  const t = useTranslations('components.auth.errors');
-  const { mode, requestId, dismissRequestId, dismissAuthSheet } = useAuthSheetStore();
-  const [opening, setOpening] = useState<Opening>();
+  const { mode, dismissRequestId, dismissAuthSheet } = useAuthSheetStore();
+  // A dismissal that comes after the request ends it, also while the sheet's code is still on its way.
+  const [opening, setOpening] = useState<{ requestId: number; dismissRequestId: number }>();
 
   useEffect(() => {
-    const request = useAuthSheetStore.getState();
-    if (!request.consumePresentRequest()) return;
-    loadSheet().then(
-      (Sheet) => setOpening({ Sheet, requestId, dismissRequestId: request.dismissRequestId }),
-      (error) => {
-        logAuthError('The sign-in sheet did not load:', error);
-        showSystemAlert(t('unavailable'));
-      },
-    );
-  }, [requestId, t]);
+    const takeRequest = () => {
+      const { consumePresentRequest, requestId, dismissRequestId } = useAuthSheetStore.getState();
+      if (consumePresentRequest()) setOpening({ requestId, dismissRequestId });
+    };
+    takeRequest();
+    return useAuthSheetStore.subscribe(takeRequest);
+  }, []);
 
   if (!opening) return null;
   return (
-    <opening.Sheet
+    <AuthSheet
       key={opening.requestId}
       mode={mode}
       visible={opening.dismissRequestId === dismissRequestId}
@@ -42,5 +30,3 @@ export function GlobalAuthSheet() {
     />
   );
 }
-
-const loadSheet = async () => (await import('./AuthSheet')).AuthSheet;

@@ -5,6 +5,7 @@ import { appLink } from '@/lib/platform/app-links';
 import { storage } from '@/lib/storage';
 import { supabase } from '@/lib/supabase';
 import { STORAGE_KEYS_NOTIFICATIONS, STORAGE_KEYS_ONBOARDING } from '@korvanta/constants';
+import { isEmailAddress } from '@korvanta/utils/isEmailAddress';
 
 import { linkDeviceInBackground, reportLogin } from './afterSignIn';
 import { logAuthError } from './failures';
@@ -94,7 +95,7 @@ function reportSignUp({ identify, track }: Analytics, user: User, has_onboarding
 /** Why no reset link can be asked for with this entry. */
 export function resetAddressProblem(email: string): 'emailRequired' | 'invalidEmail' | null {
   if (!email.trim()) return 'emailRequired';
-  return /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email) ? null : 'invalidEmail';
+  return isEmailAddress(email) ? null : 'invalidEmail';
 }
 
 export async function requestResetLink(email: string, analytics: Analytics): Promise<void> {

@@ -1,3 +1,5 @@
+import { isAuthRetryableFetchError } from '@supabase/supabase-js';
+
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 
 export const logAuthError = (message: string, ...details: unknown[]): void =>
@@ -8,3 +10,7 @@ export function failureMessage(failure: unknown): string | undefined {
   const message = (failure as { message?: unknown } | null | undefined)?.message;
   return typeof message === 'string' && message ? message : undefined;
 }
+
+/** What an alert says: an error's own words, but not those of a connection that has failed. */
+export const shownFailure = (failure: unknown, fallback: string): string =>
+  (failure instanceof Error && !isAuthRetryableFetchError(failure) && failure.message) || fallback;

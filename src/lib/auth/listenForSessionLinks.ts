@@ -1,10 +1,21 @@
+import { createStore } from 'zustand';
+
 import { listenForLinks } from '@/lib/platform/app-links';
+
+/** How the last link of a reset mail has fared, for the screen that it opens. */
+export const resetLinkStore = createStore<'none' | 'checking' | 'refused'>()(() => 'none');
 
 /** Leads every link that carries a session to the one door for them, whose code loads only then. */
 export function listenForSessionLinks(): void {
-  listenForLinks((link) => {
-    if (!link.includes('access_token=')) return;
-    // Nobody waits for this link: one that fails leaves the shopper as they were.
-    import('./sessionLinks').then((door) => door.createSessionFromUrl(link)).catch(() => undefined);
+  listenForLinks(async (link) => {
+    // The link of a spent mail carries an error in place of the session.
+    if (!/[#?&](access_token|error)=/.test(link)) return;
+    const isReset = /^[^?#]*\/reset-password\/?[?#]/.test(link);
+    if (isReset) resetLinkStore.setState('checking');
+    // One that fails leaves the shopper as they were.
+    const result = await import('./sessionLinks')
+      .then((door) => door.createSessionFromUrl(link))
+      .catch(() => undefined);
+    if (isReset) resetLinkStore.setState(result ? 'none' : 'refused');
   });
 }

@@ -2,10 +2,11 @@ import type { AuthError, Session, User } from '@supabase/supabase-js';
 
 import { getPreferredLocale } from '@/lib/locale/preferredLocale';
 import { supabase } from '@/lib/supabase';
-import { subscribeToNewsletter } from '@korvanta/api/newsletter';
+import { requestOptOutFollowupEmail, subscribeToNewsletter, updateNewsletterSubscription } from '@korvanta/api/newsletter';
 import { getMarketplaceCapabilities, getSelectedMarket, type Market } from '@korvanta/marketplace';
 
 import { logAuthError } from './failures';
+import { hasAnsweredEmailQuestion } from './routingRedirect';
 
 /** By these the web API knows the shopper. */
 export const sessionTokenHeaders = (session: Session): Record<string, string> => ({
@@ -47,8 +48,7 @@ export async function performSubscribeToNewsletter(
   optIn = false,
   force = false,
 ): Promise<{ success?: true; error: AuthError | null }> {
-  const hasAnswered = (user.user_metadata?.subscribed_to_emails ?? null) !== null;
-  if (hasAnswered && !force) return { success: true, error: null };
+  if (hasAnsweredEmailQuestion(user) && !force) return { success: true, error: null };
 
   const market = getSelectedMarket();
   const isSubscribed =
@@ -59,4 +59,35 @@ export async function performSubscribeToNewsletter(
   if (!error) return { success: true, error: null };
   logAuthError('Error updating user', error);
   return { error };
+}
+
+/** Asks for the mail that follows a "no". Never fails: the shopper has moved on. */
+export async function sendOptOutFollowup(): Promise<void> {
+  try {
+    const { session } = (await supabase.auth.getSession()).data;
+    if (!session) return;
+    const result = await requestOptOutFollowupEmail(sessionTokenHeaders(session), getPreferredLocale(), getSelectedMarket());
+    if (!result.success) logAuthError('Failed to request opt-out follow-up email:', result.error);
+  } catch (error) {
+    logAuthError('Opt-out follow-up request threw:', error);
+  }
+}
+
+/** Tells the account, and then the newsletter, that the shopper has changed their mind. Fails where either refuses. */
+export async function changeEmailSubscription(subscribed: boolean): Promise<void> {
+  const update = await supabase.auth.updateUser({ data: { subscribed_to_emails: subscribed } });
+  if (update.error) throw update.error;
+  const { data, error } = await supabase.auth.getSession();
+  if (!data.session) throw error ?? new Error('No session found');
+
+  const { email = '', user_metadata: metadata } = data.session.user;
+  const result = await updateNewsletterSubscription(
+    email,
+    subscribed,
+    metadata?.full_name,
+    getPreferredLocale(),
+    sessionTokenHeaders(data.session),
+    getSelectedMarket(),
+  );
+  if (result.error) throw new Error(result.error);
 }

@@ -8,6 +8,7 @@ import { STORAGE_KEYS_AUTH } from '@korvanta/constants';
 import { isRecord } from '@korvanta/utils/isRecord';
 
 import { readLinkParameters } from './linkParameters';
+import { noteResetSession } from './resetLink';
 
 /*
  * The one door for links that carry a session. Anybody can send such a link, and would put the shopper into the
@@ -51,7 +52,7 @@ function usedLinks(): unknown[] {
   return Array.isArray(stored) ? stored : [];
 }
 
-async function admit(access_token: string, refresh_token: string): Promise<SignInResult | undefined> {
+async function admit(access_token: string, refresh_token: string, type?: string): Promise<SignInResult | undefined> {
   const awaited = awaitedLinks();
   if (awaited.length === 0 || usedLinks().includes(digest(access_token))) return undefined;
 
@@ -59,8 +60,11 @@ async function admit(access_token: string, refresh_token: string): Promise<SignI
   const owner = await supabase.auth.getUser(access_token);
   if (owner.error) throw owner.error;
   const ownerAddress = addressDigest(owner.data.user.email ?? '');
-  const answered = awaited.find(({ address }) => address === undefined || address === ownerAddress);
+  const fitting = awaited.filter(({ address }) => address === undefined || address === ownerAddress);
+  const answered = fitting.find(({ purpose }) => purpose === type) ?? fitting[0];
   if (!answered) return undefined;
+  // Before the session is told, since the reset screen decides at that moment.
+  if (answered.purpose === 'recovery' && type === 'recovery') noteResetSession(access_token);
 
   const { data, error } = await supabase.auth.setSession({ access_token, refresh_token });
   if (error) throw error;
@@ -82,7 +86,7 @@ export async function createSessionFromUrl(link: string): Promise<SignInResult |
 
   // Android hands Google's link both to the sign-in that waits for it and to the app: they share one answer.
   if (entering?.token === token) return entering.result;
-  const result = admit(token, refreshToken).finally(() => {
+  const result = admit(token, refreshToken, parameters.type).finally(() => {
     if (entering?.token === token) entering = undefined;
   });
   entering = { token, result };

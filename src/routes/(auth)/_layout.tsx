@@ -1,5 +1,1 @@
-import { Stack } from 'expo-router';
-
-export default function AuthLayout() {
-  return <Stack screenOptions={{ gestureEnabled: true, animation: 'slide_from_right' }} />;
-}
+export { AuthLayout as default } from '@/components/auth/AuthLayout';

@@ -1,5 +1,1 @@
-import { Stack } from 'expo-router';
-
-export default function ProfileLayout() {
-  return <Stack screenOptions={{ headerShown: false }} />;
-}
+export { ProfileLayout as default } from '@/components/profile/ProfileLayout';

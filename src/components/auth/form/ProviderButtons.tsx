@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useTranslations } from 'use-intl';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { completeOAuthLogin, type OAuthProvider } from '@/lib/auth/afterSignIn';
 import { failureMessage } from '@/lib/auth/failures';
 import type { LastLoginMethod } from '@/lib/auth/lastLoginMethod';
@@ -46,7 +47,7 @@ function ProviderButton({
 }: ProviderButtonsProps & { provider: OAuthProvider }) {
   const t = useTranslations('components.auth');
   const analytics = useAnalytics();
-  const [isBusy, setIsBusy] = useState(false);
+  const { isBusy, run } = useOneAtATime();
   const { perform, label, variant, icon } = PROVIDERS[provider];
 
   async function signIn() {
@@ -61,12 +62,6 @@ function ProviderButton({
     showSystemAlert(t(`errors.${provider}SignIn.title`), t(`errors.${provider}SignIn.message`));
   }
 
-  async function press() {
-    setIsBusy(true);
-    await signIn().catch(alertFailure);
-    setIsBusy(false);
-  }
-
   return (
     <MethodButton
       label={t(label)}
@@ -74,7 +69,7 @@ function ProviderButton({
       variant={variant}
       isBusy={isBusy}
       isLastUsed={highlighted === provider}
-      onPress={() => void press()}
+      onPress={() => void run(signIn, alertFailure)}
       testID={`continue-with-${provider}-button`}
     />
   );

@@ -1,8 +1,9 @@
 import { isAuthRetryableFetchError } from '@supabase/supabase-js';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useTranslations } from 'use-intl';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { requestResetLink, resetAddressProblem, signIn, signUp } from '@/lib/auth/emailAuth';
 import { failureMessage } from '@/lib/auth/failures';
 import { showSystemAlert } from '@/lib/platform/system-alert';
@@ -20,23 +21,8 @@ export function useEmailAuth() {
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
   const [fullName, setFullName] = useState('');
-  const [passwordVisible, setPasswordVisible] = useState(false);
   const [forgotError, setForgotError] = useState('');
-  const [loading, setLoading] = useState(false);
-  const isRunning = useRef(false);
-
-  async function run(action: () => Promise<boolean>, onFailure: (error: unknown) => void): Promise<boolean> {
-    if (isRunning.current) return false;
-    isRunning.current = true;
-    setLoading(true);
-    const isDone = await action().catch((error) => {
-      onFailure(error);
-      return false;
-    });
-    isRunning.current = false;
-    setLoading(false);
-    return isDone;
-  }
+  const { isBusy: loading, run } = useOneAtATime();
 
   /** The backend's own words, where it has answered at all. */
   const inWords = (failure: unknown, message: string) =>
@@ -76,7 +62,6 @@ export function useEmailAuth() {
       async () => {
         await requestResetLink(email, analytics);
         showSystemAlert(tReset('success'));
-        return true;
       },
       (failure) => {
         const error = failureMessage(failure) ?? 'Failed to send reset link';
@@ -93,8 +78,6 @@ export function useEmailAuth() {
     setPassword,
     fullName,
     setFullName,
-    passwordVisible,
-    setPasswordVisible,
     loading,
     forgotError,
     signInWithEmail,

@@ -1,0 +1,37 @@
+import { router, Stack } from 'expo-router';
+import { StyleSheet } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { AppPressable } from '@/components/design-system/AppPressable';
+import { ChevronLeftIcon } from '@/components/design-system/icons';
+import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
+
+/** The stack of the landing and the question about mails. */
+export function AuthLayout() {
+  return (
+    <Stack screenOptions={{ gestureEnabled: true, animation: 'slide_from_right', header: () => <BackBar /> }}>
+      <Stack.Screen name="index" options={{ headerShown: false }} />
+    </Stack>
+  );
+}
+
+function BackBar() {
+  const t = useTranslations('common');
+  return (
+    <SafeAreaView edges={['top', 'left']} style={styles.bar}>
+      <AppPressable
+        accessibilityRole="button"
+        accessibilityLabel={t('goBack')}
+        onPress={() => (router.canGoBack() ? router.back() : router.replace('/(tabs)/home'))}
+        style={styles.back}
+      >
+        <ChevronLeftIcon size={24} color="#111" />
+      </AppPressable>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: '#FFFFFF' },
+  back: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+});

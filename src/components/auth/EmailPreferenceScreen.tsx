@@ -1,0 +1,88 @@
+import Square from 'lucide-react-native/icons/square';
+import SquareCheck from 'lucide-react-native/icons/square-check';
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { AppPressable } from '@/components/design-system/AppPressable';
+import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
+import { LinearGradient } from '@/components/design-system/LinearGradient';
+import { useAnalytics } from '@/hooks/useAnalytics';
+import { useAuth } from '@/hooks/useAuth';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
+import { shownFailure } from '@/lib/auth/failures';
+import { performSubscribeToNewsletter, sendOptOutFollowup } from '@/lib/auth/newsletter';
+import { hasAnsweredEmailQuestion } from '@/lib/auth/routingRedirect';
+import { readVerifiedUser } from '@/lib/auth/verifiedUser';
+import { showSystemAlert } from '@/lib/platform/system-alert';
+
+/** Asks once about marketing mails. As soon as the account holds an answer, the routing guard moves on. */
+export function EmailPreferenceScreen() {
+  const t = useTranslations('components.auth.emailPreference');
+  const { track, identify } = useAnalytics();
+  const { user: shopper } = useAuth();
+  const { isBusy, run } = useOneAtATime();
+  const [isAgreed, setIsAgreed] = useState(false);
+  const [isNeedless] = useState(shopper !== null && hasAnsweredEmailQuestion(shopper));
+  const Box = isAgreed ? SquareCheck : Square;
+
+  async function save() {
+    const user = await readVerifiedUser('No user session');
+    const { error } = await performSubscribeToNewsletter(user, user.user_metadata?.full_name ?? '', isAgreed, true);
+    if (error) throw error;
+    void track('marketing_pref_saved', { subscribed_to_emails: isAgreed });
+    identify(user.id);
+    if (!isAgreed) void sendOptOutFollowup();
+  }
+
+  const alertFailure = (failure: unknown) =>
+    showSystemAlert('Error', shownFailure(failure, 'Failed to save preference'));
+
+  if (isNeedless) return <View style={styles.screen} />;
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.column}>
+      <AppText size="4xl" accessibilityRole="header" style={styles.title}>
+        {t('title')}
+      </AppText>
+      <AppText style={styles.subtitle}>{t('subtitle')}</AppText>
+      <AppPressable
+        accessibilityRole="checkbox"
+        accessibilityState={{ checked: isAgreed }}
+        disabled={isBusy}
+        onPress={() => setIsAgreed(!isAgreed)}
+        style={styles.choice}
+      >
+        <Box size={24} color={isAgreed ? '#EA580C' : greys.muted} />
+        <AppText style={styles.choiceLabel}>{t('agreeLabel')}</AppText>
+      </AppPressable>
+      <AppPressable
+        accessibilityRole="button"
+        accessibilityLabel={t('continue')}
+        accessibilityState={{ busy: isBusy }}
+        onPress={() => void run(save, alertFailure)}
+        style={({ pressed }) => (isBusy || pressed) && styles.dimmed}
+      >
+        <LinearGradient colors={[greys.label, greys.ink]} style={styles.button}>
+          {isBusy ? (
+            <ActivityIndicator color="#FFFFFF" />
+          ) : (
+            <AppText style={styles.buttonLabel}>{t('continue')}</AppText>
+          )}
+        </LinearGradient>
+      </AppPressable>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#FFFFFF' },
+  column: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', justifyContent: 'center', padding: 24, paddingBottom: 96 },
+  title: { color: greys.title, textAlign: 'center' },
+  subtitle: { marginTop: 12, color: greys.body, textAlign: 'center', lineHeight: 24 },
+  choice: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, marginVertical: 24 },
+  choiceLabel: { flexShrink: 1, color: greys.ink },
+  button: { height: 54, alignItems: 'center', justifyContent: 'center', borderRadius: 27 },
+  buttonLabel: { color: '#FFFFFF', fontWeight: '600' },
+  dimmed: { opacity: 0.7 },
+});

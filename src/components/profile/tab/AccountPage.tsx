@@ -1,0 +1,96 @@
+import { useEffect } from 'react';
+import { useSharedValue } from 'react-native-reanimated';
+import { useTranslations } from 'use-intl';
+
+import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyState';
+import { AlertCircle } from '@/components/design-system/icons';
+import { ProfileSkeleton } from '@/components/design-system/ProfileSkeleton';
+import { useAnalytics } from '@/hooks/useAnalytics';
+import { useAvatarUpload } from '@/hooks/useAvatarUpload';
+import { useDeferredMount } from '@/hooks/useDeferredMount';
+import { useUserPreferences } from '@/hooks/useUserPreferences';
+import { useUserProfile } from '@/hooks/useUserProfile';
+import { usePostHog } from '@/lib/analytics/PostHogContext';
+import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import type { UserProfile } from '@/stores/user-profile-store';
+
+import { AvatarEditor } from '../avatar/AvatarEditor';
+import { ProfileHeader } from '../header/ProfileHeader';
+import { ProfileToolbar } from '../header/ProfileToolbar';
+import { trackBadgeMetric, useBadgeStanding } from '../slots';
+import { Highlights } from './Highlights';
+import { LegalFooter } from './LegalFooter';
+import { PageFrame } from './PageFrame';
+import { SettingsSections } from './SettingsSections';
+import { shareProfile } from './shareProfile';
+import { SignOutButton } from './SignOutButton';
+import { useOpenPage } from './useOpenPage';
+
+/** The profile tab of a signed-in shopper. */
+export function AccountPage({ userId }: { userId: string }) {
+  const t = useTranslations('components.profile');
+  const { track } = useAnalytics();
+  const openPage = useOpenPage();
+  const isMounted = useDeferredMount();
+  const scrollY = useSharedValue(0);
+  const { profile: held, error, refetch } = useUserProfile();
+  const profile = held?.id === userId ? held : null;
+  const badges = useBadgeStanding(profile);
+  const avatar = useAvatarUpload({ onNewPicture: () => trackBadgeMetric?.('pfp_update') });
+  const mails = useUserPreferences({ initialEmailNotifications: profile?.subscribed_to_emails, onPreferenceUpdated: refetch });
+  useSmsTraits(profile);
+  const identity = { profile, scrollY, badgeProgress: badges.progress, topBadge: badges.topBadge };
+
+  const toolbar = (
+    <ProfileToolbar
+      {...identity}
+      onShare={() => void shareProfile(t('actions.shareMessage'), track)}
+      onEdit={() => runWithNavigationLock(() => openPage('/edit-name', 'profile_clicked_edit'))}
+    />
+  );
+  const isFailed = isMounted && error !== null;
+  const isShown = isMounted && !isFailed && !badges.isLoading && profile !== null;
+
+  return (
+    <PageFrame scrollY={scrollY} toolbar={toolbar}>
+      {!isFailed && !isShown && <ProfileSkeleton />}
+      {isFailed && (
+        <>
+          <AppEmptyState
+            title={t('error.title')}
+            description={t('error.description')}
+            visual={<AlertCircle size={42} color="#DC2626" />}
+            visualTone="error"
+            actionLabel={t('error.retry')}
+            onAction={() => void refetch(true)}
+          />
+          {/* Signing out needs no connection. */}
+          <SignOutButton variant="white" />
+        </>
+      )}
+      {isShown && (
+        <>
+          <ProfileHeader {...identity} onEditAvatar={() => runWithNavigationLock(avatar.showAvatarOptions)} isAvatarUploading={avatar.isUploading} />
+          <Highlights profile={profile} />
+          <SettingsSections profile={profile} mails={mails} />
+          <SignOutButton />
+          <LegalFooter />
+        </>
+      )}
+      <AvatarEditor avatar={avatar} />
+    </PageFrame>
+  );
+}
+
+/** Tells product analytics where the shopper stands with text messages. */
+function useSmsTraits(profile: UserProfile | null) {
+  const posthog = usePostHog();
+  useEffect(() => {
+    if (!profile) return;
+    posthog?.identify(profile.id, {
+      sms_marketing_consent: profile.sms_marketing_consent === true,
+      sms_phone_number_present: Boolean(profile.sms_phone_number),
+      sms_subscription_status: profile.sms_subscription_status,
+    });
+  }, [posthog, profile]);
+}

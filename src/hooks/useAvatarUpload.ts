@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { useTranslations } from 'use-intl';
+
+import { storeAvatar, uploadAvatar } from '@/lib/account/avatarChanges';
+import { readVerifiedUser } from '@/lib/auth/verifiedUser';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { pickSquarePhoto, requestPhotoPermission, type PhotoSource, type PickedPhoto } from '@/lib/platform/photo-picker';
+import { showSystemAlert } from '@/lib/platform/system-alert';
+import type { AvatarPreset } from '@korvanta/avatars/presets';
+
+import { useAnalytics } from './useAnalytics';
+import { useOneAtATime } from './useOneAtATime';
+import { useUserProfile } from './useUserProfile';
+
+export type AvatarController = ReturnType<typeof useAvatarUpload>;
+
+/** Changes the shopper's picture for one screen. Each operation tells the shopper itself how it went. */
+export function useAvatarUpload({ onNewPicture }: { onNewPicture?: () => unknown } = {}) {
+  const t = useTranslations('components.account.avatarForm');
+  const { track } = useAnalytics();
+  const { profile, refetch } = useUserProfile();
+  const { isBusy, run } = useOneAtATime();
+  const [isPickerVisible, setIsPickerVisible] = useState(false);
+  const [picked, setPicked] = useState<{ photo: PickedPhoto; source: PhotoSource }>();
+
+  const readUserId = async () => (await readVerifiedUser(t('errors.userNotFound'))).id;
+  const alertSuccess = () => showSystemAlert(t('alerts.successTitle'), t('success'));
+  function alertFailure(complaint: string, failure: unknown, text = t('error')) {
+    logger.error({ context: LOG_CONTEXTS.UI }, complaint, failure);
+    showSystemAlert(t('alerts.errorTitle'), text);
+  }
+
+  async function pick(source: PhotoSource) {
+    if (!(await requestPhotoPermission(source))) {
+      showSystemAlert(t('alerts.errorTitle'), t(`errors.${source}Permission`));
+      return;
+    }
+    const photo = await pickSquarePhoto(source);
+    if (photo) setPicked({ photo, source });
+  }
+
+  async function confirmUpload() {
+    if (!picked) return;
+    const { photo, source } = picked;
+    await run(
+      async () => {
+        await uploadAvatar(await readUserId(), photo);
+        onNewPicture?.();
+        await refetch(true);
+        void track('avatar_upload_success', { source });
+        alertSuccess();
+        setPicked(undefined);
+      },
+      (failure) => {
+        void track('avatar_upload_failed', { source });
+        alertFailure('Error uploading avatar:', failure);
+        setPicked(undefined);
+      },
+    );
+  }
+
+  const selectDefaultAvatar = (preset: AvatarPreset) =>
+    run(
+      async () => {
+        await storeAvatar(await readUserId(), preset.url);
+        onNewPicture?.();
+        void track('avatar_preset_selected', { preset: preset.id });
+        await refetch(true);
+        alertSuccess();
+      },
+      (failure) => {
+        void track('avatar_preset_failed', { preset: preset.id });
+        alertFailure('Error selecting default avatar:', failure);
+      },
+    );
+
+  const removeAvatar = () =>
+    run(
+      async () => {
+        await storeAvatar(await readUserId(), '');
+        void track('avatar_remove_success');
+        await refetch(true);
+      },
+      (failure) => alertFailure('Error removing avatar:', failure, t('removeError')),
+    );
+
+  return {
+    avatarUrl: profile?.avatar_url ?? null,
+    isUploading: isBusy,
+    isPickerVisible,
+    previewUri: picked?.photo.uri ?? null,
+    showAvatarOptions: () => setIsPickerVisible(!isBusy),
+    hideAvatarOptions: () => setIsPickerVisible(false),
+    pickImage: (source: PhotoSource) => pick(source).catch((failure) => alertFailure('Error picking avatar image:', failure)),
+    cancelPreview: () => setPicked(undefined),
+    confirmUpload,
+    selectDefaultAvatar,
+    removeAvatar,
+  };
+}
