@@ -127,6 +127,18 @@ describe('rights', () => {
     expect((await send(method, path, body, { authorization })).ok).toBe(true);
   });
 
+  test("the newsletter takes only the caller's own address", async () => {
+    const { session, user, client } = await signIn();
+    const tokens = { 'x-access-token': session.access_token, 'x-refresh-token': session.refresh_token };
+    const unsubscribe = async (email: unknown, headers: Record<string, string>) =>
+      (await send('POST', '/web/api/beehiiv/unsubscribe', { email }, headers)).status;
+    expect(await unsubscribe(user.email, {})).toBe(401);
+    expect(await unsubscribe(user.email, { ...tokens, 'x-refresh-token': 'other' })).toBe(401);
+    expect(await unsubscribe(shoppers[1]?.email, tokens)).toBe(403);
+    expect(await unsubscribe(user.email, tokens)).toBe(200);
+    expect((await client.from('newsletter').select('*')).data ?? []).toEqual([]);
+  });
+
   test('a shopper reaches the own rows only, and no rights', async () => {
     const { client, user } = await signIn();
     expect((await newClient().from('liked_products').select('*')).data).toEqual([]);

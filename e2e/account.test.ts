@@ -3,32 +3,11 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { acknowledge, answerEmailQuestion, button, heading, mailedLink, signOut, signUp, waitForGuest } from './accountSteps';
 import { testApp } from './fixture';
 
 const app = testApp();
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const waitForGuest = (page: Page) => button(page, 'Create free account').waitFor();
-
-async function signUp(page: Page, email: string, password: string) {
-  await button(page, 'Create free account').click();
-  await button(page, 'continue with email').click();
-  await page.getByLabel('Full name').fill('Lena Okafor');
-  await page.getByTestId('email-input').fill(email);
-  await page.getByTestId('password-input').fill(password);
-  await page.getByTestId('email-submit-button').click();
-}
-
-async function acknowledge(page: Page, message: string) {
-  await page.getByRole('alertdialog', { name: message }).getByRole('button').click();
-}
-
-async function signOut(page: Page) {
-  await button(page, 'Sign Out').click();
-  await button(page, 'Yes, Sign Out').click();
-  await waitForGuest(page);
-}
 
 async function chooseGoogleAccount(page: Page, choice: RegExp) {
   const [popup] = await Promise.all([
@@ -44,15 +23,10 @@ async function accountEvents(last: string) {
   for (let tries = 0; tries < 300; tries++) {
     const events = (await app.control<Event[]>('GET', 'events?service=posthog')).reverse();
     if (events.some(({ name }) => name === last))
-      return events.filter(({ name }) => /sign|log|email/.test(name));
+      return events.filter(({ name }) => /sign|log(in|ged)|email/.test(name));
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
   throw new Error(`${last} was not reported`);
-}
-
-async function mailedLink(): Promise<string> {
-  const [mail] = await app.control<{ text: string }[]>('GET', 'mails');
-  return /http\S+/.exec(mail!.text)![0];
 }
 
 test('a shopper signs up, stays signed in, and signs out while the backend is down', async () => {
@@ -63,7 +37,8 @@ test('a shopper signs up, stays signed in, and signs out while the backend is do
   await page.getByTestId('password-input').press('Enter');
   await page.getByTestId('email-input').waitFor({ state: 'detached' });
   await accountEvents('email_verified');
-  await page.reload();
+  await answerEmailQuestion(page);
+  await page.goto(`${app.url}/profile`);
   await heading(page, 'Lena Okafor').waitFor();
   assert.deepEqual(errors, []);
 
@@ -108,9 +83,9 @@ test('the link of the awaited mail signs in, and that of a stranger does not', a
   await page.getByRole('tab', { name: 'Profile' }).click();
   await waitForGuest(page);
 
-  await page.goto(await mailedLink());
-  await heading(page, 'Lena Okafor').waitFor();
-  assert.equal(page.url(), `${app.url}/profile`);
+  await page.goto(await mailedLink(app));
+  await heading(page, 'Stay in the loop').waitFor();
+  assert.equal(page.url(), `${app.url}/email-preference`);
 });
 
 test('Google: cancelling changes nothing, choosing an account signs in', async () => {
@@ -118,8 +93,10 @@ test('Google: cancelling changes nothing, choosing an account signs in', async (
   await button(page, 'Create free account').click();
   await chooseGoogleAccount(page, /Cancel/);
   await chooseGoogleAccount(page, /Somebody new/);
+  await answerEmailQuestion(page);
+  await page.getByRole('tab', { name: 'Profile' }).click();
   await heading(page, 'Robin Newcomer').waitFor();
-  await page.getByText('RN', { exact: true }).waitFor();
+  await button(page, 'Edit profile picture').getByText('RN').waitFor();
   const events = await accountEvents('user_signed_up');
   assert.deepEqual(
     events.map(({ name }) => name),
@@ -140,4 +117,23 @@ test('admin pages send a shopper home, and a session that the backend refuses en
   await page.goto(`${app.url}/profile`);
   await waitForGuest(page);
   assert.equal(await page.getByRole('alertdialog').count(), 0);
+});
+
+test('an answer that comes after the sign-out signs nobody in again', async () => {
+  const { page } = await app.visit('/profile', { as: 'mia' });
+  let release = () => {};
+  const held = new Promise<void>((resolve) => (release = resolve));
+  await page.getByRole('switch').waitFor();
+  await page.route('**/auth/v1/user', async (route) => {
+    const response = await route.fetch();
+    await held;
+    await route.fulfill({ response });
+  });
+  await app.control('POST', 'faults', { path: '/supabase/auth/v1/logout', drop: true, times: 100 });
+  await page.getByRole('switch').click();
+  await signOut(page);
+  release();
+  await page.getByRole('alertdialog').waitFor();
+  await page.reload();
+  await waitForGuest(page);
 });

@@ -174,13 +174,25 @@ const tabs = {
   async Mails() {
     const [mails, addresses] = await Promise.all([call('GET', 'mails'), call('GET', 'tables/newsletter')]);
     const newsletter = addresses.map(({ email, subscribed, language = '' }) =>
-      element('tr', {}, ...[email, subscribed ? 'subscribed' : 'unsubscribed', language].map((text) => element('td', {}, text))),
+      element(
+        'tr',
+        {},
+        ...[email, subscribed ? 'subscribed' : 'unsubscribed', language].map((text) =>
+          element('td', {}, text),
+        ),
+      ),
     );
     return [
       fold('newsletter', ['What the newsletter knows'], element('table', {}, ...newsletter)),
       ...(mails.length === 0 ? ['No mails yet.'] : []),
       ...mails.map((mail) =>
-        element('article', {}, element('h3', {}, mail.subject), `to ${mail.to}, ${time(mail.at)}`, element('pre', {}, mail.text)),
+        element(
+          'article',
+          {},
+          element('h3', {}, mail.subject),
+          `to ${mail.to}, ${time(mail.at)}`,
+          element('pre', {}, mail.text),
+        ),
       ),
     ];
   },

@@ -14,7 +14,9 @@ export default defineFeature(({ accounts, clock, database }) => {
   accounts.onAccount(({ id, email, createdAt, metadata }) => {
     const seed = shoppers.find((shopper) => shopper.id === id);
     if (seed?.hasNoRow) return;
-    const portrait = seed?.fullName ? `media://people/${seed.fullName.split(' ')[0]?.toLowerCase()}/public` : null;
+    const portrait = seed?.fullName
+      ? `media://people/${seed.fullName.split(' ')[0]?.toLowerCase()}/public`
+      : null;
     users.push({
       id,
       email,

@@ -71,7 +71,8 @@ export function authRoutes(backend: Backend): Hono {
       if (typeof body.id_token !== 'string' || !body.id_token)
         return refuse(c, 400, 'validation_failed', 'id_token required');
       // A seeded address passes for that shopper's token.
-      const email = accounts.byEmail(body.id_token)?.email ?? `${String(body.provider)}-shopper@korvanta.example`;
+      const email =
+        accounts.byEmail(body.id_token)?.email ?? `${String(body.provider)}-shopper@korvanta.example`;
       return c.json(open(providerAccount(email, body.provider)));
     },
   };
@@ -256,15 +257,15 @@ const wireUser = (account: Account) => ({
   app_metadata: { provider: account.providers[0], providers: account.providers },
   user_metadata: inStoredOrder(account.metadata),
   identities: account.providers.map((provider) => ({
-      identity_id: `${provider}-${account.id}`,
-      id: account.id,
-      user_id: account.id,
-      identity_data: { email: account.email, sub: account.id, ...account.metadata },
-provider,
-      last_sign_in_at: account.lastSignInAt,
-      created_at: account.createdAt,
-      updated_at: account.updatedAt,
-})),
+    identity_id: `${provider}-${account.id}`,
+    id: account.id,
+    user_id: account.id,
+    identity_data: { email: account.email, sub: account.id, ...account.metadata },
+    provider,
+    last_sign_in_at: account.lastSignInAt,
+    created_at: account.createdAt,
+    updated_at: account.updatedAt,
+  })),
   created_at: account.createdAt,
   updated_at: account.updatedAt,
   is_anonymous: false,

@@ -31,7 +31,8 @@ export type EmailChangeResult = { success: true; newEmail?: string } | EmailChan
 export const isEmailChangeErrorCode = (value: unknown): value is EmailChangeErrorCode =>
   typeof value === 'string' && Object.hasOwn(MESSAGE_KEYS, value);
 
-export const emailChangeErrorKey = (code: string) => MESSAGE_KEYS[isEmailChangeErrorCode(code) ? code : 'update_failed'];
+export const emailChangeErrorKey = (code: string) =>
+  MESSAGE_KEYS[isEmailChangeErrorCode(code) ? code : 'update_failed'];
 
 /** After these the mailed code is of no more use. */
 export const isTerminalConfirmEmailChangeError = (code: EmailChangeErrorCode): boolean =>

@@ -12,6 +12,7 @@ test.each([
 test.each([
   ['ada b. minsworth', 'x@y.z', 'AM'],
   ['Ada', null, 'A'],
+  ['🦊 fox', null, '🦊F'],
   ['  ', 'mia@y.z', 'M'],
   [null, null, ''],
 ])('%p with %p has the letters %p', (name, email, letters) => expect(getInitials(name, email)).toBe(letters));

@@ -38,8 +38,6 @@ export function getAvatarDetails(name: string): AvatarDetails {
   const shown = name.trim() || 'Korvanta User';
   let hash = 0;
   for (const character of shown) hash = (hash * 31 + character.charCodeAt(0)) >>> 0;
-  const letters = wordsOf(shown)
-    .slice(0, 2)
-    .map(firstOf);
+  const letters = wordsOf(shown).slice(0, 2).map(firstOf);
   return { initials: letters.join('').toLocaleUpperCase(), colors: GRADIENTS[hash % GRADIENTS.length]! };
 }

@@ -4,7 +4,12 @@ import { useTranslations } from 'use-intl';
 import { storeAvatar, uploadAvatar } from '@/lib/account/avatarChanges';
 import { readVerifiedUser } from '@/lib/auth/verifiedUser';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { pickSquarePhoto, requestPhotoPermission, type PhotoSource, type PickedPhoto } from '@/lib/platform/photo-picker';
+import {
+  pickSquarePhoto,
+  requestPhotoPermission,
+  type PhotoSource,
+  type PickedPhoto,
+} from '@/lib/platform/photo-picker';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import type { AvatarPreset } from '@korvanta/avatars/presets';
 
@@ -91,7 +96,8 @@ export function useAvatarUpload({ onNewPicture }: { onNewPicture?: () => unknown
     previewUri: picked?.photo.uri ?? null,
     showAvatarOptions: () => setIsPickerVisible(!isBusy),
     hideAvatarOptions: () => setIsPickerVisible(false),
-    pickImage: (source: PhotoSource) => pick(source).catch((failure) => alertFailure('Error picking avatar image:', failure)),
+    pickImage: (source: PhotoSource) =>
+      pick(source).catch((failure) => alertFailure('Error picking avatar image:', failure)),
     cancelPreview: () => setPicked(undefined),
     confirmUpload,
     selectDefaultAvatar,

@@ -53,12 +53,26 @@ function RequestStep({ form, currentEmail, requiresPassword, sendCode }: EmailCh
           onSubmitEditing={sendCode}
         />
       )}
-      <PrimaryAction size="medium" label={t('sendCode')} loadingLabel={t('sending')} loading={form.isBusy} onPress={sendCode} />
+      <PrimaryAction
+        size="medium"
+        label={t('sendCode')}
+        loadingLabel={t('sending')}
+        loading={form.isBusy}
+        onPress={sendCode}
+      />
     </>
   );
 }
 
-function ConfirmStep({ form, pendingEmail, resendSeconds, enterCode, confirm, sendCode, goBack }: EmailChange) {
+function ConfirmStep({
+  form,
+  pendingEmail,
+  resendSeconds,
+  enterCode,
+  confirm,
+  sendCode,
+  goBack,
+}: EmailChange) {
   const t = useTranslations('components.account.emailForm');
   return (
     <>
@@ -78,7 +92,13 @@ function ConfirmStep({ form, pendingEmail, resendSeconds, enterCode, confirm, se
       <AppText size="xs" style={styles.hint}>
         {t('codeHelp', { minutes: EMAIL_CHANGE_CODE_TTL_MINUTES })}
       </AppText>
-      <PrimaryAction size="medium" label={t('confirm')} loadingLabel={t('confirming')} loading={form.isBusy} onPress={confirm} />
+      <PrimaryAction
+        size="medium"
+        label={t('confirm')}
+        loadingLabel={t('confirming')}
+        loading={form.isBusy}
+        onPress={confirm}
+      />
       <View style={styles.links}>
         <QuietButton label={t('back')} disabled={form.isBusy} onPress={goBack} />
         <QuietButton

@@ -54,7 +54,11 @@ export function ChangePasswordSheet() {
 
   return (
     <FormSheet ref={sheet} title={t('changePassword')} closeLabel={t('cancel')}>
-      <PasswordField {...form.field('currentPassword')} label={t('currentPassword')} placeholder={t('placeholders.currentPassword')} />
+      <PasswordField
+        {...form.field('currentPassword')}
+        label={t('currentPassword')}
+        placeholder={t('placeholders.currentPassword')}
+      />
       <PasswordField
         {...form.field('newPassword')}
         label={t('newPassword')}
@@ -69,7 +73,13 @@ export function ChangePasswordSheet() {
         enterKeyHint="done"
         onSubmitEditing={save}
       />
-      <PrimaryAction size="medium" label={t('updatePassword')} loadingLabel={t('updating')} loading={form.isBusy} onPress={save} />
+      <PrimaryAction
+        size="medium"
+        label={t('updatePassword')}
+        loadingLabel={t('updating')}
+        loading={form.isBusy}
+        onPress={save}
+      />
     </FormSheet>
   );
 }

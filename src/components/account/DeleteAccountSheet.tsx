@@ -26,7 +26,9 @@ export function DeleteAccountSheet() {
   const form = useAccountForm({ password: '', email: '', confirmation: '' });
   const proof = user && getAccountDeletionVerification(user.identities);
   const warnings: string[] = t.raw('warning.items');
-  const instruction = (['type', 'keyword', 'toConfirm'] as const).map((part) => t(`typeInstructions.${part}`));
+  const instruction = (['type', 'keyword', 'toConfirm'] as const).map((part) =>
+    t(`typeInstructions.${part}`),
+  );
 
   async function performDelete() {
     const missingUser = t('validation.userEmailNotFound');
@@ -48,7 +50,11 @@ export function DeleteAccountSheet() {
     if (!acquireNavigationLock(undefined, 'delete-account')) return;
     showSystemAlert(t('finalConfirmation.title'), t('finalConfirmation.message'), [
       { text: t('cancel'), style: 'cancel' },
-      { text: t('buttons.deleteForever'), style: 'destructive', onPress: () => void form.run(performDelete, alertFailure) },
+      {
+        text: t('buttons.deleteForever'),
+        style: 'destructive',
+        onPress: () => void form.run(performDelete, alertFailure),
+      },
     ]);
   }
 
@@ -63,10 +69,19 @@ export function DeleteAccountSheet() {
 
       {proof === null && <AppText style={styles.instruction}>{t('loading')}</AppText>}
       {proof === 'password' && (
-        <PasswordField {...form.field('password')} label={t('confirmPassword')} placeholder={t('confirmPasswordPlaceholder')} />
+        <PasswordField
+          {...form.field('password')}
+          label={t('confirmPassword')}
+          placeholder={t('confirmPasswordPlaceholder')}
+        />
       )}
       {proof === 'email' && (
-        <FormField {...form.field('email')} label={t('confirmEmail')} placeholder={t('confirmEmailPlaceholder')} inputMode="email" />
+        <FormField
+          {...form.field('email')}
+          label={t('confirmEmail')}
+          placeholder={t('confirmEmailPlaceholder')}
+          inputMode="email"
+        />
       )}
 
       <View style={styles.keyword}>
@@ -88,7 +103,13 @@ export function DeleteAccountSheet() {
       </View>
 
       <View style={styles.buttons}>
-        <GamifiedCTAButton variant="neutral" disabled={form.isBusy} onPress={leave} style={styles.button} contentStyle={FACE}>
+        <GamifiedCTAButton
+          variant="neutral"
+          disabled={form.isBusy}
+          onPress={leave}
+          style={styles.button}
+          contentStyle={FACE}
+        >
           <AppText style={styles.strong}>{t('cancel')}</AppText>
         </GamifiedCTAButton>
         <GamifiedCTAButton
@@ -110,7 +131,14 @@ export function DeleteAccountSheet() {
 const FACE = [actionContentStyles.medium, { paddingHorizontal: 8 }];
 
 const styles = StyleSheet.create({
-  warning: { gap: 8, padding: 16, borderWidth: 1, borderColor: '#FECACA', borderRadius: 16, backgroundColor: '#FEF2F2' },
+  warning: {
+    gap: 8,
+    padding: 16,
+    borderWidth: 1,
+    borderColor: '#FECACA',
+    borderRadius: 16,
+    backgroundColor: '#FEF2F2',
+  },
   warningTitle: { color: '#991B1B', fontWeight: '700' },
   warningLines: { color: '#B91C1C', lineHeight: 22 },
   keyword: { gap: 6 },

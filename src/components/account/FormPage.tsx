@@ -8,10 +8,18 @@ import { greys } from '@/components/design-system/greys';
 const BAR_HEIGHT = 54;
 
 /** One of the account's forms as a whole screen under the profile's bar. It makes room for the keyboard. */
-export function FormPage({ title, description, children }: PropsWithChildren<{ title: string; description: string }>) {
+export function FormPage({
+  title,
+  description,
+  children,
+}: PropsWithChildren<{ title: string; description: string }>) {
   const insets = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior="height" keyboardVerticalOffset={insets.top + BAR_HEIGHT} style={styles.screen}>
+    <KeyboardAvoidingView
+      behavior="height"
+      keyboardVerticalOffset={insets.top + BAR_HEIGHT}
+      style={styles.screen}
+    >
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.form, { paddingBottom: insets.bottom + 24 }]}

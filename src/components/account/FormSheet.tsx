@@ -3,7 +3,10 @@ import type { PropsWithChildren, RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { RouteBottomSheet, type RouteBottomSheetRef } from '@/components/design-system/sheet/RouteBottomSheet';
+import {
+  RouteBottomSheet,
+  type RouteBottomSheetRef,
+} from '@/components/design-system/sheet/RouteBottomSheet';
 import { SheetHeader } from '@/components/design-system/SheetHeader';
 
 interface FormSheetProps extends PropsWithChildren {
@@ -29,5 +32,12 @@ export function FormSheet({ ref, title, closeLabel, children }: FormSheetProps) 
 }
 
 const styles = StyleSheet.create({
-  form: { width: '100%', maxWidth: 800, alignSelf: 'center', gap: 16, paddingHorizontal: 20, paddingVertical: 8 },
+  form: {
+    width: '100%',
+    maxWidth: 800,
+    alignSelf: 'center',
+    gap: 16,
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+  },
 });

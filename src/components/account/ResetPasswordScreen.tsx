@@ -41,7 +41,8 @@ export function ResetPasswordScreen() {
   }, [lacksLink]);
   useEffect(() => () => resetLinkStore.setState((held) => (held === 'refused' ? 'none' : held)), []);
 
-  if (link === 'checking' || lacksLink) return <ActivityIndicator color={greys.muted} style={styles.waiting} />;
+  if (link === 'checking' || lacksLink)
+    return <ActivityIndicator color={greys.muted} style={styles.waiting} />;
   if (link === 'none' || isAdmitted) return <ResetPasswordSheet />;
   return (
     <FormPage

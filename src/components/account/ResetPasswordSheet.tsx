@@ -40,7 +40,8 @@ export function ResetPasswordSheet() {
 
   function submit() {
     if (!user) return showSystemAlert(t('errors.title'), t('errors.loginToResetPassword'));
-    if (form.passes(resetProblems(form.entries), (key) => t(`errors.${key}`))) void form.run(setPassword, alertFailure);
+    if (form.passes(resetProblems(form.entries), (key) => t(`errors.${key}`)))
+      void form.run(setPassword, alertFailure);
   }
 
   return (

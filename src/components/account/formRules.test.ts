@@ -10,10 +10,17 @@ test.each([
   ['abcde', 'abcde', ['passwordTooShort'], ['passwordMinLength']],
   ['abcde ', 'abcde ', [], []],
   ['abcdef', 'abcdef ', ['passwordsNotMatch'], ['passwordsNotMatch']],
-  ['      ', '', ['passwordRequired', 'passwordRequired'], ['newPasswordRequired', 'confirmPasswordRequired']],
+  [
+    '      ',
+    '',
+    ['passwordRequired', 'passwordRequired'],
+    ['newPasswordRequired', 'confirmPasswordRequired'],
+  ],
 ])('a new password %j, repeated as %j', (newPassword, confirmPassword, onReset, onChange) => {
   expect(found(resetProblems({ newPassword, confirmPassword }))).toEqual(onReset);
-  expect(found(passwordChangeProblems({ currentPassword: 'old', newPassword, confirmPassword }))).toEqual(onChange);
+  expect(found(passwordChangeProblems({ currentPassword: 'old', newPassword, confirmPassword }))).toEqual(
+    onChange,
+  );
 });
 
 test.each([
@@ -32,5 +39,7 @@ test.each([
   [[], 'DELETE ACCOUNT', ['emailRequired']],
 ])('deleting an account of %j with %j alone', (providers, confirmation, problems) => {
   const proof = getAccountDeletionVerification(providers.map((provider) => ({ provider })));
-  expect(found(deletionProblems({ password: '', email: '', confirmation }, proof, 'DELETE ACCOUNT'))).toEqual(problems);
+  expect(found(deletionProblems({ password: '', email: '', confirmation }, proof, 'DELETE ACCOUNT'))).toEqual(
+    problems,
+  );
 });

@@ -1,4 +1,7 @@
-import { matchesAccountDeletionConfirmation, type AccountDeletionVerification } from '@/lib/account/accountDeletion';
+import {
+  matchesAccountDeletionConfirmation,
+  type AccountDeletionVerification,
+} from '@/lib/account/accountDeletion';
 import { isEmailAddress } from '@korvanta/utils/isEmailAddress';
 
 /* What each form objects to, as keys of its own texts. The forms differ on purpose. */
@@ -32,7 +35,10 @@ export function passwordChangeProblems(entries: NewPassword & { currentPassword:
   } as const;
 }
 
-export function emailChangeProblems(entries: { newEmail: string; password: string }, requiresPassword: boolean) {
+export function emailChangeProblems(
+  entries: { newEmail: string; password: string },
+  requiresPassword: boolean,
+) {
   const form = isEmailAddress(entries.newEmail.trim()) ? undefined : 'invalidEmail';
   return {
     newEmail: isBlank(entries.newEmail) ? 'newEmailRequired' : form,
@@ -45,7 +51,9 @@ export function deletionProblems(
   proof: AccountDeletionVerification | null,
   keyword: string,
 ) {
-  const match = matchesAccountDeletionConfirmation(confirmation, keyword) ? undefined : 'confirmationMismatch';
+  const match = matchesAccountDeletionConfirmation(confirmation, keyword)
+    ? undefined
+    : 'confirmationMismatch';
   return {
     password: proof === 'password' && isBlank(password) ? 'passwordRequired' : undefined,
     email: proof === 'email' && isBlank(email) ? 'emailRequired' : undefined,

@@ -16,7 +16,10 @@ export function useAccountForm<Field extends string>(empty: Record<Field, string
   }
 
   /** Shows these problems in place of all messages so far; true where there is none. */
-  function passes<Key extends string>(problems: Partial<Record<Field, Key>>, inWords: (key: Key) => string): boolean {
+  function passes<Key extends string>(
+    problems: Partial<Record<Field, Key>>,
+    inWords: (key: Key) => string,
+  ): boolean {
     const found = (Object.entries(problems) as [Field, Key | undefined][]).flatMap(([name, key]) =>
       key ? [[name, inWords(key)]] : [],
     );

@@ -83,11 +83,7 @@ export function AuthForm({ mode: givenMode, onAuthSuccess, hideHeader = false, .
             </AppText>
             <View style={styles.hairline} />
           </View>
-          <EmailFields
-            entries={entries}
-            isNewAccount={mode === 'register'}
-            onSubmit={() => void submit()}
-          />
+          <EmailFields entries={entries} isNewAccount={mode === 'register'} onSubmit={() => void submit()} />
           <MethodButton
             label={t(`${section}.button`)}
             variant="black"

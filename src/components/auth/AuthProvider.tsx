@@ -5,7 +5,7 @@ import { mountAll } from '@/components/app-shell/mountSlots';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { AuthContext, useAuth } from '@/hooks/useAuth';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
-import { readDeviceSession } from '@/lib/auth/deviceSession';
+import { endDeviceSession, hasEnded, readDeviceSession } from '@/lib/auth/deviceSession';
 import { logAuthError } from '@/lib/auth/failures';
 import { supabase } from '@/lib/supabase';
 
@@ -26,6 +26,7 @@ function watchSession(tell: (session: Session | null) => void): () => void {
   const { data } = supabase.auth.onAuthStateChange((event, session) => {
     // The client also starts with "nobody" when it merely could not renew a session that it still holds.
     if (event === 'INITIAL_SESSION' && !session) return void tellDeviceSession();
+    if (session && hasEnded(session)) return void endDeviceSession();
     latestNews += 1;
     tell(session);
   });

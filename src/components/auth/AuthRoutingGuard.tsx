@@ -1,8 +1,14 @@
 import { router, useGlobalSearchParams, useSegments, type Href } from 'expo-router';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
 import { useAuth } from '@/hooks/useAuth';
-import { EMAIL_QUESTION_PATH, getRootRoutingRedirect, hasAnsweredEmailQuestion } from '@/lib/auth/routingRedirect';
+import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import {
+  EMAIL_QUESTION_PATH,
+  getRootRoutingRedirect,
+  hasAnsweredEmailQuestion,
+} from '@/lib/auth/routingRedirect';
+import { isMarketplaceRouteAvailable } from '@/lib/market-boards/routeAvailability';
 import { shouldRevylSkipOnboardingNow, subscribeRevylOnboardingSkip } from '@/lib/revyl/onboardingSkip';
 import { getFreshPendingAuthTarget, usePendingAuthTargetStore } from '@/stores/pending-auth-target-store';
 
@@ -23,6 +29,9 @@ export function AuthRoutingGuard() {
   const hasSession = user !== null;
   const shouldCollectEmailPreference = user !== null && !hasAnsweredEmailQuestion(user) && !isSkipped;
 
+  const market = useMarketplaceCapabilities();
+  const readMarket = useEffectEvent(() => market);
+
   useEffect(() => {
     const decide = () => {
       const pending = usePendingAuthTargetStore.getState();
@@ -37,7 +46,9 @@ export function AuthRoutingGuard() {
       });
       if (!path) return;
       pending.clearPendingAuthTarget();
-      move(path, route.startsWith('(tabs)'));
+      // The router ignores a screen that the market lacks, and the shopper would be left standing here.
+      const isOpen = isMarketplaceRouteAvailable(path, readMarket());
+      move(isOpen ? path : '/(tabs)/home', route.startsWith('(tabs)'));
     };
     decide();
     // Not when the target is cleared: the route has not changed yet, and a second move would overtake the first.

@@ -29,7 +29,12 @@ export function EmailPreferenceScreen() {
 
   async function save() {
     const user = await readVerifiedUser('No user session');
-    const { error } = await performSubscribeToNewsletter(user, user.user_metadata?.full_name ?? '', isAgreed, true);
+    const { error } = await performSubscribeToNewsletter(
+      user,
+      user.user_metadata?.full_name ?? '',
+      isAgreed,
+      true,
+    );
     if (error) throw error;
     void track('marketing_pref_saved', { subscribed_to_emails: isAgreed });
     identify(user.id);
@@ -77,10 +82,25 @@ export function EmailPreferenceScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#FFFFFF' },
-  column: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', justifyContent: 'center', padding: 24, paddingBottom: 96 },
+  column: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    paddingBottom: 96,
+  },
   title: { color: greys.title, textAlign: 'center' },
   subtitle: { marginTop: 12, color: greys.body, textAlign: 'center', lineHeight: 24 },
-  choice: { minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, marginVertical: 24 },
+  choice: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    marginVertical: 24,
+  },
   choiceLabel: { flexShrink: 1, color: greys.ink },
   button: { height: 54, alignItems: 'center', justifyContent: 'center', borderRadius: 27 },
   buttonLabel: { color: '#FFFFFF', fontWeight: '600' },

@@ -87,5 +87,12 @@ const styles = StyleSheet.create({
   beforeButton: { paddingRight: HEIGHT },
   faulty: { borderColor: RED },
   message: { color: RED },
-  eye: { position: 'absolute', right: 0, width: HEIGHT, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  eye: {
+    position: 'absolute',
+    right: 0,
+    width: HEIGHT,
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -81,7 +81,14 @@ export function EditNameSheet() {
         enterKeyHint="done"
         onSubmitEditing={save}
       />
-      <PrimaryAction size="medium" label={t('save')} loadingLabel={t('saving')} loading={form.isBusy} disabled={!name} onPress={save} />
+      <PrimaryAction
+        size="medium"
+        label={t('save')}
+        loadingLabel={t('saving')}
+        loading={form.isBusy}
+        disabled={!name}
+        onPress={save}
+      />
     </FormSheet>
   );
 }
@@ -92,8 +99,18 @@ function EditablePicture({ profile }: { profile: UserProfile | null }) {
   const label = t('account.avatarForm.editAvatarLabel');
   return (
     <View style={styles.picture}>
-      <AppPressable accessibilityRole="button" accessibilityLabel={label} disabled={avatar.isUploading} onPress={avatar.showAvatarOptions}>
-        <OwnAvatar profile={profile} fallbackName={t('profile.profileHeader.newUserFallback')} size={96} isBusy={avatar.isUploading} />
+      <AppPressable
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        disabled={avatar.isUploading}
+        onPress={avatar.showAvatarOptions}
+      >
+        <OwnAvatar
+          profile={profile}
+          fallbackName={t('profile.profileHeader.newUserFallback')}
+          size={96}
+          isBusy={avatar.isUploading}
+        />
         {!avatar.isUploading && (
           <View style={styles.camera}>
             <Camera size={15} color="#FFFFFF" />
@@ -110,6 +127,18 @@ function EditablePicture({ profile }: { profile: UserProfile | null }) {
 
 const styles = StyleSheet.create({
   picture: { alignItems: 'center', gap: 8 },
-  camera: { position: 'absolute', right: -2, bottom: -2, width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: '#FFFFFF', borderRadius: 16, backgroundColor: greys.ink },
+  camera: {
+    position: 'absolute',
+    right: -2,
+    bottom: -2,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: '#FFFFFF',
+    borderRadius: 16,
+    backgroundColor: greys.ink,
+  },
   quiet: { color: greys.muted },
 });

@@ -4,7 +4,10 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
-import { RouteBottomSheet, type RouteBottomSheetRef } from '@/components/design-system/sheet/RouteBottomSheet';
+import {
+  RouteBottomSheet,
+  type RouteBottomSheetRef,
+} from '@/components/design-system/sheet/RouteBottomSheet';
 import { SheetHeader } from '@/components/design-system/SheetHeader';
 
 import { NotificationPreferencesContent } from './notifications/NotificationPreferencesContent';
@@ -19,7 +22,10 @@ export function NotificationPreferencesScreen() {
   return (
     <RouteBottomSheet ref={sheet} snapPoints={SNAP_POINTS}>
       <SheetHeader title={t('title')} closeLabel={t('close')} onClose={() => sheet.current?.dismiss()} />
-      <BottomSheetScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.column, { paddingBottom: insets.bottom + 24 }]}>
+      <BottomSheetScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.column, { paddingBottom: insets.bottom + 24 }]}
+      >
         <NotificationPreferencesContent />
       </BottomSheetScrollView>
     </RouteBottomSheet>

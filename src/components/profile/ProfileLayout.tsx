@@ -43,7 +43,8 @@ function useRouteTitle(segments: readonly string[]): string {
   const tKit = useTranslations('native.designSystem');
   const { component } = useGlobalSearchParams<{ component?: string }>();
   const screen = segments.at(-1) ?? '';
-  if (segments.includes('design-system')) return tKit(getDesignSystemEntry(component ?? screen)?.nameKey ?? 'title');
+  if (segments.includes('design-system'))
+    return tKit(getDesignSystemEntry(component ?? screen)?.nameKey ?? 'title');
   return ownEntry(ADMIN_TITLES, screen) ?? t(ownEntry(TITLE_KEYS, screen) ?? 'profile.settingsTitle');
 }
 

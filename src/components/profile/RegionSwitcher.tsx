@@ -11,5 +11,12 @@ export function RegionSwitcher() {
   const t = useTranslations('components.marketplace.regionSwitcher');
   const market = useSelectedMarket();
   if (!PUBLIC_MARKET_SELECTION_ENABLED) return null;
-  return <SettingsListItem icon="globe-outline" label={t('label')} value={t(`regions.${market}`)} onPress={() => router.navigate('/region')} />;
+  return (
+    <SettingsListItem
+      icon="globe-outline"
+      label={t('label')}
+      value={t(`regions.${market}`)}
+      onPress={() => router.navigate('/region')}
+    />
+  );
 }

@@ -80,9 +80,6 @@ export const useStreamerMode: () =>
 
 /** No row or card leads to these. Who builds one of the pages takes its line out. */
 export const PAGES_TO_COME: readonly string[] = [
-  '/favorites',
-  '/history',
-
   '/giveaway',
 
   '/rate-app',

@@ -15,7 +15,8 @@ export function getAccountDeletionVerification(
   return identities?.length === 1 && identities[0]?.provider === 'apple' ? 'none' : 'email';
 }
 
-export const matchesAccountDeletionConfirmation = (text: string, keyword: string): boolean => text.trim() === keyword;
+export const matchesAccountDeletionConfirmation = (text: string, keyword: string): boolean =>
+  text.trim() === keyword;
 
 interface Deletion {
   proof: AccountDeletionVerification | null;
@@ -26,7 +27,9 @@ interface Deletion {
 }
 
 /** Where the backend refuses, this fails and the shopper stays signed in. */
-export async function deleteAccountAndSignOut(deletion: Deletion): Promise<'deleted' | 'wrongPassword' | 'wrongEmail'> {
+export async function deleteAccountAndSignOut(
+  deletion: Deletion,
+): Promise<'deleted' | 'wrongPassword' | 'wrongEmail'> {
   const { proof, entries, missingUser, signOut } = deletion;
   const { email } = await readVerifiedUser(missingUser);
   const { data, error: sessionError } = await supabase.auth.getSession();

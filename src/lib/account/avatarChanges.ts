@@ -21,10 +21,17 @@ async function tidy(complaint: string, step: () => Promise<{ error: unknown }>):
  * what fails after that is only logged.
  */
 export async function storeAvatar(userId: string, address: string, keptFile?: Extension): Promise<void> {
-  const { error } = await supabase.rpc('update_user_avatar_url', { user_id: userId, new_avatar_url: address });
+  const { error } = await supabase.rpc('update_user_avatar_url', {
+    user_id: userId,
+    new_avatar_url: address,
+  });
   if (error) throw error;
-  await tidy('Failed to sync avatar to auth metadata:', () => supabase.auth.updateUser({ data: { avatar_url: address || null } }));
-  const stale = EXTENSIONS.filter((extension) => extension !== keptFile).map((extension) => pathOf(userId, extension));
+  await tidy('Failed to sync avatar to auth metadata:', () =>
+    supabase.auth.updateUser({ data: { avatar_url: address || null } }),
+  );
+  const stale = EXTENSIONS.filter((extension) => extension !== keptFile).map((extension) =>
+    pathOf(userId, extension),
+  );
   await tidy('Failed to delete stale avatar objects:', () => bucket().remove(stale));
 }
 
@@ -32,7 +39,10 @@ export async function uploadAvatar(userId: string, photo: PickedPhoto): Promise<
   const extension = EXTENSIONS.find((known) => CONTENT_TYPES[known] === photo.mimeType) ?? 'jpg';
   const path = pathOf(userId, extension);
   const bytes = await readPhotoBytes(photo);
-  const { error } = await bucket().upload(path, bytes, { contentType: CONTENT_TYPES[extension], upsert: true });
+  const { error } = await bucket().upload(path, bytes, {
+    contentType: CONTENT_TYPES[extension],
+    upsert: true,
+  });
   if (error) throw error;
   // The path stays the same from one photo to the next, and caches go by the address.
   await storeAvatar(userId, `${bucket().getPublicUrl(path).data.publicUrl}?v=${Date.now()}`, extension);

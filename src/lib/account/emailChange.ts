@@ -34,7 +34,8 @@ async function call(action: string, init?: RequestInit) {
 async function postAccountEmail(action: 'request' | 'confirm', sent: object): Promise<EmailChangeResult> {
   try {
     const { ok, status, body } = await call(action, { method: 'POST', body: JSON.stringify(sent) });
-    const isKnown = body?.success === true ? ok : body?.success === false && isEmailChangeErrorCode(body.error);
+    const isKnown =
+      body?.success === true ? ok : body?.success === false && isEmailChangeErrorCode(body.error);
     if (isKnown) return body as EmailChangeResult;
     logger.error(API, `Account email ${action} returned unexpected payload`, status, body);
   } catch (error) {
@@ -46,7 +47,8 @@ async function postAccountEmail(action: 'request' | 'confirm', sent: object): Pr
 export const requestEmailChange = (body: { newEmail: string; password?: string; locale: MailLocale }) =>
   postAccountEmail('request', body);
 
-export const confirmEmailChange = (body: { code: string; locale: MailLocale }) => postAccountEmail('confirm', body);
+export const confirmEmailChange = (body: { code: string; locale: MailLocale }) =>
+  postAccountEmail('confirm', body);
 
 export async function getEmailChangeRequirements(): Promise<{ requiresPassword: boolean }> {
   try {

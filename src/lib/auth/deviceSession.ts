@@ -10,6 +10,21 @@ const SIGN_OUT_WAIT_MS = 2_000;
 
 const sessionKey = (): string => supabase.auth['storageKey'];
 
+/** What names a session for all its life, while its tokens change. */
+export function sessionIdOf(accessToken: string): string | undefined {
+  try {
+    return JSON.parse(atob(accessToken.split('.')[1]!.replace(/-/g, '+').replace(/_/g, '/'))).session_id;
+  } catch {
+    return undefined;
+  }
+}
+
+let endedSessionId: string | undefined;
+
+/** An answer that was under way during a sign-out makes the client keep the ended session again. */
+export const hasEnded = (session: Session): boolean =>
+  endedSessionId !== undefined && endedSessionId === sessionIdOf(session.access_token);
+
 /**
  * The session as it lies on the device. The client would renew one that has run out before it answers, and says
  * "nobody" while it cannot: neither the start nor a shopper without a connection should depend on that.
@@ -22,6 +37,7 @@ export async function readDeviceSession(): Promise<Session | null> {
 /** Ends the session on this device in every case, and at the backend if that can be reached. */
 export async function endDeviceSession(): Promise<void> {
   const session = await readDeviceSession().catch(() => null);
+  if (session) endedSessionId = sessionIdOf(session.access_token);
   // Left to itself, the client keeps a session that it could not end at the backend.
   await sessionStorage.removeItem(sessionKey());
   const ending = Promise.all([

@@ -2,7 +2,11 @@ import type { AuthError, Session, User } from '@supabase/supabase-js';
 
 import { getPreferredLocale } from '@/lib/locale/preferredLocale';
 import { supabase } from '@/lib/supabase';
-import { requestOptOutFollowupEmail, subscribeToNewsletter, updateNewsletterSubscription } from '@korvanta/api/newsletter';
+import {
+  requestOptOutFollowupEmail,
+  subscribeToNewsletter,
+  updateNewsletterSubscription,
+} from '@korvanta/api/newsletter';
 import { getMarketplaceCapabilities, getSelectedMarket, type Market } from '@korvanta/marketplace';
 
 import { logAuthError } from './failures';
@@ -66,7 +70,11 @@ export async function sendOptOutFollowup(): Promise<void> {
   try {
     const { session } = (await supabase.auth.getSession()).data;
     if (!session) return;
-    const result = await requestOptOutFollowupEmail(sessionTokenHeaders(session), getPreferredLocale(), getSelectedMarket());
+    const result = await requestOptOutFollowupEmail(
+      sessionTokenHeaders(session),
+      getPreferredLocale(),
+      getSelectedMarket(),
+    );
     if (!result.success) logAuthError('Failed to request opt-out follow-up email:', result.error);
   } catch (error) {
     logAuthError('Opt-out follow-up request threw:', error);

@@ -3,20 +3,12 @@ import type { Session } from '@supabase/supabase-js';
 import { mmkv } from '@/lib/storage';
 import { STORAGE_KEYS_AUTH } from '@korvanta/constants';
 
+import { sessionIdOf } from './deviceSession';
+
 /*
  * Only the session that a reset link has opened may set a password without the old one. The note names that
  * session, so it holds across renewals and restarts, and for no other.
  */
-
-function sessionIdOf(accessToken: string): string | undefined {
-  try {
-    const claims = (accessToken.split('.')[1] ?? '').replace(/-/g, '+').replace(/_/g, '/');
-    const id: unknown = JSON.parse(atob(claims)).session_id;
-    return typeof id === 'string' ? id : undefined;
-  } catch {
-    return undefined;
-  }
-}
 
 export function noteResetSession(accessToken: string): void {
   const id = sessionIdOf(accessToken);

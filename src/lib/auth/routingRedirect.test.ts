@@ -1,9 +1,14 @@
 import { getRootRoutingRedirect, getSafeNextPath, type RoutingInputs } from './routingRedirect';
 
-test.each([['//evil.example'], ['/\\evil.example'], ['/\t/evil.example'], ['https://evil.example'], ['top'], [''], [['/top']]])(
-  '%j is no path inside the app',
-  (value) => expect(getSafeNextPath(value)).toBeNull(),
-);
+test.each([
+  ['//evil.example'],
+  ['/\\evil.example'],
+  ['/\t/evil.example'],
+  ['https://evil.example'],
+  ['top'],
+  [''],
+  [['/top']],
+])('%j is no path inside the app', (value) => expect(getSafeNextPath(value)).toBeNull());
 
 const WHEEL = '/(tabs)/top?showSpinWheel=true';
 const unasked = { shouldCollectEmailPreference: true };

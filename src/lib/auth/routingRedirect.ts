@@ -35,7 +35,9 @@ export function getRootRoutingRedirect(inputs: RoutingInputs): string | null {
   const continuation = getSafeNextPath(inputs.next) ?? pending;
   if (inputs.shouldCollectEmailPreference) {
     if (second === 'email-preference') return null;
-    return continuation ? `${EMAIL_QUESTION_PATH}?next=${encodeURIComponent(continuation)}` : EMAIL_QUESTION_PATH;
+    return continuation
+      ? `${EMAIL_QUESTION_PATH}?next=${encodeURIComponent(continuation)}`
+      : EMAIL_QUESTION_PATH;
   }
   if (first === '(auth)') return continuation ?? '/(tabs)/home';
   return SETTLED_SCREENS.includes(first) ? null : pending;

@@ -52,7 +52,11 @@ function usedLinks(): unknown[] {
   return Array.isArray(stored) ? stored : [];
 }
 
-async function admit(access_token: string, refresh_token: string, type?: string): Promise<SignInResult | undefined> {
+async function admit(
+  access_token: string,
+  refresh_token: string,
+  type?: string,
+): Promise<SignInResult | undefined> {
   const awaited = awaitedLinks();
   if (awaited.length === 0 || usedLinks().includes(digest(access_token))) return undefined;
 

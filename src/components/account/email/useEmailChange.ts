@@ -3,7 +3,11 @@ import { useLocale, useTranslations } from 'use-intl';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useUserProfile } from '@/hooks/useUserProfile';
-import { confirmEmailChange, getEmailChangeRequirements, requestEmailChange } from '@/lib/account/emailChange';
+import {
+  confirmEmailChange,
+  getEmailChangeRequirements,
+  requestEmailChange,
+} from '@/lib/account/emailChange';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { supabase } from '@/lib/supabase';
@@ -87,7 +91,8 @@ export function useEmailChange(onChanged: () => void) {
 
   function showRefusedCode(failure: EmailChangeFailure) {
     void track('change_email_failed', { error: failure.error });
-    if (!isTerminalConfirmEmailChangeError(failure.error)) return form.setMessages({ code: inWords(failure) });
+    if (!isTerminalConfirmEmailChangeError(failure.error))
+      return form.setMessages({ code: inWords(failure) });
     setPendingEmail('');
     form.enter('code', '');
     setStep('request');
@@ -112,10 +117,12 @@ export function useEmailChange(onChanged: () => void) {
     requiresPassword,
     resendSeconds,
     sendCode() {
-      if (!form.passes(emailChangeProblems(form.entries, requiresPassword), (key) => t(`validation.${key}`))) return;
+      if (!form.passes(emailChangeProblems(form.entries, requiresPassword), (key) => t(`validation.${key}`)))
+        return;
       void form.run(request, alertFailure('Error requesting email change:'));
     },
-    enterCode: (text: string) => form.enter('code', text.replace(/\D/g, '').slice(0, EMAIL_CHANGE_CODE_LENGTH)),
+    enterCode: (text: string) =>
+      form.enter('code', text.replace(/\D/g, '').slice(0, EMAIL_CHANGE_CODE_LENGTH)),
     confirm() {
       const isWhole = form.entries.code.length === EMAIL_CHANGE_CODE_LENGTH;
       form.setMessages(isWhole ? {} : { code: t('validation.codeRequired') });

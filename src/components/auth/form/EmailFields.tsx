@@ -54,7 +54,12 @@ export function EmailFields({ entries, isNewAccount, onSubmit }: EmailFieldsProp
         </AppText>
       )}
       {!isNewAccount && (
-        <AppPressable style={styles.forgot} hitSlop={12} accessibilityRole="button" onPress={() => void entries.sendResetLink()}>
+        <AppPressable
+          style={styles.forgot}
+          hitSlop={12}
+          accessibilityRole="button"
+          onPress={() => void entries.sendResetLink()}
+        >
           <AppText size="sm" style={styles.forgotText}>
             {t('forgotPassword')}
           </AppText>

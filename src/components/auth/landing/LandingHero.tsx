@@ -46,7 +46,8 @@ function useHeroMotion() {
       giftFloat.set(thereAndBack(550, 2400, Easing.cubic));
       confettiDrift.set(thereAndBack(500, 4400, Easing.ease));
       return () => {
-        for (const value of [giftEntrance, confettiEntrance, giftFloat, confettiDrift]) cancelAnimation(value);
+        for (const value of [giftEntrance, confettiEntrance, giftFloat, confettiDrift])
+          cancelAnimation(value);
       };
     }, [isStill, giftEntrance, confettiEntrance, giftFloat, confettiDrift]),
   );
@@ -96,7 +97,12 @@ export function LandingHero({ isTablet }: { isTablet: boolean }) {
           showLoadingPlaceholder={false}
         />
       </Animated.View>
-      <Animated.View accessible role="img" aria-label={t('giftIllustrationLabel')} style={[styles.layer, motion.gift]}>
+      <Animated.View
+        accessible
+        role="img"
+        aria-label={t('giftIllustrationLabel')}
+        style={[styles.layer, motion.gift]}
+      >
         <Mascot pose="gift" height={230 * share} />
       </Animated.View>
     </View>

@@ -19,7 +19,11 @@ export function lazySheet<Props extends { visible: boolean; onClose: () => void 
       showSystemAlert(t('unavailable'));
     });
     useEffect(() => {
-      if (isMissing) load().then((loaded) => setSheet(() => loaded), (error) => giveUp(error));
+      if (isMissing)
+        load().then(
+          (loaded) => setSheet(() => loaded),
+          (error) => giveUp(error),
+        );
     }, [isMissing]);
 
     return Sheet ? <Sheet {...props} /> : null;

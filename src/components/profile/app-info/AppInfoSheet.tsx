@@ -58,7 +58,11 @@ export function AppInfoSheet({ visible, onClose }: { visible: boolean; onClose: 
           contentContainerStyle={[styles.column, { paddingBottom: Math.max(insets.bottom, 16) + 24 }]}
         >
           <View style={[styles.card, styles.hero]}>
-            <CachedImage source={require('../../../../assets/images/icon.png')} accessibilityLabel="Korvanta" style={styles.icon} />
+            <CachedImage
+              source={require('../../../../assets/images/icon.png')}
+              accessibilityLabel="Korvanta"
+              style={styles.icon}
+            />
             <View style={styles.fill}>
               <AppText size={11} style={styles.eyebrow}>
                 {t('appInfoHeroLabel')}
@@ -75,19 +79,49 @@ export function AppInfoSheet({ visible, onClose }: { visible: boolean; onClose: 
 
           <SectionLabel>{t('appInfoSnapshot')}</SectionLabel>
           <View style={styles.tiles}>
-            <MetricTile icon={Box} label={t('appInfoModal.appVersion')} value={deviceInfo.appVersion || UNKNOWN} />
+            <MetricTile
+              icon={Box}
+              label={t('appInfoModal.appVersion')}
+              value={deviceInfo.appVersion || UNKNOWN}
+            />
             <MetricTile icon={Code} label={t('appInfoModal.jsVersion')} value={scriptVersion} />
-            <MetricTile icon={Tag} label={t('appInfoModal.buildNumber')} value={deviceInfo.buildNumber || UNKNOWN} />
-            <MetricTile icon={ZapIcon} label={t('appInfoModal.runtimeVersion')} value={runtimeVersion || UNKNOWN} />
+            <MetricTile
+              icon={Tag}
+              label={t('appInfoModal.buildNumber')}
+              value={deviceInfo.buildNumber || UNKNOWN}
+            />
+            <MetricTile
+              icon={ZapIcon}
+              label={t('appInfoModal.runtimeVersion')}
+              value={runtimeVersion || UNKNOWN}
+            />
           </View>
 
           <SectionLabel>{t('appInfoUpdates')}</SectionLabel>
           <View style={styles.card}>
             <DetailRow icon={RadioTower} label={t('appInfoModal.channel')} value={channel} />
-            <DetailRow icon={Sparkles} label={t('appInfoModal.updateId')} value={updateId || 'None'} monospace />
-            <DetailRow icon={Clock} label={t('appInfoModal.updatedAt')} value={createdAt?.toLocaleString() ?? UNKNOWN} />
-            <DetailRow icon={ShieldAlert} label={t('appInfoModal.emergencyLaunch')} value={yesOrNo(isEmergencyLaunch)} />
-            <DetailRow icon={Server} label={t('appInfoModal.embeddedLaunch')} value={yesOrNo(isEmbeddedLaunch)} isLast />
+            <DetailRow
+              icon={Sparkles}
+              label={t('appInfoModal.updateId')}
+              value={updateId || 'None'}
+              monospace
+            />
+            <DetailRow
+              icon={Clock}
+              label={t('appInfoModal.updatedAt')}
+              value={createdAt?.toLocaleString() ?? UNKNOWN}
+            />
+            <DetailRow
+              icon={ShieldAlert}
+              label={t('appInfoModal.emergencyLaunch')}
+              value={yesOrNo(isEmergencyLaunch)}
+            />
+            <DetailRow
+              icon={Server}
+              label={t('appInfoModal.embeddedLaunch')}
+              value={yesOrNo(isEmbeddedLaunch)}
+              isLast
+            />
           </View>
 
           {isStaging && <Callout title={t('appInfoStagingTipTitle')} body={t('appInfoStagingWarning')} />}
@@ -100,7 +134,14 @@ export function AppInfoSheet({ visible, onClose }: { visible: boolean; onClose: 
 const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: SURFACE },
   wash: { position: 'absolute', top: 0, left: 0, right: 0, height: 260, pointerEvents: 'none' },
-  column: { width: '100%', maxWidth: 800, alignSelf: 'center', gap: 12, paddingTop: 6, paddingHorizontal: 16 },
+  column: {
+    width: '100%',
+    maxWidth: 800,
+    alignSelf: 'center',
+    gap: 12,
+    paddingTop: 6,
+    paddingHorizontal: 16,
+  },
   header: { flexDirection: 'row', alignItems: 'center', paddingBottom: 10, paddingLeft: 20 },
   fill: { flex: 1 },
   title: { color: greys.title },

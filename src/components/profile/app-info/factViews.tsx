@@ -54,7 +54,13 @@ export function MetricTile({ icon, label, value }: Fact) {
   );
 }
 
-export function DetailRow({ icon, label, value, monospace, isLast }: Fact & { monospace?: boolean; isLast?: boolean }) {
+export function DetailRow({
+  icon,
+  label,
+  value,
+  monospace,
+  isLast,
+}: Fact & { monospace?: boolean; isLast?: boolean }) {
   return (
     <View style={[styles.row, !isLast && styles.divided]}>
       <IconWell icon={icon} size={15} box={32} />
@@ -62,7 +68,12 @@ export function DetailRow({ icon, label, value, monospace, isLast }: Fact & { mo
         <AppText size="xs" style={styles.label}>
           {label}
         </AppText>
-        <AppText size={15} numberOfLines={2} ellipsizeMode="middle" style={[styles.value, monospace && styles.evenDigits]}>
+        <AppText
+          size={15}
+          numberOfLines={2}
+          ellipsizeMode="middle"
+          style={[styles.value, monospace && styles.evenDigits]}
+        >
           {value}
         </AppText>
       </View>
@@ -88,8 +99,24 @@ export function Callout({ title, body }: { title: string; body: string }) {
 
 const styles = StyleSheet.create({
   well: { alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: '#FFF1E6' },
-  section: { marginTop: 4, marginLeft: 4, color: greys.body, fontWeight: '700', letterSpacing: 0.4, textTransform: 'uppercase' },
-  chip: { maxWidth: 140, flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 10, paddingVertical: 4, borderRadius: 999, backgroundColor: greys.fill },
+  section: {
+    marginTop: 4,
+    marginLeft: 4,
+    color: greys.body,
+    fontWeight: '700',
+    letterSpacing: 0.4,
+    textTransform: 'uppercase',
+  },
+  chip: {
+    maxWidth: 140,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 999,
+    backgroundColor: greys.fill,
+  },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: greys.faint },
   chipLabel: { flexShrink: 1, color: greys.label, fontWeight: '600' },
   tile: { width: '48.4%', padding: 14, borderRadius: 20, backgroundColor: '#FFFFFF' },

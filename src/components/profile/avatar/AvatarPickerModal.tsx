@@ -39,16 +39,33 @@ export function AvatarPickerModal(props: AvatarPickerModalProps) {
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   return (
-    <AppBottomSheet visible={props.visible} onClose={props.onClose} maxDynamicContentSize={0.85 * height} {...SIDEWAYS_CONTENT}>
+    <AppBottomSheet
+      visible={props.visible}
+      onClose={props.onClose}
+      maxDynamicContentSize={0.85 * height}
+      {...SIDEWAYS_CONTENT}
+    >
       <BottomSheetScrollView contentContainerStyle={{ paddingBottom: insets.bottom + 16 }}>
         <SheetHeader title={t('editTitle')} closeLabel={t('actions.cancel')} onClose={props.onClose} />
         <Caption text={t('defaultAvatarsTitle')} />
         <Presets {...props} />
         <Caption text={t('actions.selectImage')} />
-        <Choice icon={Images} label={t('actions.chooseLibrary')} onPress={props.onChooseLibrary} testID="avatar-choose-library" />
+        <Choice
+          icon={Images}
+          label={t('actions.chooseLibrary')}
+          onPress={props.onChooseLibrary}
+          testID="avatar-choose-library"
+        />
         <Caption text={t('actions.takePhoto')} />
-        <Choice icon={Camera} label={t('actions.takePhoto')} onPress={props.onTakePhoto} testID="avatar-take-photo" />
-        {!!props.currentAvatarUrl && <Choice icon={Trash} label={t('actions.removePhoto')} onPress={props.onRemove} isDestructive />}
+        <Choice
+          icon={Camera}
+          label={t('actions.takePhoto')}
+          onPress={props.onTakePhoto}
+          testID="avatar-take-photo"
+        />
+        {!!props.currentAvatarUrl && (
+          <Choice icon={Trash} label={t('actions.removePhoto')} onPress={props.onRemove} isDestructive />
+        )}
       </BottomSheetScrollView>
     </AppBottomSheet>
   );
@@ -114,7 +131,11 @@ interface ChoiceProps {
 function Choice({ icon: Icon, label, isDestructive = false, ...press }: ChoiceProps) {
   const color = isDestructive ? '#DC2626' : greys.ink;
   return (
-    <AppPressable accessibilityRole="button" style={[styles.choice, isDestructive && styles.removal]} {...press}>
+    <AppPressable
+      accessibilityRole="button"
+      style={[styles.choice, isDestructive && styles.removal]}
+      {...press}
+    >
       <Icon size={21} strokeWidth={1.75} color={color} />
       <AppText style={[styles.choiceLabel, { color }]}>{label}</AppText>
       {!isDestructive && <ChevronRight size={16} color={greys.faint} />}
@@ -123,13 +144,49 @@ function Choice({ icon: Icon, label, isDestructive = false, ...press }: ChoicePr
 }
 
 const styles = StyleSheet.create({
-  caption: { marginTop: 16, marginBottom: 8, paddingHorizontal: 20, color: greys.muted, fontWeight: '600', letterSpacing: 0.4, textTransform: 'uppercase' },
+  caption: {
+    marginTop: 16,
+    marginBottom: 8,
+    paddingHorizontal: 20,
+    color: greys.muted,
+    fontWeight: '600',
+    letterSpacing: 0.4,
+    textTransform: 'uppercase',
+  },
   presets: { gap: AVATAR_TILE_GAP, paddingHorizontal: 20 },
-  tile: { width: AVATAR_TILE_SIZE, height: AVATAR_TILE_SIZE, padding: 2, borderWidth: 2, borderColor: 'transparent', borderRadius: 24 },
+  tile: {
+    width: AVATAR_TILE_SIZE,
+    height: AVATAR_TILE_SIZE,
+    padding: 2,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    borderRadius: 24,
+  },
   chosenTile: { borderColor: ORANGE },
   picture: { flex: 1, borderRadius: 20, overflow: 'hidden' },
-  check: { position: 'absolute', right: -2, bottom: -2, width: 24, height: 24, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: '#FFFFFF', borderRadius: 12, backgroundColor: ORANGE },
-  choice: { minHeight: 54, flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: 20, paddingHorizontal: 16, borderRadius: 16, backgroundColor: greys.fill },
+  check: {
+    position: 'absolute',
+    right: -2,
+    bottom: -2,
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: '#FFFFFF',
+    borderRadius: 12,
+    backgroundColor: ORANGE,
+  },
+  choice: {
+    minHeight: 54,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 20,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+    backgroundColor: greys.fill,
+  },
   removal: { marginTop: 16, backgroundColor: '#FEF2F2' },
   choiceLabel: { flex: 1, fontWeight: '500' },
 });

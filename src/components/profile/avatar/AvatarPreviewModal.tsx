@@ -21,7 +21,13 @@ interface AvatarPreviewModalProps {
 }
 
 /** The photo as it would look, before it is saved. There is no way out while it is on its way. */
-export function AvatarPreviewModal({ visible, imageUri, isUploading, onSave, onClose }: AvatarPreviewModalProps) {
+export function AvatarPreviewModal({
+  visible,
+  imageUri,
+  isUploading,
+  onSave,
+  onClose,
+}: AvatarPreviewModalProps) {
   const t = useTranslations('components.account.avatarForm');
   const insets = useSafeAreaInsets();
   // The photo stays while the sheet goes down.
@@ -36,8 +42,21 @@ export function AvatarPreviewModal({ visible, imageUri, isUploading, onSave, onC
             {t('preview.title')}
           </AppText>
           <CachedImage source={shownUri} style={styles.photo} contentFit="cover" cachePolicy="none" />
-          <PrimaryAction size="medium" variant="orange" label={t('actions.save')} loadingLabel={t('uploading')} loading={isUploading} onPress={onSave} />
-          <PrimaryAction size="medium" variant="neutral" label={t('actions.cancel')} disabled={isUploading} onPress={onClose} />
+          <PrimaryAction
+            size="medium"
+            variant="orange"
+            label={t('actions.save')}
+            loadingLabel={t('uploading')}
+            loading={isUploading}
+            onPress={onSave}
+          />
+          <PrimaryAction
+            size="medium"
+            variant="neutral"
+            label={t('actions.cancel')}
+            disabled={isUploading}
+            onPress={onClose}
+          />
         </View>
       </BottomSheetView>
     </AppBottomSheet>
@@ -45,7 +64,21 @@ export function AvatarPreviewModal({ visible, imageUri, isUploading, onSave, onC
 }
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: 480, alignSelf: 'center', gap: 12, paddingHorizontal: 20, paddingTop: 8 },
+  content: {
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    gap: 12,
+    paddingHorizontal: 20,
+    paddingTop: 8,
+  },
   title: { color: greys.title, textAlign: 'center' },
-  photo: { width: SIZE, height: SIZE, alignSelf: 'center', marginVertical: 12, borderRadius: SIZE / 2, overflow: 'hidden' },
+  photo: {
+    width: SIZE,
+    height: SIZE,
+    alignSelf: 'center',
+    marginVertical: 12,
+    borderRadius: SIZE / 2,
+    overflow: 'hidden',
+  },
 });

@@ -46,7 +46,13 @@ export function OwnAvatar({ profile, fallbackName, size, oauthAvatarUrl, isBusy 
 }
 
 const styles = StyleSheet.create({
-  disc: { position: 'absolute', width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    position: 'absolute',
+    width: '100%',
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   letters: { color: '#FFFFFF' },
   veil: { backgroundColor: 'rgba(0, 0, 0, 0.3)' },
 });

@@ -8,7 +8,14 @@ import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
 import { Edit, Share2 } from '@/components/design-system/icons';
 
-import { avatarFlight, FLY_START, nameFlight, progressBetween, TOOLBAR_HEIGHT, widestFlyingName } from './flight';
+import {
+  avatarFlight,
+  FLY_START,
+  nameFlight,
+  progressBetween,
+  TOOLBAR_HEIGHT,
+  widestFlyingName,
+} from './flight';
 import { DisplayName, RingedAvatar, type IdentityProps } from './identity';
 
 const CONTROL = 46;
@@ -24,7 +31,9 @@ export function ProfileToolbar({ scrollY, onShare, onEdit, ...identity }: Profil
   const t = useTranslations('components.profile');
   const [bandWidth, setBandWidth] = useState(0);
   const [nameWidth, setNameWidth] = useState(0);
-  const title = useAnimatedStyle(() => ({ opacity: 1 - progressBetween(scrollY.get(), FLY_START - 15, FLY_START) }));
+  const title = useAnimatedStyle(() => ({
+    opacity: 1 - progressBetween(scrollY.get(), FLY_START - 15, FLY_START),
+  }));
   const avatar = useAnimatedStyle(() => avatarFlight(scrollY.get(), nameWidth));
   const name = useAnimatedStyle(() => nameFlight(scrollY.get()));
 
@@ -33,7 +42,10 @@ export function ProfileToolbar({ scrollY, onShare, onEdit, ...identity }: Profil
       <IconAction size={CONTROL} accessibilityLabel={t('actions.shareProfile')} onPress={onShare}>
         <Share2 size={20} color={greys.ink} />
       </IconAction>
-      <Animated.View style={[styles.band, title]} onLayout={({ nativeEvent }) => setBandWidth(nativeEvent.layout.width)}>
+      <Animated.View
+        style={[styles.band, title]}
+        onLayout={({ nativeEvent }) => setBandWidth(nativeEvent.layout.width)}
+      >
         <AppText size={17.5} numberOfLines={1} accessibilityRole="header" style={styles.title}>
           {t('title')}
         </AppText>
@@ -59,9 +71,21 @@ export function ProfileToolbar({ scrollY, onShare, onEdit, ...identity }: Profil
 }
 
 const styles = StyleSheet.create({
-  toolbar: { height: TOOLBAR_HEIGHT, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, pointerEvents: 'box-none' },
+  toolbar: {
+    height: TOOLBAR_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 20,
+    pointerEvents: 'box-none',
+  },
   band: { flex: 1, marginHorizontal: 8, pointerEvents: 'none' },
   title: { color: greys.title, fontWeight: '700', lineHeight: 24.5, textAlign: 'center' },
-  flight: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  flight: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
   copy: { position: 'absolute' },
 });

@@ -34,7 +34,11 @@ function fly(offset: number, restY: number, landedX: number, landedScale: number
   const startY = restY - Math.min(offset, FLY_START) - TOOLBAR_HEIGHT / 2;
   return {
     opacity: handOver(offset),
-    transform: [{ translateX: landedX * flown }, { translateY: startY * (1 - flown) }, { scale: 1 + (landedScale - 1) * flown }],
+    transform: [
+      { translateX: landedX * flown },
+      { translateY: startY * (1 - flown) },
+      { scale: 1 + (landedScale - 1) * flown },
+    ],
   };
 }
 
@@ -42,7 +46,12 @@ function fly(offset: number, restY: number, landedX: number, landedScale: number
 
 export function avatarFlight(offset: number, nameWidth: number) {
   'worklet';
-  return fly(offset, AVATAR_REST_Y, -(nameWidth * NAME_LAND_SCALE + LANDED_GAP) / 2, TOOLBAR_MINI_RING / RING_BOX);
+  return fly(
+    offset,
+    AVATAR_REST_Y,
+    -(nameWidth * NAME_LAND_SCALE + LANDED_GAP) / 2,
+    TOOLBAR_MINI_RING / RING_BOX,
+  );
 }
 
 export function nameFlight(offset: number) {

@@ -26,7 +26,12 @@ export interface IdentityProps {
   topBadge?: MyBadge | null;
 }
 
-export function RingedAvatar({ profile, badgeProgress = 0, topBadge, isBusy }: IdentityProps & { isBusy?: boolean }) {
+export function RingedAvatar({
+  profile,
+  badgeProgress = 0,
+  topBadge,
+  isBusy,
+}: IdentityProps & { isBusy?: boolean }) {
   const t = useTranslations('components.profile.profileHeader');
   const { user } = useAuth();
   const earned = Math.min(badgeProgress, 1);
@@ -44,7 +49,13 @@ export function RingedAvatar({ profile, badgeProgress = 0, topBadge, isBusy }: I
           />
         )}
       </Svg>
-      <OwnAvatar profile={profile} fallbackName={t('newUserFallback')} size={AVATAR} oauthAvatarUrl={getOAuthAvatarUrl(user)} isBusy={isBusy} />
+      <OwnAvatar
+        profile={profile}
+        fallbackName={t('newUserFallback')}
+        size={AVATAR}
+        oauthAvatarUrl={getOAuthAvatarUrl(user)}
+        isBusy={isBusy}
+      />
       {topBadge && (
         <View accessible role="img" aria-label={topBadge.name} style={styles.badge}>
           <BadgeMedallion badge={topBadge} size="badge" />

@@ -8,7 +8,10 @@ import { PrimaryAction } from '@/components/design-system/primary-action';
 import { RadioCard } from '@/components/design-system/radio-card';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useDealNewsCategories } from '@/hooks/useDealNewsCategories';
-import { useNotificationPreferences, type NotificationPreferenceSaveResult } from '@/hooks/useNotificationPreferences';
+import {
+  useNotificationPreferences,
+  type NotificationPreferenceSaveResult,
+} from '@/hooks/useNotificationPreferences';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { isOptedIntoCategory } from '@korvanta/notification-preferences';
 
@@ -24,9 +27,11 @@ export function NotificationPreferencesContent() {
   const t = useTranslations('components.profile.notificationPreferences');
   const { track } = useAnalytics();
   const { categories } = useDealNewsCategories();
-  const { preferences, loading, updating, error, refetch, updatePreferences, setCategory } = useNotificationPreferences();
+  const { preferences, loading, updating, error, refetch, updatePreferences, setCategory } =
+    useNotificationPreferences();
 
-  const alertRefusal = (result: NotificationPreferenceSaveResult) => result.error && showSystemAlert(t('error'));
+  const alertRefusal = (result: NotificationPreferenceSaveResult) =>
+    result.error && showSystemAlert(t('error'));
 
   function choosePriority(priority: string) {
     if (priority === preferences.deal_notification_priority) return;
@@ -83,7 +88,11 @@ export function NotificationPreferencesContent() {
       </View>
 
       <Heading title={t('dealNewsSection')} text={t('dealNewsDescription')} />
-      <RecommendedBanner value={preferences.deal_news_recommended} disabled={updating} onValueChange={switchRecommended} />
+      <RecommendedBanner
+        value={preferences.deal_news_recommended}
+        disabled={updating}
+        onValueChange={switchRecommended}
+      />
 
       <Heading title={t('storesTitle')} text={t('storesDescription')} size="base" />
       <View style={styles.stores}>
@@ -100,7 +109,11 @@ export function NotificationPreferencesContent() {
       </View>
 
       <View aria-live="polite" style={styles.status}>
-        {updating ? <ActivityIndicator aria-hidden size={16} color={greys.muted} /> : <Check size={16} color={greys.muted} />}
+        {updating ? (
+          <ActivityIndicator aria-hidden size={16} color={greys.muted} />
+        ) : (
+          <Check size={16} color={greys.muted} />
+        )}
         <AppText size="xs" style={styles.statusText}>
           {t(updating ? 'saving' : 'autosave')}
         </AppText>
@@ -129,7 +142,19 @@ const styles = StyleSheet.create({
   title: { color: greys.title, fontWeight: '700' },
   text: { color: greys.body, lineHeight: 21 },
   options: { gap: 10 },
-  stores: { paddingHorizontal: 16, borderWidth: 1, borderColor: greys.line, borderRadius: 24, backgroundColor: '#FFFFFF' },
-  status: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, paddingVertical: 8 },
+  stores: {
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: greys.line,
+    borderRadius: 24,
+    backgroundColor: '#FFFFFF',
+  },
+  status: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingVertical: 8,
+  },
   statusText: { color: greys.muted },
 });

@@ -15,13 +15,23 @@ type Toggle = Pick<ToggleSwitchProps, 'value' | 'onValueChange' | 'disabled'>;
 export function RecommendedBanner(toggle: Toggle) {
   const t = useTranslations('components.profile.notificationPreferences.recommended');
   return (
-    <LinearGradient colors={['#FFF7ED', '#FFE4CC']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.banner}>
+    <LinearGradient
+      colors={['#FFF7ED', '#FFE4CC']}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={styles.banner}
+    >
       <View style={styles.ring} />
       <View style={styles.bannerTop}>
         <View style={styles.tile}>
           <Award size={26} color="#FFFFFF" />
         </View>
-        <ToggleSwitch {...toggle} inBottomSheet accessibilityLabel={t('label')} accessibilityHint={t('description')} />
+        <ToggleSwitch
+          {...toggle}
+          inBottomSheet
+          accessibilityLabel={t('label')}
+          accessibilityHint={t('description')}
+        />
       </View>
       <AppText size={11} style={styles.eyebrow}>
         {t('eyebrow')}
@@ -37,7 +47,11 @@ export function RecommendedBanner(toggle: Toggle) {
 }
 
 /** The news of one store. */
-export function CategoryRow({ category, divider, ...toggle }: Toggle & { category: DealNewsCategory; divider: boolean }) {
+export function CategoryRow({
+  category,
+  divider,
+  ...toggle
+}: Toggle & { category: DealNewsCategory; divider: boolean }) {
   const t = useTranslations('components.profile.notificationPreferences');
   const { initial, background, foreground } = getStoreAvatar(category.slug, category.name);
   const subtitle = t('storeDescription', { store: category.name });
@@ -54,16 +68,43 @@ export function CategoryRow({ category, divider, ...toggle }: Toggle & { categor
           {subtitle}
         </AppText>
       </View>
-      <ToggleSwitch {...toggle} inBottomSheet accessibilityLabel={subtitle} accessibilityHint={t('storesDescription')} />
+      <ToggleSwitch
+        {...toggle}
+        inBottomSheet
+        accessibilityLabel={subtitle}
+        accessibilityHint={t('storesDescription')}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   banner: { gap: 4, padding: 20, borderRadius: 24, overflow: 'hidden' },
-  ring: { position: 'absolute', right: -50, bottom: -70, width: 180, height: 180, borderWidth: 26, borderColor: 'rgba(249, 115, 22, 0.08)', borderRadius: 90 },
-  bannerTop: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 12 },
-  tile: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 15, backgroundColor: '#F97316', transform: [{ rotate: '-8deg' }] },
+  ring: {
+    position: 'absolute',
+    right: -50,
+    bottom: -70,
+    width: 180,
+    height: 180,
+    borderWidth: 26,
+    borderColor: 'rgba(249, 115, 22, 0.08)',
+    borderRadius: 90,
+  },
+  bannerTop: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginBottom: 12,
+  },
+  tile: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    backgroundColor: '#F97316',
+    transform: [{ rotate: '-8deg' }],
+  },
   eyebrow: { color: '#9A3412', fontWeight: '700', letterSpacing: 0.8, textTransform: 'uppercase' },
   ink: { color: greys.title },
   text: { color: greys.body, lineHeight: 20 },

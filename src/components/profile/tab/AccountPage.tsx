@@ -37,7 +37,10 @@ export function AccountPage({ userId }: { userId: string }) {
   const profile = held?.id === userId ? held : null;
   const badges = useBadgeStanding(profile);
   const avatar = useAvatarUpload({ onNewPicture: () => trackBadgeMetric?.('pfp_update') });
-  const mails = useUserPreferences({ initialEmailNotifications: profile?.subscribed_to_emails, onPreferenceUpdated: refetch });
+  const mails = useUserPreferences({
+    initialEmailNotifications: profile?.subscribed_to_emails,
+    onPreferenceUpdated: refetch,
+  });
   useSmsTraits(profile);
   const identity = { profile, scrollY, badgeProgress: badges.progress, topBadge: badges.topBadge };
 
@@ -70,7 +73,11 @@ export function AccountPage({ userId }: { userId: string }) {
       )}
       {isShown && (
         <>
-          <ProfileHeader {...identity} onEditAvatar={() => runWithNavigationLock(avatar.showAvatarOptions)} isAvatarUploading={avatar.isUploading} />
+          <ProfileHeader
+            {...identity}
+            onEditAvatar={() => runWithNavigationLock(avatar.showAvatarOptions)}
+            isAvatarUploading={avatar.isUploading}
+          />
           <Highlights profile={profile} />
           <SettingsSections profile={profile} mails={mails} />
           <SignOutButton />

@@ -6,7 +6,14 @@ import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import type { UserProfile } from '@/stores/user-profile-store';
 import { IMAGE_URLS } from '@korvanta/constants';
 
-import { BadgeShowcase, BadgeUnlockSheet, MembershipProfileOffers, SavingsCard, ShoppingPreferencesIntro, type ProfilePromoCard } from '../slots';
+import {
+  BadgeShowcase,
+  BadgeUnlockSheet,
+  MembershipProfileOffers,
+  SavingsCard,
+  ShoppingPreferencesIntro,
+  type ProfilePromoCard,
+} from '../slots';
 import { hasPage, useOpenPage } from './useOpenPage';
 
 /** What other features show between the header and the settings. None of it can take the tab along. */
@@ -29,7 +36,10 @@ export function Highlights({ profile }: { profile: UserProfile }) {
     accessibilityLabel: t('rateApp.title'),
     onPress: () => runWithNavigationLock(() => openPage('/rate-app', 'profile_clicked_rate_app_card')),
   };
-  const cards = [...(features.giveaways && hasPage('/giveaway') ? [invite] : []), ...(hasPage('/rate-app') ? [rate] : [])];
+  const cards = [
+    ...(features.giveaways && hasPage('/giveaway') ? [invite] : []),
+    ...(hasPage('/rate-app') ? [rate] : []),
+  ];
 
   return (
     <>
@@ -38,7 +48,9 @@ export function Highlights({ profile }: { profile: UserProfile }) {
       </SectionErrorBoundary>
       <SectionErrorBoundary name="profile-savings">{SavingsCard && <SavingsCard />}</SectionErrorBoundary>
       <SectionErrorBoundary name="profile-prompts">
-        {ShoppingPreferencesIntro && <ShoppingPreferencesIntro onContinue={() => openPage('/(profile)/shopping-preferences')} />}
+        {ShoppingPreferencesIntro && (
+          <ShoppingPreferencesIntro onContinue={() => openPage('/(profile)/shopping-preferences')} />
+        )}
         {BadgeUnlockSheet && <BadgeUnlockSheet onShowOff={openBadges} />}
       </SectionErrorBoundary>
       <SectionErrorBoundary name="profile-offers">

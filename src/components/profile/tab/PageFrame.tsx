@@ -1,6 +1,11 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedScrollHandler, useAnimatedStyle, useComposedEventHandler, type SharedValue } from 'react-native-reanimated';
+import Animated, {
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useComposedEventHandler,
+  type SharedValue,
+} from 'react-native-reanimated';
 
 import { PinnedGlassBackdrop } from '@/components/design-system/glass/PinnedGlassBackdrop';
 import { useMinimizeOnScroll } from '@/components/tab-bar/tabBarMinimize';
@@ -13,7 +18,11 @@ const GLASS_BLEED = 44;
 const TAB_BAR_ROOM = 90;
 
 /** The tab's scrolling column under its pinned toolbar. The offset goes to `scrollY` and draws nothing again. */
-export function PageFrame({ scrollY, toolbar, children }: PropsWithChildren<{ scrollY: SharedValue<number>; toolbar: ReactNode }>) {
+export function PageFrame({
+  scrollY,
+  toolbar,
+  children,
+}: PropsWithChildren<{ scrollY: SharedValue<number>; toolbar: ReactNode }>) {
   const { contentInsets, bottomInsets, sideNavigation } = useWindowContentLayout();
   const followScroll = useAnimatedScrollHandler((event) => scrollY.set(event.contentOffset.y));
   const onScroll = useComposedEventHandler([followScroll, useMinimizeOnScroll()]);
@@ -34,7 +43,10 @@ export function PageFrame({ scrollY, toolbar, children }: PropsWithChildren<{ sc
           onScroll={onScroll}
           scrollEventThrottle={16}
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.column, { paddingBottom: bottomInsets.bottom + (sideNavigation ? 16 : TAB_BAR_ROOM) }]}
+          contentContainerStyle={[
+            styles.column,
+            { paddingBottom: bottomInsets.bottom + (sideNavigation ? 16 : TAB_BAR_ROOM) },
+          ]}
           testID="profile-scroll"
         >
           {children}
@@ -48,6 +60,21 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: SURFACE },
   fill: { flex: 1 },
   pinned: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
-  glass: { position: 'absolute', top: 0, left: 0, right: 0, height: TOOLBAR_HEIGHT + GLASS_BLEED, pointerEvents: 'none' },
-  column: { flexGrow: 1, width: '100%', maxWidth: 800, alignSelf: 'center', gap: 16, paddingTop: TOOLBAR_HEIGHT, paddingHorizontal: 16 },
+  glass: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: TOOLBAR_HEIGHT + GLASS_BLEED,
+    pointerEvents: 'none',
+  },
+  column: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 800,
+    alignSelf: 'center',
+    gap: 16,
+    paddingTop: TOOLBAR_HEIGHT,
+    paddingHorizontal: 16,
+  },
 });

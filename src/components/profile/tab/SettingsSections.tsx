@@ -16,7 +16,7 @@ import { SettingsListItem } from '../SettingsListItem';
 import { SettingsSection } from '../SettingsSection';
 import { getSmsProfilePreferenceKey, SendFeedbackModal, useShoppingPreferencesEnabled } from '../slots';
 import { AdminSettingsSection, DevToolsSection } from './TeamSections';
-import { hasPage, useOpenPage } from './useOpenPage';
+import { useOpenPage } from './useOpenPage';
 
 interface SettingsSectionsProps {
   profile: UserProfile;
@@ -31,9 +31,21 @@ export function SettingsSections(props: SettingsSectionsProps) {
       <Favorites />
       <Preferences {...props} />
       <SettingsSection title={t('title')}>
-        <SettingsListItem icon="person-outline" label={t('editName.title')} onPress={() => router.push('/edit-name')} />
-        <SettingsListItem icon="lock-closed-outline" label={t('changePassword.title')} onPress={() => router.push('/change-password')} />
-        <SettingsListItem icon="mail-outline" label={t('changeEmail.title')} onPress={() => router.push('/change-email')} />
+        <SettingsListItem
+          icon="person-outline"
+          label={t('editName.title')}
+          onPress={() => router.push('/edit-name')}
+        />
+        <SettingsListItem
+          icon="lock-closed-outline"
+          label={t('changePassword.title')}
+          onPress={() => router.push('/change-password')}
+        />
+        <SettingsListItem
+          icon="mail-outline"
+          label={t('changeEmail.title')}
+          onPress={() => router.push('/change-email')}
+        />
       </SettingsSection>
       <Help />
       {__DEV__ && <DevToolsSection />}
@@ -54,13 +66,19 @@ export function SettingsSections(props: SettingsSectionsProps) {
 function Favorites() {
   const t = useTranslations('components.pages');
   const openPage = useOpenPage();
-  if (!hasPage('/favorites')) return null;
   return (
     <SettingsSection title={t('favorites.title')}>
-      <SettingsListItem icon="heart-outline" label={t('favorites.title')} onPress={() => openPage('/favorites', 'profile_clicked_favorites')} />
-      {hasPage('/history') && (
-        <SettingsListItem icon="time-outline" label={t('history.title')} onPress={() => openPage('/history', 'profile_clicked_history')} />
-      )}
+      <SettingsListItem
+        icon="heart-outline"
+        label={t('favorites.title')}
+        onPress={() => openPage('/favorites', 'profile_clicked_favorites')}
+      />
+      
+        <SettingsListItem
+          icon="time-outline"
+          label={t('history.title')}
+          onPress={() => openPage('/history', 'profile_clicked_history')}
+        />
     </SettingsSection>
   );
 }
@@ -81,7 +99,11 @@ function Preferences({ profile, mails }: SettingsSectionsProps) {
   return (
     <SettingsSection title={t('preferences.title')}>
       {hasShoppingPreferences && (
-        <SettingsListItem icon="options-outline" label={tShopping('title')} onPress={() => openPage('/(profile)/shopping-preferences')} />
+        <SettingsListItem
+          icon="options-outline"
+          label={tShopping('title')}
+          onPress={() => openPage('/(profile)/shopping-preferences')}
+        />
       )}
       <SettingsListItem
         icon="mail-outline"
@@ -132,7 +154,13 @@ function LanguageRow() {
         value={languages.find(({ key }) => key === locale)?.label}
         onPress={() => setIsChoosing(true)}
       />
-      <ActionMenuSheet visible={isChoosing} onClose={() => setIsChoosing(false)} title={t('title')} actions={languages} cancelLabel={t('cancel')} />
+      <ActionMenuSheet
+        visible={isChoosing}
+        onClose={() => setIsChoosing(false)}
+        title={t('title')}
+        actions={languages}
+        cancelLabel={t('cancel')}
+      />
     </>
   );
 }
@@ -155,14 +183,29 @@ function Help() {
 
   return (
     <SettingsSection title={t('accountActions.helpSupport.title')}>
-      {openSupportChat && <SettingsListItem icon="help-circle-outline" label={t('accountActions.helpSupport.title')} onPress={askForHelp} />}
+      {openSupportChat && (
+        <SettingsListItem
+          icon="help-circle-outline"
+          label={t('accountActions.helpSupport.title')}
+          onPress={askForHelp}
+        />
+      )}
       {SendFeedbackModal && (
         <>
-          <SettingsListItem icon="chatbubble-outline" label={t('feedback.title')} onPress={() => setSheet('feedback')} />
+          <SettingsListItem
+            icon="chatbubble-outline"
+            label={t('feedback.title')}
+            onPress={() => setSheet('feedback')}
+          />
           <SendFeedbackModal visible={sheet === 'feedback'} onClose={close} />
         </>
       )}
-      <SettingsListItem icon="information-circle-outline" label={t('accountActions.helpSupport.appInfo')} showChevron={false} onPress={showInfo} />
+      <SettingsListItem
+        icon="information-circle-outline"
+        label={t('accountActions.helpSupport.appInfo')}
+        showChevron={false}
+        onPress={showInfo}
+      />
       <AppInfoModal visible={sheet === 'info'} onClose={close} />
     </SettingsSection>
   );

@@ -39,5 +39,14 @@ export function SignOutButton({ variant }: Pick<PrimaryActionProps, 'variant'>) 
     ]);
   }
 
-  return <PrimaryAction size="medium" variant={variant} label={t('signOut.button')} loading={isBusy} onPress={ask} testID="sign-out-button" />;
+  return (
+    <PrimaryAction
+      size="medium"
+      variant={variant}
+      label={t('signOut.button')}
+      loading={isBusy}
+      onPress={ask}
+      testID="sign-out-button"
+    />
+  );
 }

@@ -50,7 +50,9 @@ function Doors({ doors }: { doors: readonly Door[] }) {
   const openPage = useOpenPage();
   return doors.map(
     ([label, icon, page, event]) =>
-      hasPage(page) && <SettingsListItem key={page} icon={icon} label={label} onPress={() => openPage(page, event)} />,
+      hasPage(page) && (
+        <SettingsListItem key={page} icon={icon} label={label} onPress={() => openPage(page, event)} />
+      ),
   );
 }
 
@@ -94,7 +96,9 @@ export function AdminSettingsSection({ profile }: { profile: UserProfile }) {
   return (
     <SettingsSection title={t('sectionTitle')}>
       <Doors doors={SETUP_DOORS} />
-      {openTutorial && <SettingsListItem icon="school-outline" label="Onboarding Test" onPress={testTutorial} />}
+      {openTutorial && (
+        <SettingsListItem icon="school-outline" label="Onboarding Test" onPress={testTutorial} />
+      )}
       <Doors doors={TOOL_DOORS} />
       <SurveyTestRow />
       <View style={styles.switches}>
@@ -134,7 +138,9 @@ function SurveyTestRow() {
       <PowerUserSurveyTest
         visible={isOpen}
         onClose={() => setIsOpen(false)}
-        onSubmitted={() => showSystemAlert('Survey Test', 'Test submission — nothing was saved and no bonus spin was granted.')}
+        onSubmitted={() =>
+          showSystemAlert('Survey Test', 'Test submission — nothing was saved and no bonus spin was granted.')
+        }
       />
     </>
   );

@@ -8,7 +8,10 @@ function show(userId: string, is_influencer: boolean): void {
 }
 
 /** An admin's own influencer mode. It shows at once; where the backend refuses, it goes back and this fails. */
-export async function setInfluencerMode({ id, is_influencer: before }: UserProfile, isOn: boolean): Promise<void> {
+export async function setInfluencerMode(
+  { id, is_influencer: before }: UserProfile,
+  isOn: boolean,
+): Promise<void> {
   show(id, isOn);
   const { error } = await supabase.rpc('set_influencer_mode', { p_enabled: isOn });
   if (!error) return;

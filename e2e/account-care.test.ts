@@ -1,0 +1,131 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import { acknowledge, answerEmailQuestion, button, field, heading, isSubscribed, lastMail, mailedLink, pressUntil, signUp, waitForGuest } from './accountSteps';
+import { testApp } from './fixture';
+
+const app = testApp();
+const MIA = 'mia@korvanta.example';
+
+async function signsIn(email: string, password: string): Promise<boolean> {
+  const answer = await fetch(`${app.url}/supabase/auth/v1/token?grant_type=password`, {
+    method: 'POST',
+    headers: { apikey: 'development-anon-key' },
+    body: JSON.stringify({ email, password }),
+  });
+  return answer.ok;
+}
+
+test('a new shopper is asked once, and goes on to what they wanted', async () => {
+  const { page, errors } = await app.visit('/profile');
+  await signUp(page, 'lena@korvanta.example', 'long-enough');
+  await heading(page, 'Stay in the loop').waitFor();
+
+  const question = `${app.url}/email-preference?next=%2F(tabs)%2Ftop`;
+  await page.goto(question);
+  await page.getByRole('checkbox').click();
+  await answerEmailQuestion(page, '**/top');
+  assert.equal(await isSubscribed(app, 'lena@korvanta.example'), true);
+
+  await page.goto(question);
+  await page.waitForURL('**/top');
+  await page.goto(`${app.url}/email-preference?next=%2F%2Fevil.example`);
+  await page.waitForURL('**/home');
+  assert.deepEqual(errors, []);
+  await page.close();
+});
+
+test('the link of a reset mail sets a new password, once', async () => {
+  const { page } = await app.visit('/profile');
+  await button(page, 'I already have an account').click();
+  await button(page, 'continue with email').click();
+  await page.getByTestId('email-input').fill(MIA);
+  await button(page, 'Forgot password?').click();
+  await acknowledge(page, 'Password reset link sent!');
+
+  const link = await mailedLink(app);
+  await page.goto(link);
+  await heading(page, 'Set New Password').waitFor();
+  await page.reload();
+  await field(page, 'New Password').fill('a-new-one');
+  await field(page, 'Confirm New Password').fill('a-new-one');
+  await button(page, 'Reset Password').click();
+  await acknowledge(page, 'Password successfully reset!');
+  await page.waitForURL('**/home');
+  assert.deepEqual([await signsIn(MIA, 'mia-likes-deals'), await signsIn(MIA, 'a-new-one')], [false, true]);
+
+  await page.goto(link);
+  await heading(page, 'This link no longer works').waitFor();
+
+  // Without a link it takes the old password, and no connection does not make that a wrong one.
+  await page.goto(`${app.url}/reset-password`);
+  await field(page, 'Current Password').fill('a-new-one');
+  await field(page, 'New Password').fill('a-third-one');
+  await field(page, 'Confirm New Password').fill('a-third-one');
+  await app.control('POST', 'faults', { path: '/supabase/auth/v1/token', drop: true, times: 100 });
+  await button(page, 'Update Password').click();
+  await acknowledge(page, 'Failed to update password');
+  await app.control('DELETE', 'faults');
+  await button(page, 'Update Password').click();
+  await acknowledge(page, 'Password updated successfully');
+  assert.equal(await signsIn(MIA, 'a-third-one'), true);
+  await page.close();
+});
+
+test('a new address needs the mailed code', async () => {
+  const { page } = await app.visit('/profile', { as: 'mia' });
+  await button(page, 'Change Email').click();
+  await field(page, 'New Email').fill(' mia.h@korvanta.example ');
+  await field(page, 'Current Password').fill('mia-likes-deals');
+  await button(page, 'Send Code').click();
+  await field(page, 'Verification Code').fill('000-000');
+  for (const left of ['4 attempts', '3 attempts', '2 attempts', '1 attempt']) {
+    await button(page, 'Confirm').click();
+    await page.getByText(`Incorrect code. ${left} left.`).waitFor();
+  }
+  await button(page, 'Confirm').click();
+  await acknowledge(page, 'Too many incorrect attempts.');
+
+  await button(page, 'Send Code').click();
+  await field(page, 'Verification Code').waitFor();
+  await field(page, 'Verification Code').fill((await lastMail(app)).text);
+  await button(page, 'Confirm').click();
+  await acknowledge(page, 'Email updated successfully');
+  await page.getByTestId('profile-scroll').getByText('mia.h@korvanta.example').waitFor();
+  assert.equal((await lastMail(app)).to, MIA);
+  await page.close();
+});
+
+for (const [name, proofs] of [
+  ['bea', { 'Confirm Password': 'bea-likes-deals' }],
+  ['gil', { 'Confirm Email': 'GIL@korvanta.example' }],
+  ['april', {}],
+] as const) {
+  test(`${name} deletes the account, once the backend lets them`, async () => {
+    const { page } = await app.visit('/delete-account', { as: name });
+    const isKnown = async () => JSON.stringify(await app.control('GET', 'tables/users')).includes(`"${name}@`);
+    const answer = async (choice: string) => {
+      await pressUntil(page, 'Delete Account', 'Delete Forever');
+      await page.getByRole('alertdialog').getByRole('button', { name: choice }).click();
+    };
+    for (const [label, proof] of Object.entries(proofs)) await field(page, label).fill(proof);
+    await field(page, 'Type DELETE ACCOUNT to confirm').fill('delete account');
+    await button(page, 'Delete Account').click();
+    await page.getByText('Please type DELETE ACCOUNT to confirm').waitFor();
+    await field(page, 'Type DELETE ACCOUNT to confirm').fill('DELETE ACCOUNT');
+
+    if (name === 'bea') {
+      await answer('Cancel');
+      await app.control('POST', 'faults', { path: '/supabase/rest/v1/rpc/delete_user', method: 'POST', status: 500, times: 1 });
+      await answer('Delete Forever');
+      await acknowledge(page, 'Failed to delete account');
+    }
+    assert.equal(await isKnown(), true);
+    await answer('Delete Forever');
+    await acknowledge(page, 'Account Deleted');
+    await waitForGuest(page);
+    assert.deepEqual([await isKnown(), await isSubscribed(app, `${name}@korvanta.example`)], [false, false]);
+    assert.equal(await signsIn(`${name}@korvanta.example`, `${name}-likes-deals`), false);
+    await page.close();
+  });
+}

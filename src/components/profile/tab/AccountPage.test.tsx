@@ -1,0 +1,57 @@
+import type { User } from '@supabase/supabase-js';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Profiler } from 'react';
+
+import { AuthContext } from '@/hooks/useAuth';
+import { requestPhotoPermission } from '@/lib/platform/photo-picker';
+import { showSystemAlert } from '@/lib/platform/system-alert';
+import { useUserProfileStore, type UserProfile } from '@/stores/user-profile-store';
+import { renderScreen } from '@/testing/renderScreen';
+
+import { AvatarEditor } from '../avatar/AvatarEditor';
+import { AccountPage } from './AccountPage';
+
+jest.mock('@/components/app-shell/slots', () => ({}));
+jest.mock('@/hooks/useDeferredMount', () => ({ useDeferredMount: () => true }));
+jest.mock('@/lib/platform/photo-picker');
+jest.mock('@/lib/platform/system-alert');
+jest.mock('@/lib/supabase', () => ({}));
+jest.mock('@/stores/user-profile-store/fetchSharedProfile');
+
+async function showMiasPage(held: Partial<UserProfile>) {
+  useUserProfileStore.setState({ profile: { email: '', ...held } as UserProfile });
+  const onDraw = jest.fn();
+  renderScreen(
+    <AuthContext value={{ user: { id: 'mia' } as User, session: null, loading: false, signOut: jest.fn() }}>
+      <Profiler id="page" onRender={onDraw}>
+        <AccountPage userId="mia" />
+      </Profiler>
+    </AuthContext>,
+  );
+  await act(async () => {});
+  return onDraw;
+}
+
+test('scrolling draws nothing again', async () => {
+  const onDraw = await showMiasPage({ id: 'mia', full_name: 'Mia' });
+  onDraw.mockClear();
+  for (const y of [30, 60, 120, 400]) {
+    const size = { contentSize: { height: 2000 }, layoutMeasurement: { height: 800 } };
+    fireEvent.scroll(screen.getByTestId('profile-scroll'), { nativeEvent: { contentOffset: { y }, ...size } });
+  }
+  expect(onDraw).not.toHaveBeenCalled();
+});
+
+test("another account's profile is never shown", async () => {
+  await showMiasPage({ id: 'ada', full_name: 'Ada', is_admin: true });
+  expect(screen.queryByText(/Ada|Admin/, { includeHiddenElements: true })).toBeNull();
+});
+
+test('a refused permission is named, and the picker can be opened again', async () => {
+  await showMiasPage({ id: 'mia', full_name: 'Mia' });
+  jest.mocked(requestPhotoPermission).mockResolvedValue(false);
+  const { avatar } = screen.UNSAFE_getByType(AvatarEditor).props;
+  await act(() => avatar.pickImage('camera'));
+  expect(showSystemAlert).toHaveBeenCalledWith('Error', 'Camera access is needed to take a photo');
+  expect(screen.getByRole('button', { name: 'Edit profile picture' })).toBeEnabled();
+});
