@@ -1,7 +1,19 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import { acknowledge, answerEmailQuestion, button, field, heading, isSubscribed, lastMail, mailedLink, pressUntil, signUp, waitForGuest } from './accountSteps';
+import {
+  acknowledge,
+  answerEmailQuestion,
+  button,
+  field,
+  heading,
+  isSubscribed,
+  lastMail,
+  mailedLink,
+  pressUntil,
+  signUp,
+  waitForGuest,
+} from './accountSteps';
 import { testApp } from './fixture';
 
 const app = testApp();
@@ -103,7 +115,8 @@ for (const [name, proofs] of [
 ] as const) {
   test(`${name} deletes the account, once the backend lets them`, async () => {
     const { page } = await app.visit('/delete-account', { as: name });
-    const isKnown = async () => JSON.stringify(await app.control('GET', 'tables/users')).includes(`"${name}@`);
+    const isKnown = async () =>
+      JSON.stringify(await app.control('GET', 'tables/users')).includes(`"${name}@`);
     const answer = async (choice: string) => {
       await pressUntil(page, 'Delete Account', 'Delete Forever');
       await page.getByRole('alertdialog').getByRole('button', { name: choice }).click();
@@ -116,7 +129,12 @@ for (const [name, proofs] of [
 
     if (name === 'bea') {
       await answer('Cancel');
-      await app.control('POST', 'faults', { path: '/supabase/rest/v1/rpc/delete_user', method: 'POST', status: 500, times: 1 });
+      await app.control('POST', 'faults', {
+        path: '/supabase/rest/v1/rpc/delete_user',
+        method: 'POST',
+        status: 500,
+        times: 1,
+      });
       await answer('Delete Forever');
       await acknowledge(page, 'Failed to delete account');
     }

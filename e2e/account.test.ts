@@ -3,11 +3,19 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { acknowledge, answerEmailQuestion, button, heading, mailedLink, signOut, signUp, waitForGuest } from './accountSteps';
+import {
+  acknowledge,
+  answerEmailQuestion,
+  button,
+  heading,
+  mailedLink,
+  signOut,
+  signUp,
+  waitForGuest,
+} from './accountSteps';
 import { testApp } from './fixture';
 
 const app = testApp();
-
 
 async function chooseGoogleAccount(page: Page, choice: RegExp) {
   const [popup] = await Promise.all([

@@ -4,13 +4,14 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { shoppers } from '../dev-backend/seed/shoppers';
 import { acknowledge, button, field, heading, isSubscribed, pressUntil } from './accountSteps';
 import { testApp } from './fixture';
+import { shoppers } from '../dev-backend/seed/shoppers';
 
 const app = testApp();
 
-const failOnce = (path: string, method = 'POST') => app.control('POST', 'faults', { path, method, status: 500, times: 1 });
+const failOnce = (path: string, method = 'POST') =>
+  app.control('POST', 'faults', { path, method, status: 500, times: 1 });
 
 async function storedPictures(): Promise<unknown[]> {
   const answer = await fetch(`${app.url}/supabase/storage/v1/object/list/avatars`, {
@@ -23,7 +24,10 @@ async function storedPictures(): Promise<unknown[]> {
 
 async function choosePhoto(page: Page, buffer: Buffer) {
   await page.getByRole('dialog').getByRole('button', { name: 'Edit profile picture' }).click();
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, 'Choose from Library').click()]);
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    button(page, 'Choose from Library').click(),
+  ]);
   await chooser.setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
 }
 
@@ -31,7 +35,8 @@ test('picture and name change, and what fails changes nothing', async () => {
   const { page } = await app.visit('/profile', { as: 'mia' });
   const photo = readFileSync('assets/images/icon.png');
   const picture = (address: string) => page.getByTestId('flying-avatar').locator(`img[src*="${address}"]`);
-  const save = () => page.getByRole('dialog', { name: 'Adjust Your Photo' }).getByRole('button', { name: 'Save' }).click();
+  const save = () =>
+    page.getByRole('dialog', { name: 'Adjust Your Photo' }).getByRole('button', { name: 'Save' }).click();
   await button(page, 'Edit profile').click();
 
   await choosePhoto(page, Buffer.from('no picture'));

@@ -2,6 +2,7 @@ import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
 
 import { confirmEmailChange } from './emailChange';
 
+jest.mock('@/lib/logger', () => ({ LOG_CONTEXTS: {}, logger: { error: jest.fn() } }));
 jest.mock('@/lib/supabase', () => ({
   supabase: { auth: { getSession: async () => ({ data: { session: { access_token: 'token' } } }) } },
 }));

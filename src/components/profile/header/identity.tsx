@@ -10,8 +10,8 @@ import type { UserProfile } from '@/stores/user-profile-store';
 import { getOAuthAvatarUrl } from '@korvanta/avatars/oauthAvatar';
 import type { MyBadge } from '@korvanta/user-badges';
 
-import { OwnAvatar } from '../avatar/OwnAvatar';
 import { NAME_HEIGHT, RING_BOX } from './flight';
+import { OwnAvatar } from '../avatar/OwnAvatar';
 
 /* Picture and name. The header and the copies that fly into the toolbar draw the same, so no hand-over shows. */
 

@@ -8,8 +8,8 @@ import { showSystemAlert } from '@/lib/platform/system-alert';
 import { useUserProfileStore, type UserProfile } from '@/stores/user-profile-store';
 import { renderScreen } from '@/testing/renderScreen';
 
-import { AvatarEditor } from '../avatar/AvatarEditor';
 import { AccountPage } from './AccountPage';
+import { AvatarEditor } from '../avatar/AvatarEditor';
 
 jest.mock('@/components/app-shell/slots', () => ({}));
 jest.mock('@/hooks/useDeferredMount', () => ({ useDeferredMount: () => true }));
@@ -37,7 +37,9 @@ test('scrolling draws nothing again', async () => {
   onDraw.mockClear();
   for (const y of [30, 60, 120, 400]) {
     const size = { contentSize: { height: 2000 }, layoutMeasurement: { height: 800 } };
-    fireEvent.scroll(screen.getByTestId('profile-scroll'), { nativeEvent: { contentOffset: { y }, ...size } });
+    fireEvent.scroll(screen.getByTestId('profile-scroll'), {
+      nativeEvent: { contentOffset: { y }, ...size },
+    });
   }
   expect(onDraw).not.toHaveBeenCalled();
 });

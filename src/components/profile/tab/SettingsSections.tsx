@@ -73,12 +73,12 @@ function Favorites() {
         label={t('favorites.title')}
         onPress={() => openPage('/favorites', 'profile_clicked_favorites')}
       />
-      
-        <SettingsListItem
-          icon="time-outline"
-          label={t('history.title')}
-          onPress={() => openPage('/history', 'profile_clicked_history')}
-        />
+
+      <SettingsListItem
+        icon="time-outline"
+        label={t('history.title')}
+        onPress={() => openPage('/history', 'profile_clicked_history')}
+      />
     </SettingsSection>
   );
 }
