@@ -102,7 +102,7 @@ describe('the catalog', { concurrency: 3 }, () => {
       .getByRole('radio')
       .first()
       .hover();
-    assert.deepEqual(await findBarriers(page), []);
+    assert.deepEqual(await findBarriers(page, '[role=dialog]'), []);
 
     const example = page.getByTestId('design-system-example').getByRole('button').first();
     await page.goto(`${app.url}${CATALOG}/PromptDialog`);

@@ -15,7 +15,7 @@ interface Click {
 
 /** Opens an example, and gives the deals that it shows. With `search`, they are those that it finds. */
 async function openExample(slug: string, search?: string) {
-  const { page, errors } = await app.visit('/region', {
+  const { page, errors } = await app.visit('/control', {
     as: 'admin',
     permissions: ['clipboard-read', 'clipboard-write'],
   });

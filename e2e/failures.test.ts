@@ -66,7 +66,7 @@ describe('whatever fails', { concurrency: 3 }, () => {
     const { page } = await visitBroken('/region', 'save', '("save")&&{}');
     await failure(page).waitFor();
     await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
-    await reachPath(page, '/profile');
+    await reachPath(page, '/home');
   });
 
   test('a screen over the tabs that throws has a way home', async () => {

@@ -112,7 +112,7 @@ test('notification preferences are kept, and cannot be changed before they have 
   assert.equal(await page.getByRole('radio').count(), 0);
   await button(page, 'Try again').click();
   assert.deepEqual([await best.isChecked(), await walmart.isChecked()], [true, true]);
-  await button(page, 'Close').last().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
   await page.waitForURL('**/home');
   await page.close();
 });

@@ -33,5 +33,12 @@ export function NotificationPreferencesScreen() {
 }
 
 const styles = StyleSheet.create({
-  column: { width: '100%', maxWidth: 800, alignSelf: 'center', gap: 12, paddingHorizontal: 20 },
+  column: {
+    width: '100%',
+    maxWidth: 800,
+    alignSelf: 'center',
+    gap: 12,
+    paddingTop: 8,
+    paddingHorizontal: 20,
+  },
 });

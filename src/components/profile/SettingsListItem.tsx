@@ -78,5 +78,5 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.55 },
   label: { flex: 1, color: greys.ink, fontWeight: '500' },
   destructive: { color: RED },
-  value: { maxWidth: '45%', marginRight: -6, color: greys.muted, textAlign: 'right' },
+  value: { maxWidth: '45%', marginRight: -6, color: greys.body, textAlign: 'right' },
 });

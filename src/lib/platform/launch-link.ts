@@ -8,3 +8,6 @@ export const hasLaunchLink = (): boolean => !!getLinkingURL();
 
 /** Has a launch without a link begin at this path. A phone has no address bar: there `redirectSystemPath` does it. */
 export function beginAt(_path: string): void {}
+
+/** Has a launch by a link begin where `choose` says. On a phone `redirectSystemPath` does that too. */
+export function redirectLaunchLink(_choose: (href: string) => string): void {}

@@ -16,3 +16,11 @@ export function beginAt(path: string): void {
   isPathOurOwn = true;
   window.history.replaceState(null, '', path);
 }
+
+/** Has a launch by a link begin where `choose` says. It comes before the router is loaded. */
+export function redirectLaunchLink(choose: (href: string) => string): void {
+  const href = window.location.pathname + window.location.search;
+  const chosen = choose(href);
+  // An address bar shows no groups.
+  if (chosen !== href) window.history.replaceState(null, '', chosen.replace(/\/\(\w+\)/g, ''));
+}

@@ -129,7 +129,7 @@ interface ChoiceProps {
 }
 
 function Choice({ icon: Icon, label, isDestructive = false, ...press }: ChoiceProps) {
-  const color = isDestructive ? '#DC2626' : greys.ink;
+  const color = isDestructive ? '#B91C1C' : greys.ink;
   return (
     <AppPressable
       accessibilityRole="button"
