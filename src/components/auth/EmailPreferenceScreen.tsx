@@ -17,6 +17,8 @@ import { hasAnsweredEmailQuestion } from '@/lib/auth/routingRedirect';
 import { readVerifiedUser } from '@/lib/auth/verifiedUser';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 
+import { BackBar } from './BackBar';
+
 /** Asks once about marketing mails. As soon as the account holds an answer, the routing guard moves on. */
 export function EmailPreferenceScreen() {
   const t = useTranslations('components.auth.emailPreference');
@@ -46,37 +48,40 @@ export function EmailPreferenceScreen() {
 
   if (isNeedless) return <View style={styles.screen} />;
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.column}>
-      <AppText size="4xl" accessibilityRole="header" style={styles.title}>
-        {t('title')}
-      </AppText>
-      <AppText style={styles.subtitle}>{t('subtitle')}</AppText>
-      <AppPressable
-        accessibilityRole="checkbox"
-        accessibilityState={{ checked: isAgreed }}
-        disabled={isBusy}
-        onPress={() => setIsAgreed(!isAgreed)}
-        style={styles.choice}
-      >
-        <Box size={24} color={isAgreed ? '#EA580C' : greys.muted} />
-        <AppText style={styles.choiceLabel}>{t('agreeLabel')}</AppText>
-      </AppPressable>
-      <AppPressable
-        accessibilityRole="button"
-        accessibilityLabel={t('continue')}
-        accessibilityState={{ busy: isBusy }}
-        onPress={() => void run(save, alertFailure)}
-        style={({ pressed }) => (isBusy || pressed) && styles.dimmed}
-      >
-        <LinearGradient colors={[greys.label, greys.ink]} style={styles.button}>
-          {isBusy ? (
-            <ActivityIndicator color="#FFFFFF" />
-          ) : (
-            <AppText style={styles.buttonLabel}>{t('continue')}</AppText>
-          )}
-        </LinearGradient>
-      </AppPressable>
-    </ScrollView>
+    <>
+      <BackBar />
+      <ScrollView style={styles.screen} contentContainerStyle={styles.column}>
+        <AppText size="4xl" accessibilityRole="header" style={styles.title}>
+          {t('title')}
+        </AppText>
+        <AppText style={styles.subtitle}>{t('subtitle')}</AppText>
+        <AppPressable
+          accessibilityRole="checkbox"
+          accessibilityState={{ checked: isAgreed }}
+          disabled={isBusy}
+          onPress={() => setIsAgreed(!isAgreed)}
+          style={styles.choice}
+        >
+          <Box size={24} color={isAgreed ? '#EA580C' : greys.muted} />
+          <AppText style={styles.choiceLabel}>{t('agreeLabel')}</AppText>
+        </AppPressable>
+        <AppPressable
+          accessibilityRole="button"
+          accessibilityLabel={t('continue')}
+          accessibilityState={{ busy: isBusy }}
+          onPress={() => void run(save, alertFailure)}
+          style={({ pressed }) => (isBusy || pressed) && styles.dimmed}
+        >
+          <LinearGradient colors={[greys.label, greys.ink]} style={styles.button}>
+            {isBusy ? (
+              <ActivityIndicator color="#FFFFFF" />
+            ) : (
+              <AppText style={styles.buttonLabel}>{t('continue')}</AppText>
+            )}
+          </LinearGradient>
+        </AppPressable>
+      </ScrollView>
+    </>
   );
 }
 

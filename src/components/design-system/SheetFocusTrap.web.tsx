@@ -6,6 +6,13 @@ const FOCUSABLE = 'a[href], button:not(:disabled), input:not(:disabled), textare
 /** The sheets that are open; the keyboard belongs to the last one. */
 const open: HTMLElement[] = [];
 
+/** A box that hides its overflow still scrolls to a focused field, and a rising sheet would stay shifted by that. */
+function keepFramesStill(sheet: HTMLElement) {
+  for (let frame = sheet.parentElement; frame?.parentElement?.closest('#root'); frame = frame.parentElement) {
+    if (getComputedStyle(frame).overflow === 'hidden') frame.style.overflow = 'clip';
+  }
+}
+
 export function SheetFocusTrap() {
   const marker = useRef<View>(null);
 
@@ -18,6 +25,7 @@ export function SheetFocusTrap() {
     sheet.ariaModal = 'true';
     sheet.tabIndex = -1;
     sheet.style.outline = 'none';
+    keepFramesStill(sheet);
     sheet.focus({ preventScroll: true });
 
     function keepInside(event: KeyboardEvent) {

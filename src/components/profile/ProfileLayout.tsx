@@ -1,75 +1,21 @@
-import { router, Stack, useGlobalSearchParams, useSegments } from 'expo-router';
-import { useState } from 'react';
+import { Stack } from 'expo-router';
+import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTranslations } from 'use-intl';
 
-import { AppText } from '@/components/design-system/AppText';
-import { getDesignSystemEntry } from '@/components/design-system/catalog/designSystemCatalog';
-import { greys } from '@/components/design-system/greys';
-import { IconAction } from '@/components/design-system/icon-action';
-import { ChevronLeft } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
-import { ownEntry } from '@korvanta/utils/ownEntry';
+import { retryableLazy } from '@/lib/retryableLazy';
 
-const BUTTON = 38;
+// Every layout is part of the start, and the bar brings icons and texts along.
+const ProfileBar = retryableLazy(async () => ({ default: (await import('./ProfileBar')).ProfileBar }));
 
-const TITLE_KEYS = {
-  'app-icon': 'profile.accountActions.appIcon.title',
-  'change-password': 'profile.accountActions.changePassword.title',
-  'delete-account': 'account.deleteAccountForm.title',
-  'edit-name': 'profile.accountActions.editName.title',
-  liked: 'profile.likedDeals.title',
-  savings: 'savings.title',
-  'savings-wrapped': 'savings.wrapped',
-  'shopping-preferences': 'dealPreferences.title',
-  'sms-phone-number': 'account.smsPhoneNumberForm.title',
-} as const;
-
-/** The team's pages speak English only. */
-const ADMIN_TITLES = {
-  'api-settings': 'API Settings',
-  attribution: 'Attribution Tools',
-  'feature-flags': 'Analytics & Feature Flags',
-  'fire-notification': 'Fire Test Notification',
-  'network-logger': 'Network Logger',
-  'ota-info': 'OTA Update Info',
-  'push-token': 'Push Token',
-  'storage-explorer': 'Storage Explorer',
-  'ui-debug': 'UI Debug',
-};
-
-function useRouteTitle(segments: readonly string[]): string {
-  const t = useTranslations('components');
-  const tKit = useTranslations('native.designSystem');
-  const { component } = useGlobalSearchParams<{ component?: string }>();
-  const screen = segments.at(-1) ?? '';
-  if (segments.includes('design-system'))
-    return tKit(getDesignSystemEntry(component ?? screen)?.nameKey ?? 'title');
-  return ownEntry(ADMIN_TITLES, screen) ?? t(ownEntry(TITLE_KEYS, screen) ?? 'profile.settingsTitle');
-}
-
-/** Gives the profile's pages their bar, with a title and the way back. */
+/** The profile's pages under their bar. */
 export function ProfileLayout() {
-  const t = useTranslations('common');
-  const segments: string[] = useSegments();
-  const routeTitle = useRouteTitle(segments);
-  // The title stays while the page slides away or lies under a sheet.
-  const [title, setTitle] = useState(routeTitle);
-  if (segments[0] === '(profile)' && routeTitle !== title) setTitle(routeTitle);
-
   return (
     <SafeAreaView edges={['top']} style={styles.frame}>
       <View style={styles.bar}>
-        <IconAction
-          size={BUTTON}
-          accessibilityLabel={t('goBack')}
-          onPress={() => (router.canGoBack() ? router.back() : router.replace('/(tabs)/profile'))}
-        >
-          <ChevronLeft size={20} color={greys.ink} />
-        </IconAction>
-        <AppText size={17} numberOfLines={1} accessibilityRole="header" style={styles.title}>
-          {title}
-        </AppText>
+        <Suspense>
+          <ProfileBar />
+        </Suspense>
       </View>
       <Stack screenOptions={{ headerShown: false }} />
     </SafeAreaView>
@@ -78,6 +24,5 @@ export function ProfileLayout() {
 
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: '#FFFFFF' },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
-  title: { flex: 1, marginRight: BUTTON + 8, color: greys.title, fontWeight: '700', textAlign: 'center' },
+  bar: { minHeight: 54 },
 });

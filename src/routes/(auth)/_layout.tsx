@@ -1,1 +1,7 @@
-export { AuthLayout as default } from '@/components/auth/AuthLayout';
+import { Stack } from 'expo-router';
+
+export default function AuthLayout() {
+  return (
+    <Stack screenOptions={{ headerShown: false, gestureEnabled: true, animation: 'slide_from_right' }} />
+  );
+}

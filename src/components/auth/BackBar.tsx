@@ -1,4 +1,4 @@
-import { router, Stack } from 'expo-router';
+import { router } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -6,16 +6,8 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { ChevronLeftIcon } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 
-/** The stack of the landing and the question about mails. */
-export function AuthLayout() {
-  return (
-    <Stack screenOptions={{ gestureEnabled: true, animation: 'slide_from_right', header: () => <BackBar /> }}>
-      <Stack.Screen name="index" options={{ headerShown: false }} />
-    </Stack>
-  );
-}
-
-function BackBar() {
+/** Leads back, or home where there is no way back. */
+export function BackBar() {
   const t = useTranslations('common');
   return (
     <SafeAreaView edges={['top', 'left']} style={styles.bar}>
