@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { lazySheet } from '@/components/design-system/sheet/lazySheet';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 
-const AuthSheet = lazySheet(async () => (await import('./AuthSheet')).AuthSheet);
+const AuthSheet = lazySheet(async () => ({ Sheet: (await import('./AuthSheet')).AuthSheet }));
 
 /** Shows the sign-in sheet whenever a screen asks for it. Sheet and form load with the first request. */
 export function GlobalAuthSheet() {
