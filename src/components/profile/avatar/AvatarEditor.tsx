@@ -1,8 +1,12 @@
 import { lazySheet } from '@/components/design-system/sheet/lazySheet';
 import type { AvatarController } from '@/hooks/useAvatarUpload';
 
-const AvatarPickerModal = lazySheet(async () => ({ Sheet: (await import('./AvatarPickerModal')).AvatarPickerModal }));
-const AvatarPreviewModal = lazySheet(async () => ({ Sheet: (await import('./AvatarPreviewModal')).AvatarPreviewModal }));
+const AvatarPickerModal = lazySheet(async () => ({
+  Sheet: (await import('./AvatarPickerModal')).AvatarPickerModal,
+}));
+const AvatarPreviewModal = lazySheet(async () => ({
+  Sheet: (await import('./AvatarPreviewModal')).AvatarPreviewModal,
+}));
 
 /** The two sheets by which a picture is changed, wired to a screen's controller. */
 export function AvatarEditor({ avatar }: { avatar: AvatarController }) {
