@@ -1,3 +1,10 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { CommunityGate } from '@/components/community/CommunityGate';
+import { CommunityPostScreen } from '@/components/community/CommunityPostScreen';
 
-export default NotBuiltScreen;
+export default function CommunityPostScreenRoute() {
+  return (
+    <CommunityGate>
+      <CommunityPostScreen />
+    </CommunityGate>
+  );
+}

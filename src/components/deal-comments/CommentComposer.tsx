@@ -1,0 +1,169 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, type TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslations } from 'use-intl';
+
+import { MemberText } from '@/components/community/MemberText';
+import { AppPressable } from '@/components/design-system/AppPressable';
+import { AppText } from '@/components/design-system/AppText';
+import { X } from '@/components/design-system/firstIcons';
+import { greys } from '@/components/design-system/greys';
+import { GROWING_FIELD } from '@/components/design-system/growingField';
+import { SheetTextInput } from '@/components/design-system/SheetTextInput';
+import { UserAvatar } from '@/components/profile/UserAvatar';
+import { COMMENT_MAX_LENGTH, hasCommentLength } from '@/lib/comments/commentText';
+import type { CommunityComment } from '@korvanta/api';
+
+const COUNTER_FROM = 900;
+
+interface Props {
+  replyingTo?: CommunityComment;
+  /** Read once: another comment to edit needs a composer of its own. */
+  editing?: CommunityComment;
+  onCancelReply: () => void;
+  onCancelEdit: () => void;
+  /** True empties the field. */
+  onSubmit: (text: string) => Promise<boolean>;
+  isSubmitting: boolean;
+  isAuthed: boolean;
+  onRequireAuth: () => void;
+  errorMessage: string | null;
+  currentUserAvatarUrl?: string | null;
+  currentUserName?: string | null;
+  placeholder?: string;
+}
+
+export function CommentComposer(props: Props) {
+  const { replyingTo, editing, isSubmitting, isAuthed, errorMessage, onRequireAuth } = props;
+  const t = useTranslations('components.deals.comments');
+  const insets = useSafeAreaInsets();
+  const field = useRef<TextInput>(null);
+  const [text, setText] = useState(editing?.comment_text ?? '');
+
+  const canSubmit = !isSubmitting && hasCommentLength(text) && text.trim() !== editing?.comment_text.trim();
+  const isEnabled = !isAuthed || canSubmit;
+  const label = t(editing ? 'save' : 'send');
+  const hint = replyingTo ? t('replyPlaceholder') : (props.placeholder ?? t('addPlaceholder'));
+
+  async function submit() {
+    if (!isAuthed) onRequireAuth();
+    else if (canSubmit && (await props.onSubmit(text.trim()))) setText('');
+  }
+
+  function askGuestToSignIn() {
+    if (isAuthed) return;
+    // Or the focus would come back when sign-in closes, and open it again.
+    field.current?.blur();
+    onRequireAuth();
+  }
+
+  return (
+    <View style={[styles.composer, { paddingBottom: Math.max(insets.bottom, 8) }]}>
+      {(editing || replyingTo) && (
+        <View style={styles.banner}>
+          <MemberText size={13} numberOfLines={1} style={styles.muted}>
+            {editing
+              ? t('editingComment')
+              : t('replyingTo', { name: replyingTo?.author_name?.trim() || t('anonymous') })}
+          </MemberText>
+          <AppPressable
+            accessibilityRole="button"
+            accessibilityLabel={t('cancel')}
+            testID={`comment-composer-cancel-${editing ? 'edit' : 'reply'}`}
+            hitSlop={12}
+            onPress={editing ? props.onCancelEdit : props.onCancelReply}
+          >
+            <X size={16} color={greys.muted} />
+          </AppPressable>
+        </View>
+      )}
+      {errorMessage && (
+        <AppText accessibilityRole="alert" size={13} style={styles.error}>
+          {errorMessage}
+        </AppText>
+      )}
+      <View style={styles.row}>
+        {isAuthed && (
+          <UserAvatar
+            avatarUrl={props.currentUserAvatarUrl}
+            name={props.currentUserName}
+            size={32}
+            style={styles.avatar}
+          />
+        )}
+        <SheetTextInput
+          ref={field}
+          testID="comment-composer-input"
+          accessibilityLabel={hint}
+          placeholder={hint}
+          value={text}
+          onChangeText={setText}
+          onFocus={askGuestToSignIn}
+          maxLength={COMMENT_MAX_LENGTH}
+          readOnly={isSubmitting}
+          multiline
+          style={[styles.field, GROWING_FIELD]}
+        />
+        <AppPressable
+          accessibilityRole="button"
+          accessibilityLabel={label}
+          accessibilityState={{ disabled: !isEnabled, busy: isSubmitting }}
+          testID="comment-composer-submit"
+          disabled={!isEnabled}
+          onPress={() => void submit()}
+          style={[styles.submit, { backgroundColor: isEnabled || isSubmitting ? greys.ink : greys.line }]}
+        >
+          {isSubmitting ? (
+            <ActivityIndicator aria-hidden size="small" color="#FFFFFF" />
+          ) : (
+            <AppText size="sm" style={[styles.label, { color: isEnabled ? '#FFFFFF' : greys.muted }]}>
+              {label}
+            </AppText>
+          )}
+        </AppPressable>
+      </View>
+      {text.length > COUNTER_FROM && (
+        <AppText size="xs" style={[styles.muted, styles.counter]}>{`${text.length}/${COMMENT_MAX_LENGTH}`}</AppText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  composer: {
+    gap: 8,
+    paddingTop: 8,
+    paddingHorizontal: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: greys.line,
+    backgroundColor: '#FFFFFF',
+  },
+  banner: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  muted: { color: greys.muted },
+  error: { color: '#DC2626' },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
+  avatar: { marginBottom: 4 },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 40,
+    maxHeight: 110,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 20,
+    fontSize: 15,
+    lineHeight: 20,
+    color: greys.ink,
+    backgroundColor: greys.fill,
+  },
+  submit: {
+    minWidth: 60,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderRadius: 20,
+  },
+  label: { fontWeight: '700' },
+  counter: { alignSelf: 'flex-end' },
+});

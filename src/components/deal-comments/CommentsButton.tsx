@@ -1,0 +1,75 @@
+import { type ComponentType, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { AppPressable } from '@/components/design-system/AppPressable';
+import { AppText } from '@/components/design-system/AppText';
+import { MessageCircle } from '@/components/design-system/firstIcons';
+import { greys } from '@/components/design-system/greys';
+import { showToast } from '@/components/design-system/toast';
+import { useDealComments } from '@/hooks/useDealComments';
+import { useFeatureFlag } from '@/hooks/useFeatureFlag';
+import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+import { formatHumanReadable } from '@korvanta/utils/formats';
+
+import type { CommentsSheetProps } from './CommentsSheet';
+
+const ICON_SIZE = 24;
+
+const loadSheet = async () => (await import('./CommentsSheet')).CommentsSheet;
+
+/** Opens a deal's comments. Neither they nor their sheet are loaded before that. */
+export function CommentsButton({ deal }: { deal: ProductDeal }) {
+  const t = useTranslations('components.deals.comments');
+  const isEnabled = useFeatureFlag(FEATURE_FLAG_KEYS.DEAL_COMMENTS) === true;
+  const asin = deal.asin ?? '';
+  const thread = useDealComments(asin, deal.title);
+  const [sheet, setSheet] = useState<{ Sheet: ComponentType<CommentsSheetProps>; visible: boolean }>();
+  if (!isEnabled) return null;
+
+  const count = thread.hasLoaded ? thread.total : (deal.comments_count ?? 0);
+
+  function open() {
+    thread.loadInitial();
+    loadSheet().then(
+      (Sheet) => setSheet({ Sheet, visible: true }),
+      () => showToast(t('loadError'), { tone: 'error' }),
+    );
+  }
+
+  return (
+    <>
+      <AppPressable
+        accessibilityRole="button"
+        accessibilityLabel={count > 0 ? t('countTitle', { count }) : t('title')}
+        testID="deal-comments-button"
+        hitSlop={5}
+        onPress={open}
+        style={styles.button}
+      >
+        <View style={styles.icon}>
+          <MessageCircle size={ICON_SIZE} color={greys.muted} />
+        </View>
+        <AppText size={10} aria-hidden={count === 0} style={[styles.count, count === 0 && styles.unseen]}>
+          {formatHumanReadable(count)}
+        </AppText>
+      </AppPressable>
+      {sheet && (
+        <sheet.Sheet
+          visible={sheet.visible}
+          commentsApi={thread}
+          tracking={{ event: 'deal_comment', properties: { asin } }}
+          onClose={() => setSheet({ ...sheet, visible: false })}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { zIndex: 30, alignItems: 'center', padding: 3.5 },
+  icon: { width: ICON_SIZE, height: ICON_SIZE + 4, justifyContent: 'center' },
+  count: { lineHeight: 12, color: greys.muted },
+  unseen: { opacity: 0 },
+});

@@ -1,0 +1,1 @@
+export const GROWING_FIELD = { fieldSizing: 'content' };

@@ -1,0 +1,17 @@
+import { useMemo } from 'react';
+import { useStore } from 'zustand';
+
+import { type CommentThreadSource, createThreadStore, threadOperations } from '@/lib/comments/commentThread';
+
+export type CommentThread = ReturnType<typeof useCommentThread>;
+
+/**
+ * One thread of comments, empty until it is asked to load and again with each new key. Its operations keep their
+ * identity for as long as key and source do.
+ */
+export function useCommentThread(key: string, source: CommentThreadSource) {
+  const store = useMemo(() => createThreadStore(key), [key]);
+  const operations = useMemo(() => threadOperations(store, source), [store, source]);
+  const { runningRemovals, ...state } = useStore(store);
+  return { ...state, isRemoving: runningRemovals > 0, ...operations };
+}

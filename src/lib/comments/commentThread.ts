@@ -1,0 +1,159 @@
+import { createStore, type StoreApi } from 'zustand';
+
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { type CommentAnswer, type CommentPage, type CommunityComment, statusCodeOf } from '@korvanta/api';
+
+import {
+  type CommentThreadState,
+  type CommentUpdater,
+  EMPTY_THREAD,
+  findLoadedComment,
+  getRemovedCommentSnapshot,
+  withChanged,
+  withPage,
+  withPosted,
+  withRemoved,
+  withRestored,
+} from './threadState';
+
+const PAGE_SIZE = 20;
+
+/** Where a thread's comments live. It pages by number or by cursor, as it likes. */
+export interface CommentThreadSource {
+  list: (request: { page: number; cursor?: string }, limit: number) => Promise<CommentPage>;
+  create: (text: string, parentId?: string) => Promise<CommentAnswer>;
+  update: (id: string, text: string) => Promise<CommentAnswer>;
+  remove: (id: string) => Promise<unknown>;
+}
+
+export type CommentSubmitOutcome =
+  | { status: 'posted'; comment: CommunityComment }
+  | { status: 'rejected'; reason: string }
+  | { status: 'rate_limited' }
+  | { status: 'error' };
+
+interface Thread extends CommentThreadState {
+  /** Empty when there is no thread. */
+  key: string;
+  isLoading: boolean;
+  isLoadingMore: boolean;
+  isSubmitting: boolean;
+  runningRemovals: number;
+  loadError: boolean;
+  hasLoaded: boolean;
+}
+
+/** Each thread has a store of its own, so that a late answer can never show in another. */
+export const createThreadStore = (key: string) =>
+  createStore<Thread>(() => ({
+    ...EMPTY_THREAD,
+    key,
+    isLoading: false,
+    isLoadingMore: false,
+    isSubmitting: false,
+    runningRemovals: 0,
+    loadError: false,
+    hasLoaded: false,
+  }));
+
+const logFailure = (message: string, error: unknown) =>
+  logger.error({ context: LOG_CONTEXTS.DEALS }, message, error);
+
+/** What can be done with a thread. Nothing here rejects. */
+export function threadOperations(store: StoreApi<Thread>, source: CommentThreadSource) {
+  const { getState: get, setState: set } = store;
+
+  async function loadPage(page: number, cursor?: string) {
+    const answer = await source.list({ page, cursor }, PAGE_SIZE);
+    set(withPage(get(), page, answer));
+  }
+
+  async function refresh() {
+    if (!get().key) return;
+    set({ isLoading: true, loadError: false });
+    try {
+      await loadPage(1);
+      set({ isLoading: false, hasLoaded: true });
+    } catch (error) {
+      logFailure('Failed to load comments', error);
+      set({ isLoading: false, loadError: true });
+    }
+  }
+
+  async function loadMore() {
+    const { isLoading, isLoadingMore, hasMore, page, cursor } = get();
+    if (isLoading || isLoadingMore || !hasMore) return;
+    set({ isLoadingMore: true });
+    await loadPage(page + 1, cursor).catch((error) => logFailure('Failed to load more comments', error));
+    set({ isLoadingMore: false });
+  }
+
+  async function write(
+    failure: string,
+    send: () => Promise<CommentAnswer>,
+    show: (saved: CommunityComment) => CommentThreadState,
+  ): Promise<CommentSubmitOutcome> {
+    set({ isSubmitting: true });
+    try {
+      const { rejected, reason, comment } = await send();
+      if (rejected) return { status: 'rejected', reason: reason || 'other' };
+      if (!comment) return { status: 'error' };
+      set(show(comment));
+      return { status: 'posted', comment };
+    } catch (error) {
+      if (statusCodeOf(error) === 429) return { status: 'rate_limited' };
+      logFailure(failure, error);
+      return { status: 'error' };
+    } finally {
+      set({ isSubmitting: false });
+    }
+  }
+
+  /** The comment goes at once, and comes back when the backend keeps it. */
+  async function remove(id: string): Promise<boolean> {
+    const removed = getRemovedCommentSnapshot(get(), id);
+    if (removed) set(withRemoved(get(), removed));
+    set({ runningRemovals: get().runningRemovals + 1 });
+    try {
+      await source.remove(id);
+      return true;
+    } catch (error) {
+      logFailure('Failed to delete comment', error);
+      if (removed) set(withRestored(get(), removed));
+      return false;
+    } finally {
+      set({ runningRemovals: get().runningRemovals - 1 });
+    }
+  }
+
+  return {
+    refresh,
+    loadMore,
+    remove,
+
+    loadInitial() {
+      if (!get().hasLoaded) void refresh();
+    },
+
+    submit: (text: string, parentId?: string) =>
+      write(
+        'Failed to post comment',
+        () => source.create(text, parentId),
+        (saved) => withPosted(get(), saved, parentId),
+      ),
+
+    edit: (id: string, text: string) =>
+      write(
+        'Failed to edit comment',
+        () => source.update(id, text),
+        ({ comment_text }) => withChanged(get(), id, (comment) => ({ ...comment, comment_text })),
+      ),
+
+    /** Gives the comment as it was before, or null when it is not loaded. */
+    patchComment(id: string, update: CommentUpdater): CommunityComment | null {
+      const before = findLoadedComment(get().comments, id);
+      if (before) set(withChanged(get(), id, update));
+      return before;
+    },
+  };
+}
