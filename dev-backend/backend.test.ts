@@ -247,6 +247,13 @@ describe('rights in the community', () => {
     expect((await read(MIA, `${MIAS_POST}/comments`)).comments).toEqual([]);
   });
 
+  test('a deleted post takes its comments along', async () => {
+    const comments = async () => (await read(MIA, `users/${shoppers[THEO]?.id}`)).user.recent_comments;
+    expect(await comments()).toMatchObject([{ post_id: 'post-13' }]);
+    await as(MIA, 'DELETE', MIAS_POST);
+    expect(await comments()).toEqual([]);
+  });
+
   test('the reports of two members hide a post', async () => {
     for (const shopper of [THEO, THEO, ADA]) {
       expect((await read(MIA, 'posts?q=mango')).posts).toHaveLength(1);

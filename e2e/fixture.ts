@@ -13,6 +13,8 @@ const HARMLESS = [/Failed to load resource/];
 export interface VisitOptions extends BrowserContextOptions {
   /** Arrives signed in as this seeded shopper, named by the start of their address: "mia", "admin" … */
   as?: string;
+  /** Has yet to be shown around the community. */
+  newToCommunity?: boolean;
 }
 
 export interface App {
@@ -48,7 +50,7 @@ async function openApp(): Promise<App> {
       if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status}`);
       return answer.json();
     },
-    async visit(path, { as, ...options } = {}) {
+    async visit(path, { as, newToCommunity, ...options } = {}) {
       const storageState = as ? await signedInBrowser(backend.url, as) : undefined;
       const context = await browser.newContext({
         viewport: PHONE,
@@ -56,6 +58,7 @@ async function openApp(): Promise<App> {
         storageState,
         ...options,
       });
+      if (!newToCommunity) await context.addInitScript(skipCommunityIntro);
       const page = await context.newPage();
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(String(error)));
@@ -71,6 +74,13 @@ async function openApp(): Promise<App> {
       await backend.close();
     },
   };
+}
+
+function skipCommunityIntro() {
+  // Some tests take the browser's storage away.
+  try {
+    localStorage.setItem('korvanta/default/community_tutorial_seen', '"1"');
+  } catch {}
 }
 
 /** What a browser holds after this shopper has signed in. */

@@ -158,6 +158,7 @@ async function measureCommunity() {
   const feed = await (await fetch(`${appServer.url}rest/community/posts?kind=deal&limit=100`)).json();
   await page.route('**/rest/community/posts?*', (route) => route.fulfill({ json: feed }));
   await page.goto(`${appServer.url}blog`);
+  await page.getByTestId('community-intro-secondary').click({ timeout: 120_000 });
   await page.getByTestId('community-post-image').first().waitFor({ timeout: 120_000 });
   await page.waitForTimeout(10 * SETTLE_MS);
   await slowDown(page);

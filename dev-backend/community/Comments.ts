@@ -36,8 +36,11 @@ export class Comments {
     index: number,
     at: string,
     author: string = this.members.seeded(index + 1).id,
-  ): void {
-    this.comments.push(this.create(thread, author, text, null, at));
+    parentId: string | null = null,
+  ): Comment {
+    const comment = this.create(thread, author, text, parentId, at);
+    this.comments.push(comment);
+    return comment;
   }
 
   private create(thread: string, userId: string, text: string, parentId: string | null, at: string): Comment {
@@ -76,24 +79,26 @@ export class Comments {
     return this.comments.filter((comment) => this.members.sees(viewer, comment.user_id));
   }
 
-  count(thread: string): number {
-    return this.comments.filter((comment) => comment.post_id === thread && comment.comment_text).length;
+  count(thread: string, viewer: string | null): number {
+    return this.visibleTo(viewer).filter((comment) => comment.post_id === thread && comment.comment_text).length;
   }
 
   by(userId: string) {
     return this.comments
-      .filter((comment) => comment.user_id === userId && !comment.post_id.startsWith('deal '))
+      .filter((comment) => comment.user_id === userId && comment.comment_text && !comment.post_id.startsWith('deal '))
+.sort((a, b) => b.created_at.localeCompare(a.created_at))
       .map(({ id, post_id, comment_text, created_at }) => ({ id, post_id, comment_text, created_at }));
   }
 
   page(thread: string, start: number, limit: number, viewer: string | null) {
     const top = this.visibleTo(viewer)
       .filter((comment) => comment.post_id === thread && !comment.parent_id)
+.filter(({ id, comment_text: text }) => text || this.comments.some((reply) => reply.parent_id === id))
       .reverse();
     const hasMore = top.length > start + limit;
     return {
       comments: top.slice(start, start + limit).map((comment) => this.wire(comment, viewer)),
-      total: this.count(thread),
+      total: this.count(thread, viewer),
       has_more: hasMore,
       next_cursor: hasMore ? String(start + limit) : null,
     };
@@ -122,6 +127,10 @@ export class Comments {
     const hasReplies = this.comments.some((other) => other.parent_id === id);
     if (hasReplies) comment.comment_text = '';
     else this.comments = this.comments.filter((other) => other !== comment);
+  }
+
+  removeThread(thread: string): void {
+    this.comments = this.comments.filter((comment) => comment.post_id !== thread);
   }
 
   private wire({ reporters, ...comment }: Comment, viewer: string | null): object {

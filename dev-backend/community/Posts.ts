@@ -2,6 +2,7 @@ import type { Backend } from '../backend';
 import { refuse } from '../caller';
 import { HOUR } from '../clock';
 import type { Comments } from './Comments';
+import type { Forums } from './Forums';
 import type { Members } from './Members';
 import { type Reactions, wireReactions } from './reactions';
 
@@ -61,6 +62,7 @@ export class Posts {
     private readonly backend: Backend,
     private readonly members: Members,
     private readonly comments: Comments,
+    private readonly forums: Forums,
   ) {}
 
   add(userId: string, given: Partial<PostFields>, history: Partial<Post> = {}): Post {
@@ -93,6 +95,7 @@ export class Posts {
 
   remove(post: Post): void {
     this.all = this.all.filter((other) => other !== post);
+    this.comments.removeThread(post.id);
   }
 
   wire(post: Post, viewer: string | null) {
@@ -106,9 +109,13 @@ export class Posts {
       is_hidden: isHidden(post),
       vote_score: scoreOf(post),
       my_vote: (viewer && votes.get(viewer)) ?? 0,
-      comment_count: this.comments.count(post.id),
+      comment_count: this.comments.count(post.id, viewer),
       reactions: wireReactions(reactions, viewer),
     };
+  }
+
+  isListedFor(viewer: string | null, post: Post): boolean {
+    return this.members.sees(viewer, post.user_id) && !this.forums.isLocked(post.subforum);
   }
 
   page(query: Record<string, string>, limit: number, viewer: string | null) {
@@ -120,7 +127,7 @@ export class Posts {
         (!subforum || post.subforum === subforum) &&
         (!store || storeOf(post) === store) &&
         (!q || [post.title, post.body, storeOf(post)].join(' ').toLowerCase().includes(q.toLowerCase())) &&
-        this.members.sees(viewer, post.user_id),
+        this.isListedFor(viewer, post),
     );
     const ageOf = (post: Post) => (this.backend.clock.now() - Date.parse(post.created_at)) / HOUR;
     const heat = (post: Post) => (scoreOf(post) + 10) / (1 + ageOf(post));

@@ -7,7 +7,7 @@ import { members } from '../seed/community';
 
 /** Lets the control page speak for a seeded member, so that one browser has somebody to talk to. */
 export function neighbourRoutes(posts: Posts, comments: Comments): Hono {
-  return new Hono().post('/control/api/community/:name/:deed', (c) => {
+  return new Hono().post('/community/:name/:deed', (c) => {
     const { name, deed } = c.req.param();
     const member = members.find(({ id }) => id === `member-${name}`) ?? refuse(404, 'no such member');
     if (deed === 'post') {

@@ -323,7 +323,9 @@ const tabs = {
       answer: 'answers the newest comment',
       report: 'reports the newest comment',
     };
-    return ['Jonas', 'Amelie'].map((name) =>
+    const forums = { 'prime-week': 'Prime Week', 'new-year': 'New Year Clearance' };
+ const openings = Object.entries(forums).map(([slug, name]) => button(`${name} opens in 30 seconds`, () => call('PUT', `forums/${slug}`, { opensInSeconds: 30 })));
+    const neighbours = ['Jonas', 'Amelie'].map((name) =>
       element(
         'p',
         {},
@@ -332,6 +334,7 @@ const tabs = {
         ),
       ),
     );
+ return [...neighbours, element('p', {}, ...openings)];
   },
   async Updates() {
     const order = await call('GET', 'updates');

@@ -3,12 +3,14 @@ import { type Context, Hono } from 'hono';
 import { catalogAnswer, refuse, requireUserId, userIdOf } from '../caller';
 import { limitOf } from '../catalog/paging';
 import { sortDeals } from '../catalog/sorting';
-import { DAY, MINUTE } from '../clock';
+import { MINUTE } from '../clock';
 import { Comments } from '../community/Comments';
+import { Forums } from '../community/Forums';
 import { Members } from '../community/Members';
 import { neighbourRoutes } from '../community/neighbours';
 import { checkLengths, type PostFields, Posts, scoreOf } from '../community/Posts';
 import { react } from '../community/reactions';
+import { seedLongThread } from '../community/seedLongThread';
 import { seedPosts } from '../community/seedPosts';
 import { defineFeature } from '../feature';
 import { dealComments } from '../seed/community';
@@ -20,38 +22,11 @@ export default defineFeature((backend) => {
   const { catalog, clock } = backend;
   const members = new Members(backend);
   const comments = new Comments(backend, members);
-  const posts = new Posts(backend, members, comments);
-  const forums = [
-    {
-      slug: 'black-friday',
-      name: 'Black Friday',
-      short_name: 'Black Friday',
-      emoji: '🛍️',
-      theme: 'midnight-gold',
-      description: 'Plans, finds and second thoughts.',
-      unlocks_at: null,
-    },
-    {
-      slug: 'holiday-gifts',
-      name: 'Holiday Gifts',
-      short_name: 'Gifts',
-      emoji: '🎁',
-      theme: 'festive-red',
-      description: 'What to give, and what to keep.',
-      unlocks_at: clock.iso(-DAY),
-    },
-    {
-      slug: 'prime-week',
-      name: 'Prime Week',
-      short_name: 'Prime',
-      emoji: '⚡',
-      theme: 'electric-blue',
-      description: 'Opens when the deals do.',
-      unlocks_at: clock.iso(3 * DAY),
-    },
-  ];
+  const forums = new Forums(clock);
+  const posts = new Posts(backend, members, comments, forums);
 
   seedPosts(backend, members, posts, comments);
+  seedLongThread(clock, posts, comments);
 
   const commented = sortDeals(catalog.listed('US'), 'recommended').filter(
     ({ retailer }) => retailer === 'amazon',
@@ -86,7 +61,7 @@ export default defineFeature((backend) => {
     .get('/community/categories', (c) =>
       c.json({ categories: ['tech', 'home_kitchen', 'beauty_personal_care', 'toys_games'] }),
     )
-    .get('/community/subforums', (c) => c.json({ subforums: forums, now: clock.iso() }))
+    .get('/community/subforums', (c) => c.json({ subforums: forums.all, now: clock.iso() }))
     .get('/community/me', (c) => {
       const userId = requireUserId(c, backend);
       return c.json({ user_id: userId, can_moderate: members.canModerate(userId) });
@@ -104,8 +79,7 @@ export default defineFeature((backend) => {
       const userId = requireUserId(c, backend);
       const given = await c.req.json<Partial<PostFields>>();
       checkLengths(given);
-      const forum = forums.find(({ slug }) => slug === given.subforum);
-      if (forum?.unlocks_at && Date.parse(forum.unlocks_at) > clock.now())
+      if (forums.isLocked(given.subforum))
         return refuse(403, 'the forum is still locked');
       const refused = rejection(`${given.title} ${given.body}`);
       if (refused) return c.json(refused);
@@ -186,8 +160,8 @@ export default defineFeature((backend) => {
           post_count: theirs.length,
           comment_count: comments.by(id).length,
           viewer_relation: members.relation(viewer, id),
-          recent_posts: theirs.slice(0, 10).map((post) => posts.wire(post, viewer)),
-          recent_comments: comments.by(id).map((comment) => ({
+          recent_posts: theirs.filter((post) => posts.isListedFor(viewer, post)).sort((a, b) => b.created_at.localeCompare(a.created_at)).slice(0, 10).map((post) => posts.wire(post, viewer)),
+          recent_comments: comments.by(id).slice(0, members.sees(viewer, id) ? 10 : 0).map((comment) => ({
             ...comment,
             post_title: posts.all.find((post) => post.id === comment.post_id)?.title ?? '',
           })),
@@ -234,5 +208,10 @@ export default defineFeature((backend) => {
     return reason ? userId : refuse(400, 'reason is missing');
   }
 
-  return { rest, root: neighbourRoutes(posts, comments) };
+  const control = neighbourRoutes(posts, comments).put('/forums/:slug', async (c) => {
+    const { opensInSeconds } = await c.req.json<{ opensInSeconds: number }>();
+    return c.json(forums.openIn(c.req.param('slug'), opensInSeconds));
+  });
+
+  return { rest, control };
 });

@@ -1,4 +1,5 @@
 import type { PostSeed } from './community';
+import { LONG_THREAD_TITLE } from './communityThread';
 
 type Row = [category: string, title: string, body: string, details?: Partial<PostSeed>];
 
@@ -18,6 +19,7 @@ const ROWS: Row[] = [
     'Same model number, I checked twice.',
     { ...walmart(''), by: 'theo', comments: ['Thanks, ordered!'], answeredBy: 'mia' },
   ],
+['other', LONG_THREAD_TITLE, 'One thing each, and tell us why.'],
   [
     'home_kitchen',
     'A list worth reading before you buy',
@@ -44,6 +46,8 @@ const ROWS: Row[] = [
     'Write to me for details.',
     { reportedBy: ['member-jonas', 'member-amelie'] },
   ],
+['tech', 'The doors are open: my list for the week', 'Chargers first, they sell out.', { forum: 'prime-week' }],
+['other', 'Wrapping paper for a song', 'Enough for next year.', { forum: 'new-year' }],
   [
     'tech',
     'Keyboard with switches you can swap',

@@ -92,8 +92,8 @@ export const APP_TASKS = present<() => unknown>([
       require('@/lib/revyl/runtime') as typeof import('@/lib/revyl/runtime')
     ).clearInvalidRevylTestRuntimeState(),
 
-  // Who gets to see the community's introduction.
-  undefined,
+  // Who gets to see the community's introduction. If the code does not come, the next start notes it.
+  () => import('@/lib/community/introState').then((intro) => intro.recordCommunityIntroCohort(), () => {}),
 ]);
 
 /** Opens the chat with support. While there is none, the launcher offers no help either. */

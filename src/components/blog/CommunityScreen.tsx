@@ -10,6 +10,7 @@ import {
   type CommunityTab,
 } from '@/components/community/CommunitySegmentedTabs';
 import { COMMUNITY_SURFACE } from '@/components/community/palette';
+import { useCommunityGreetings } from '@/components/community/useCommunityGreetings';
 import { InfluencerHeader } from '@/components/design-system/page-header/InfluencerHeader';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useCommunityEnabled } from '@/hooks/useCommunityFlags';
@@ -41,6 +42,8 @@ export function CommunityScreen() {
   const [chosenTab, setChosenTab] = useState<CommunityTab>('community');
   if (chosenTab === 'news' && (!isEnabled || composeKey)) setChosenTab('community');
   const showsCommunity = isEnabled && chosenTab === 'community';
+
+  const { replayIntro, greetings } = useCommunityGreetings(showsCommunity);
 
   const navigation = useNavigation();
   function forgetComposeRequest() {
@@ -83,12 +86,14 @@ export function CommunityScreen() {
               headerGap={HEADER_GAP}
               composeProductKey={composeKey}
               onComposeHandled={forgetComposeRequest}
+ onShowTutorial={replayIntro}
             />
           ) : (
             DealNewsFeed && <DealNewsFeed contentTopOffset={contentTopOffset} />
           )}
         </View>
       </View>
+ {greetings}
     </View>
   );
 }

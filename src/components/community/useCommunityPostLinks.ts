@@ -6,7 +6,7 @@ import { usePublicProfilesEnabled } from '@/hooks/useCommunityFlags';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { triggerSelection } from '@/lib/platform/haptics';
 import type { CommunityPost } from '@korvanta/api';
-import { COMMUNITY_EVENTS, type CommunitySource, postEventProperties } from '@korvanta/community-analytics';
+import { COMMUNITY_EVENTS, COMMUNITY_SOURCES, type CommunitySource, postEventProperties } from '@korvanta/community-analytics';
 import {
   communityDealRouteParams,
   communityProductKey,
@@ -14,7 +14,7 @@ import {
 } from '@korvanta/community-composer/products';
 
 /** What would lead to a page that the app does not have yet cannot be pressed. */
-const HAS_PAGE = { post: false, forum: false, member: false, article: false };
+const HAS_PAGE = { article: false };
 
 /** A double press opens one page, and reports it once. */
 const go = (href: Href, report: () => void) =>
@@ -25,33 +25,36 @@ const go = (href: Href, report: () => void) =>
 
 const openArticle = (slug: string) => router.navigate({ pathname: '/blog/content', params: { slug } });
 
-const openAuthor = (post: CommunityPost) =>
-  go({ pathname: '/community/users/[id]', params: { id: post.user_id } }, triggerSelection);
+const openAuthor = ({ user_id: id }: { user_id: string }) =>
+  go({ pathname: '/community/users/[id]', params: { id } }, triggerSelection);
 
 export const useOpenCommunityArticle = () => (HAS_PAGE.article ? openArticle : undefined);
 
-/** Where the cards of a list lead, as their props. They keep their identity. */
-export function useCommunityPostLinks(source: CommunitySource) {
+/** Where a screen's cards lead, as their props. They keep their identity. `from` is the way that led to the screen. */
+export function useCommunityPostLinks(source: CommunitySource, from: string = source) {
   const { track } = useAnalytics();
   const hasProfiles = usePublicProfilesEnabled();
   const onOpenArticle = useOpenCommunityArticle();
 
   return useMemo(() => {
+    // Only the feeds count the posts and forums that are opened from them.
+    const isFeed = source === COMMUNITY_SOURCES.feed || source === COMMUNITY_SOURCES.forum;
+
     const openPostAt = (event: string, place?: { focus: 'comments' }) => (post: CommunityPost) =>
-      go({ pathname: '/community/posts/[id]', params: { id: post.id, ...place, from: source } }, () => {
+      go({ pathname: '/community/posts/[id]', params: { id: post.id, ...place, from } }, () => {
         void triggerSelection();
-        track(event, postEventProperties(post, source));
+        if (isFeed) track(event, postEventProperties(post, source));
       });
 
     const openForum = (slug: string) =>
-      go({ pathname: '/community/forums/[slug]', params: { slug } }, () =>
-        track(COMMUNITY_EVENTS.forumOpened, { forum: slug, source }),
-      );
+      go({ pathname: '/community/forums/[slug]', params: { slug } }, () => {
+ if (isFeed) track(COMMUNITY_EVENTS.forumOpened, { forum: slug, source });
+});
 
     function onOpenDeal(post: CommunityPost) {
       const product = getCommunityPostProduct(post);
       if (!product) return;
-      go({ pathname: '/deal/[asin]', params: { ...communityDealRouteParams(product), from: source } }, () =>
+      go({ pathname: '/deal/[asin]', params: { ...communityDealRouteParams(product), from } }, () =>
         track(COMMUNITY_EVENTS.dealOpened, {
           ...postEventProperties(post, source),
           asin: communityProductKey(product),
@@ -62,12 +65,10 @@ export function useCommunityPostLinks(source: CommunitySource) {
     return {
       onOpenDeal,
       onOpenArticle,
-      onOpenPost: HAS_PAGE.post ? openPostAt(COMMUNITY_EVENTS.postOpened) : undefined,
-      onOpenComments: HAS_PAGE.post
-        ? openPostAt(COMMUNITY_EVENTS.postCommentsOpened, { focus: 'comments' })
-        : undefined,
-      onOpenAuthor: HAS_PAGE.member && hasProfiles ? openAuthor : undefined,
-      onOpenForum: HAS_PAGE.forum ? openForum : undefined,
+      onOpenPost: openPostAt(COMMUNITY_EVENTS.postOpened),
+      onOpenComments: openPostAt(COMMUNITY_EVENTS.postCommentsOpened, { focus: 'comments' }),
+      onOpenAuthor: hasProfiles ? openAuthor : undefined,
+      onOpenForum: openForum,
     };
-  }, [hasProfiles, onOpenArticle, source, track]);
+  }, [from, hasProfiles, onOpenArticle, source, track]);
 }

@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -6,18 +6,16 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { MessageCircle } from '@/components/design-system/firstIcons';
 import { greys } from '@/components/design-system/greys';
-import { showToast } from '@/components/design-system/toast';
 import { useDealComments } from '@/hooks/useDealComments';
 import { useFeatureFlag } from '@/hooks/useFeatureFlag';
+import { useSheetCode } from '@/hooks/useSheetCode';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { formatHumanReadable } from '@korvanta/utils/formats';
 
-import type { CommentsSheetProps } from './CommentsSheet';
-
 const ICON_SIZE = 24;
 
-const loadSheet = async () => (await import('./CommentsSheet')).CommentsSheet;
+const loadSheet = () => import('./CommentsSheet');
 
 /** Opens a deal's comments. Neither they nor their sheet are loaded before that. */
 export function CommentsButton({ deal }: { deal: ProductDeal }) {
@@ -25,17 +23,16 @@ export function CommentsButton({ deal }: { deal: ProductDeal }) {
   const isEnabled = useFeatureFlag(FEATURE_FLAG_KEYS.DEAL_COMMENTS) === true;
   const asin = deal.asin ?? '';
   const thread = useDealComments(asin, deal.title);
-  const [sheet, setSheet] = useState<{ Sheet: ComponentType<CommentsSheetProps>; visible: boolean }>();
+  const [visible, setVisible] = useState(false);
+  const sheet = { visible, onClose: () => setVisible(false) };
+  const code = useSheetCode(loadSheet, sheet);
   if (!isEnabled) return null;
 
   const count = thread.hasLoaded ? thread.total : (deal.comments_count ?? 0);
 
   function open() {
     thread.loadInitial();
-    loadSheet().then(
-      (Sheet) => setSheet({ Sheet, visible: true }),
-      () => showToast(t('loadError'), { tone: 'error' }),
-    );
+    setVisible(true);
   }
 
   return (
@@ -55,14 +52,7 @@ export function CommentsButton({ deal }: { deal: ProductDeal }) {
           {formatHumanReadable(count)}
         </AppText>
       </AppPressable>
-      {sheet && (
-        <sheet.Sheet
-          visible={sheet.visible}
-          commentsApi={thread}
-          tracking={{ event: 'deal_comment', properties: { asin } }}
-          onClose={() => setSheet({ ...sheet, visible: false })}
-        />
-      )}
+{code && <code.CommentsSheet {...sheet} commentsApi={thread} tracking={{ event: 'deal_comment', properties: { asin } }} />}
     </>
   );
 }

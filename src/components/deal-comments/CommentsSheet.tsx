@@ -33,7 +33,7 @@ export type CommentsSheetApi = Pick<
   | 'remove'
 >;
 
-export interface CommentsSheetProps {
+interface CommentsSheetProps {
   visible: boolean;
   /** Its first page is the caller's to ask for. */
   commentsApi: CommentsSheetApi;

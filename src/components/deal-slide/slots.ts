@@ -39,7 +39,9 @@ export interface DoubleTapLikeProps extends PropsWithChildren<SlideDealProps> {
 export const DoubleTapLike: ComponentType<DoubleTapLikeProps> | undefined = undefined;
 
 /** In the row of the price, for deals with an ASIN. */
-export const CommentsButton: ComponentType<{ deal: ProductDeal }> | undefined = undefined;
+export const CommentsButton: ComponentType<{ deal: ProductDeal }> = (
+ require('@/components/deal-comments/CommentsButton') as typeof import('@/components/deal-comments/CommentsButton')
+).CommentsButton;
 
 /** Above the instructions, for deals that have articles. */
 export const EditorialsButton: ComponentType<{ deal: ProductDeal }> | undefined = undefined;

@@ -41,7 +41,7 @@ export function PostChips({ post }: { post: CommunityPost }) {
   );
 }
 
-function Chip({
+export function Chip({
   icon,
   label,
   ink,

@@ -5,7 +5,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { ContentState } from '@/components/design-system/ContentState';
 import { greys } from '@/components/design-system/greys';
 
-import { COMMUNITY_INK, COMMUNITY_SUBTLE, COMMUNITY_SURFACE } from '../palette';
+import { COMMUNITY_CARD, COMMUNITY_HAIRLINE, COMMUNITY_INK, COMMUNITY_SUBTLE, COMMUNITY_SURFACE } from '../palette';
 import { leavePage } from './pageRoute';
 import type { PageState } from './usePageRecord';
 
@@ -79,6 +79,7 @@ export function CountBubble({ count, label }: { count: number; label?: string })
 export const pageStyles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COMMUNITY_SURFACE },
   fill: { flex: 1 },
+  card: { padding: 16, borderRadius: 22, borderWidth: 1, borderColor: COMMUNITY_HAIRLINE, backgroundColor: COMMUNITY_CARD },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });
 

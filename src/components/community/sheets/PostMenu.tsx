@@ -1,21 +1,16 @@
 import { Platform } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import {
-  ACTION_MENU_DESTRUCTIVE_COLOR,
-  ACTION_MENU_ICON_COLOR,
-  ACTION_MENU_ICON_SIZE,
-  type ActionMenuAction,
-  ActionMenuSheet,
-} from '@/components/design-system/action-menu-sheet';
+import { ActionMenuSheet } from '@/components/design-system/action-menu-sheet';
 import {
   Edit,
   Flag,
   getPlatformShareIcon,
-  type IconComponent,
   Trash2,
 } from '@/components/design-system/icons';
 import { withoutDirectionOverrides } from '@/lib/community/linkifyText';
+
+import { menuEntries } from './menuEntries';
 
 const ShareIcon = getPlatformShareIcon(Platform.OS);
 
@@ -31,17 +26,7 @@ interface Props {
   onReport: () => void;
 }
 
-function entry(
-  key: string,
-  label: string,
-  Icon: IconComponent,
-  onPress: () => void,
-  destructive = false,
-): ActionMenuAction {
-  const color = destructive ? ACTION_MENU_DESTRUCTIVE_COLOR : ACTION_MENU_ICON_COLOR;
-  const icon = <Icon size={ACTION_MENU_ICON_SIZE} color={color} />;
-  return { key, label, icon, onPress, destructive, testID: `community-post-menu-${key}` };
-}
+const entry = menuEntries('community-post-menu');
 
 export function PostMenu({
   visible,

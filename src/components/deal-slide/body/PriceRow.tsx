@@ -50,7 +50,7 @@ export function PriceRow({ deal, isExpired, likeButton, onMore }: PriceRowProps)
           )}
         </View>
         {likeButton}
-        {CommentsButton && !!deal.asin && (
+        {!!deal.asin && (
           <SectionErrorBoundary key={deal.asin} name="comments button">
             <CommentsButton deal={deal} />
           </SectionErrorBoundary>

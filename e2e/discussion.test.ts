@@ -1,0 +1,137 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Locator, Page } from 'playwright-core';
+
+import { testApp } from './fixture';
+
+const app = testApp();
+
+const MIAS_POST = '/community/posts/post-13';
+const comment = (page: Page, text: string) => page.getByTestId(/^community-comment-comment-/).filter({ hasText: text });
+const failNext = (method: string, path: string, status = 400) =>
+  app.control('POST', 'faults', { method, path: `/rest${path}`, status, times: 1 });
+
+async function send(page: Page, text: string) {
+  await page.getByTestId('community-comment-input').fill(text);
+  await page.getByTestId('community-comment-send').click();
+}
+
+async function chooseFromMenu(row: Locator, entry: string) {
+  await row.getByTestId('community-comment-menu').click();
+  await row.page().getByTestId(`community-comment-menu-${entry}`).click();
+}
+
+const confirm = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+
+test('two members talk below a post, through failures', async () => {
+  const { page: theo } = await app.visit('/blog', { as: 'theo' });
+  await theo.getByTestId('community-search-input').fill('mango');
+  const card = theo.getByTestId('community-feed-list').getByTestId('community-post-card').filter({ hasText: 'mango' });
+  await theo.getByText('Old dog').waitFor({ state: 'hidden' });
+  await card.getByTestId('community-post-title').click();
+
+  const field = theo.getByTestId('community-comment-input');
+  for (const [status, text] of [
+    [400, "Couldn't post your comment."],
+    [429, "You're commenting too fast."],
+    [0, 'This looks like spam'],
+  ] as const) {
+    if (status) await failNext('POST', `${MIAS_POST}/comments`, status);
+    await send(theo, 'Buy my spam');
+    await theo.getByText(text).waitFor();
+    assert.equal(await field.inputValue(), 'Buy my spam');
+  }
+  await send(theo, 'And ice cubes?');
+  const own = comment(theo, 'ice cubes');
+  await own.getByTestId('community-comment-react').click();
+  const saved = theo.waitForResponse('**/reactions');
+  await theo.getByTestId('community-reaction-option-fire').click();
+  await saved;
+  await failNext('POST', '/community/comments/*/reactions');
+  await own.getByTestId('community-reaction-chip-fire').click();
+  await theo.getByText("Couldn't save your reaction.").waitFor();
+  await own.getByRole('button', { name: '🔥 1 reaction' }).waitFor();
+  await theo.getByTestId('community-header-back').click();
+  await card.getByRole('button', { name: '2 comments' }).waitFor();
+
+  const { page: mia } = await app.visit(MIAS_POST, { as: 'mia', reducedMotion: 'reduce' });
+  await comment(mia, 'ice cubes').getByTestId('community-comment-reply').click();
+  await send(mia, 'Those too.');
+  await comment(mia, 'Those too.').waitFor();
+  await mia.close();
+
+  await card.getByTestId('community-post-comments').click();
+  await chooseFromMenu(own, 'edit');
+  await theo.getByText('Editing your comment').waitFor();
+  await send(theo, 'And whole ice cubes?');
+  await comment(theo, 'whole').waitFor();
+  await failNext('DELETE', '/community/comments/*');
+  await chooseFromMenu(own, 'delete');
+  await confirm(theo, 'Delete');
+  await theo.getByText("Couldn't delete the comment.").waitFor();
+  await chooseFromMenu(own, 'delete');
+  await confirm(theo, 'Delete');
+  await comment(theo, 'Comment deleted').waitFor();
+  await comment(theo, 'Those too.').waitFor();
+  await theo.close();
+});
+
+test("a deal's bubble opens its comments and counts a new one", async () => {
+  const { page } = await app.visit('/deal/B0HOODIE00', { as: 'mia' });
+  await page.getByTestId('deal-comments-button').first().click();
+  await page.getByText('No comments yet.').waitFor();
+  await page.getByTestId('comment-composer-input').fill('Runs a size small.');
+  await page.getByTestId('comment-composer-submit').click();
+  await page.getByRole('heading', { name: 'Comments (1)' }).waitFor();
+  await page.getByTestId('deal-comments-button').getByText('1').waitFor();
+  await page.close();
+});
+
+test('a member is muted and blocked, but not while the call fails', async () => {
+  const { page } = await app.visit(MIAS_POST, { as: 'theo' });
+  await page.getByTestId('community-post-author').click();
+  async function choose(entry: string) {
+    await page.getByTestId('community-profile-screen').getByTestId('community-header-menu').click();
+    await page.getByTestId(`community-profile-${entry}`).click();
+  }
+  await failNext('PUT', '/community/users/*/relation');
+  await choose('mute');
+  await page.getByText("Couldn't update.").waitFor();
+  assert.equal(await page.getByTestId('community-profile-relation').count(), 0);
+  await page.reload();
+  await choose('block');
+  await confirm(page, 'Block');
+  await page.getByText('You blocked this person.').waitFor();
+  await page.close();
+});
+
+test('a newcomer is shown around once, and is there when forums open', async () => {
+  const { page } = await app.visit('/community/posts/nope', { newToCommunity: true });
+  await page.getByRole('button', { name: 'Back to Community' }).click();
+  await page.getByTestId('community-intro-primary').click();
+  await page.getByRole('heading', { name: 'Share a deal you found' }).waitFor();
+  await page.getByTestId('community-intro-secondary').click();
+  await page.getByTestId('community-intro-sheet').waitFor({ state: 'detached' });
+
+  await app.control('PUT', 'forums/new-year', { opensInSeconds: 0 });
+  await page.reload();
+  await page.getByTestId('community-forum-unlock-enter').click();
+  await page.waitForURL('**/forums/new-year');
+  await page.getByText('Wrapping paper').last().waitFor();
+
+  await page.clock.install();
+  await page.goto(`${app.url}/community/forums/prime-week`);
+  await page.getByTestId('community-forum-medallion').click();
+  await page.getByText('Locked tight').waitFor();
+  const fourDays = 4 * 24 * 3_600_000;
+  await app.control('PUT', 'settings', { moveClockByMs: fourDays });
+  await page.clock.fastForward(fourDays);
+  await page.getByTestId('community-forum-confetti').waitFor();
+  await page.getByText('The doors are open').waitFor();
+
+  await page.getByTestId('community-header-back').click();
+  await page.getByTestId('community-tutorial-replay').click();
+  await page.getByRole('heading', { name: 'Welcome to Community' }).waitFor();
+  await page.close();
+});

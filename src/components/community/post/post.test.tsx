@@ -1,0 +1,67 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+
+import { useDealComments } from '@/hooks/useDealComments';
+import { communityPost } from '@/testing/communityPost';
+import { renderScreen } from '@/testing/renderScreen';
+import { api, type CommentPage, type CommunityComment } from '@korvanta/api';
+
+import { CommunityPostScreen } from '../CommunityPostScreen';
+
+const mockDrawn: string[] = [];
+const mockAnalytics = { track: jest.fn() };
+
+jest.mock('@/lib/logger', () => ({ ...jest.requireActual('@/lib/logger'), logger: { error: jest.fn() } }));
+jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => ({ id: 'p' }) }));
+jest.mock('@/hooks/useAuth', () => ({ useAuth: () => ({ user: { id: 'mia' } }) }));
+jest.mock('@/hooks/useUserProfile', () => ({ useUserProfile: () => ({}) }));
+jest.mock('@/hooks/useAnalytics', () => ({ useAnalytics: () => mockAnalytics }));
+jest.mock('@/hooks/useFeatureFlag', () => ({ useFeatureFlag: () => true }));
+jest.mock('../CommunityPostCard', () => ({ CommunityPostCard: () => void mockDrawn.push('post') }));
+jest.mock('../comments/commentParts', () => ({
+  ...jest.requireActual('../comments/commentParts'),
+  CommentMeta: ({ comment }: { comment: CommunityComment }) => void mockDrawn.push(comment.id),
+}));
+
+const fire = (count: number, reacted: boolean) => [{ reaction: 'fire', count, reacted }];
+const comments = Array.from({ length: 300 }, (_, index) => ({
+  id: `c${index}`,
+  user_id: 'theo',
+  comment_text: 'Nice',
+  created_at: '2026-01-01T10:00:00Z',
+  reactions: fire(1, false),
+}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('among 300 comments, typing draws none again, and a reaction one, with one request for two presses', async () => {
+  jest.spyOn(api.community, 'getPost').mockResolvedValue({ post: communityPost('p') });
+  jest.spyOn(api.community, 'listComments').mockResolvedValue({ comments, total: 300 });
+  const react = jest.spyOn(api.community, 'reactToComment').mockResolvedValue({ reactions: fire(7, true) });
+  renderScreen(<CommunityPostScreen />);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  const chip = screen.getAllByTestId('community-reaction-chip-fire')[1]!;
+
+  mockDrawn.length = 0;
+  fireEvent.changeText(screen.getByTestId('community-comment-input'), 'Hello');
+  expect(mockDrawn).toEqual([]);
+
+  fireEvent.press(chip);
+  fireEvent.press(chip);
+  expect(chip).toHaveTextContent('🔥2');
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect(chip).toHaveTextContent('🔥7');
+  expect(react).toHaveBeenCalledTimes(1);
+  expect(new Set(mockDrawn.filter((id) => id !== 'post'))).toEqual(new Set(['c1']));
+}, 30_000);
+
+test("a late answer for one deal never shows below the next", async () => {
+  let answer = (_: CommentPage) => {};
+  const list = jest.spyOn(api.comments, 'list').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const { result, rerender } = renderHook((asin: string) => useDealComments(asin), { initialProps: 'A' });
+  expect(list).not.toHaveBeenCalled();
+  act(() => result.current.loadInitial());
+  rerender('B');
+  await act(async () => answer({ comments, total: 300 }));
+  expect(result.current).toMatchObject({ comments: [], total: 0, hasLoaded: false, isLoading: false });
+});

@@ -1,0 +1,94 @@
+import { ApiError, type CommentPage, type CommunityComment } from '@korvanta/api';
+
+import { commentFailureMessage } from './commentText';
+import { type CommentThreadSource, createThreadStore, threadOperations } from './commentThread';
+
+jest.mock('@/lib/logger', () => ({ ...jest.requireActual('@/lib/logger'), logger: { error: jest.fn() } }));
+
+/** "a:xy" is the comment "a" with the replies "x" and "y". */
+function comment(sketch: string): CommunityComment {
+  const [id = '', replies = ''] = sketch.split(':');
+  return { id, user_id: 'mia', comment_text: id, created_at: '', replies: [...replies].map(comment) };
+}
+
+const page = (sketch: string, total: number): CommentPage => ({
+  comments: sketch.split(' ').map(comment),
+  total,
+  has_more: true,
+  next_cursor: `after ${sketch}`,
+});
+
+async function openThread() {
+  const source = { list: jest.fn(), create: jest.fn(), update: jest.fn(), remove: jest.fn() };
+  const store = createThreadStore('post');
+  const thread = threadOperations(store, source satisfies CommentThreadSource);
+  function reload(answer: CommentPage) {
+    source.list.mockResolvedValueOnce(answer);
+    return thread.refresh();
+  }
+  const sketchOf = ({ comment_text: text, is_deleted: isDeleted, replies = [] }: CommunityComment): string =>
+    [isDeleted ? '-' : text, replies.map(sketchOf).join('')].filter(Boolean).join(':');
+  const shown = () => `${store.getState().comments.map(sketchOf).join(' ')} of ${store.getState().total}`;
+  await reload(page('a b:xy c', 5));
+  return { source, store, thread, reload, shown };
+}
+
+test('pages follow each other without repeats, and failures keep what is loaded', async () => {
+  const { source, store, thread, shown } = await openThread();
+  thread.loadInitial();
+  source.list.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce(page('c d', 6));
+  await thread.loadMore();
+  await Promise.all([thread.loadMore(), thread.loadMore()]);
+  const second = [{ page: 2, cursor: 'after a b:xy c' }, 20];
+  expect(source.list.mock.calls).toEqual([[{ page: 1 }, 20], second, second]);
+
+  source.list.mockRejectedValueOnce(new Error('offline'));
+  await thread.refresh();
+  expect(shown()).toBe('a b:xy c d of 6');
+  expect(store.getState()).toMatchObject({ hasLoaded: true, loadError: true, isLoading: false });
+});
+
+test('a comment goes first, a reply last, and an edit changes the text alone', async () => {
+  const { source, thread, shown } = await openThread();
+  source.create.mockImplementation(async (text) => ({ comment: comment(text) }));
+  source.update.mockImplementation(async (_, text) => ({ comment: comment(text) }));
+  await thread.submit('n');
+  await thread.submit('z', 'b');
+  await thread.edit('b', 'B');
+  await thread.edit('x', 'X');
+  expect(shown()).toBe('n a B:Xyz c of 7');
+});
+
+test.each([
+  [{ rejected: true, reason: 'spam' }, 'rejected.spam'],
+  [{ rejected: true, reason: 'too_cheerful' }, 'rejected.other'],
+  [{ rejected: true }, 'rejected.other'],
+  [{}, 'errorGeneric'],
+  [new ApiError('slow down', 429), 'rateLimited'],
+  [new ApiError('broken', 500), 'errorGeneric'],
+])('the answer %j saves nothing and is told as %s', async (answer, message) => {
+  const { source, thread, shown } = await openThread();
+  source.create.mockImplementation(() => (answer instanceof Error ? Promise.reject(answer) : answer));
+  const outcome = await thread.submit('n');
+  expect(outcome.status !== 'posted' && commentFailureMessage(outcome, false)).toBe(message);
+  expect(shown()).toBe('a b:xy c of 5');
+});
+
+test.each([
+  ['a tombstone', 'b', 'a -:xy c of 4', null, 'a b:xy c of 5'],
+  ['a reply', 'x', 'a b:y c of 4', null, 'a b:xy c of 5'],
+  ['before its follower', 'a', 'b:xy c of 4', page('n b', 2), 'n a b of 3'],
+  ['after its forerunner', 'c', 'a b:xy of 4', page('b n', 2), 'b c n of 3'],
+  ['without its neighbours', 'a', 'b:xy c of 4', page('n', 1), 'n a of 2'],
+  ['back already', 'a', 'b:xy c of 4', page('a b', 2), 'a b of 2'],
+  ['a reply without its parent', 'x', 'a b:y c of 4', page('a', 1), 'a of 1'],
+])('a removal shows at once and is undone when it fails: %s', async (_, id, during, meanwhile, after) => {
+  const { source, thread, reload, shown } = await openThread();
+  let fail = (_: Error) => {};
+  source.remove.mockReturnValue(new Promise((_, reject) => (fail = reject)));
+  const removal = thread.remove(id);
+  expect(shown()).toBe(during);
+  if (meanwhile) await reload(meanwhile);
+  fail(new Error('offline'));
+  expect([await removal, shown()]).toEqual([false, after]);
+});
