@@ -8,7 +8,8 @@ import { testApp } from './fixture';
 const app = testApp();
 
 const MIAS_POST = '/community/posts/post-13';
-const comment = (page: Page, text: string) => page.getByTestId(/^community-comment-comment-/).filter({ hasText: text });
+const comment = (page: Page, text: string) =>
+  page.getByTestId(/^community-comment-comment-/).filter({ hasText: text });
 const failNext = (method: string, path: string, status = 400) =>
   app.control('POST', 'faults', { method, path: `/rest${path}`, status, times: 1 });
 
@@ -22,12 +23,16 @@ async function chooseFromMenu(row: Locator, entry: string) {
   await row.page().getByTestId(`community-comment-menu-${entry}`).click();
 }
 
-const confirm = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+const confirm = (page: Page, name: string) =>
+  page.getByRole('alertdialog').getByRole('button', { name }).click();
 
 test('two members talk below a post, through failures', async () => {
   const { page: theo } = await app.visit('/blog', { as: 'theo' });
   await theo.getByTestId('community-search-input').fill('mango');
-  const card = theo.getByTestId('community-feed-list').getByTestId('community-post-card').filter({ hasText: 'mango' });
+  const card = theo
+    .getByTestId('community-feed-list')
+    .getByTestId('community-post-card')
+    .filter({ hasText: 'mango' });
   await theo.getByText('Old dog').waitFor({ state: 'hidden' });
   await card.getByTestId('community-post-title').click();
 

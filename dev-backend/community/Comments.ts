@@ -80,20 +80,24 @@ export class Comments {
   }
 
   count(thread: string, viewer: string | null): number {
-    return this.visibleTo(viewer).filter((comment) => comment.post_id === thread && comment.comment_text).length;
+    return this.visibleTo(viewer).filter((comment) => comment.post_id === thread && comment.comment_text)
+      .length;
   }
 
   by(userId: string) {
     return this.comments
-      .filter((comment) => comment.user_id === userId && comment.comment_text && !comment.post_id.startsWith('deal '))
-.sort((a, b) => b.created_at.localeCompare(a.created_at))
+      .filter(
+        (comment) =>
+          comment.user_id === userId && comment.comment_text && !comment.post_id.startsWith('deal '),
+      )
+      .sort((a, b) => b.created_at.localeCompare(a.created_at))
       .map(({ id, post_id, comment_text, created_at }) => ({ id, post_id, comment_text, created_at }));
   }
 
   page(thread: string, start: number, limit: number, viewer: string | null) {
     const top = this.visibleTo(viewer)
       .filter((comment) => comment.post_id === thread && !comment.parent_id)
-.filter(({ id, comment_text: text }) => text || this.comments.some((reply) => reply.parent_id === id))
+      .filter(({ id, comment_text: text }) => text || this.comments.some((reply) => reply.parent_id === id))
       .reverse();
     const hasMore = top.length > start + limit;
     return {

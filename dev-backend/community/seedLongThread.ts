@@ -11,7 +11,14 @@ export function seedLongThread(clock: Clock, posts: Posts, comments: Comments): 
   longThread.forEach((line, index) => {
     const isReply = line.startsWith('> ');
     const at = clock.iso((index - longThread.length - 10) * 6 * MINUTE);
-    const comment = comments.seed(thread, line.replace(/^[>!] /, ''), index, at, undefined, isReply ? parentId : null);
+    const comment = comments.seed(
+      thread,
+      line.replace(/^[>!] /, ''),
+      index,
+      at,
+      undefined,
+      isReply ? parentId : null,
+    );
     if (!isReply) parentId = comment.id;
     if (line.startsWith('! ')) comment.reporters.add('member-jonas').add('member-amelie');
     if (index % 3 === 2) react(comment.reactions, { reaction: 'raised_hands', active: true }, 'member-lena');

@@ -324,7 +324,9 @@ const tabs = {
       report: 'reports the newest comment',
     };
     const forums = { 'prime-week': 'Prime Week', 'new-year': 'New Year Clearance' };
- const openings = Object.entries(forums).map(([slug, name]) => button(`${name} opens in 30 seconds`, () => call('PUT', `forums/${slug}`, { opensInSeconds: 30 })));
+    const openings = Object.entries(forums).map(([slug, name]) =>
+      button(`${name} opens in 30 seconds`, () => call('PUT', `forums/${slug}`, { opensInSeconds: 30 })),
+    );
     const neighbours = ['Jonas', 'Amelie'].map((name) =>
       element(
         'p',
@@ -334,7 +336,7 @@ const tabs = {
         ),
       ),
     );
- return [...neighbours, element('p', {}, ...openings)];
+    return [...neighbours, element('p', {}, ...openings)];
   },
   async Updates() {
     const order = await call('GET', 'updates');

@@ -79,8 +79,7 @@ export default defineFeature((backend) => {
       const userId = requireUserId(c, backend);
       const given = await c.req.json<Partial<PostFields>>();
       checkLengths(given);
-      if (forums.isLocked(given.subforum))
-        return refuse(403, 'the forum is still locked');
+      if (forums.isLocked(given.subforum)) return refuse(403, 'the forum is still locked');
       const refused = rejection(`${given.title} ${given.body}`);
       if (refused) return c.json(refused);
       return c.json({ post: posts.wire(posts.add(userId, given), userId) }, 201);
@@ -160,11 +159,18 @@ export default defineFeature((backend) => {
           post_count: theirs.length,
           comment_count: comments.by(id).length,
           viewer_relation: members.relation(viewer, id),
-          recent_posts: theirs.filter((post) => posts.isListedFor(viewer, post)).sort((a, b) => b.created_at.localeCompare(a.created_at)).slice(0, 10).map((post) => posts.wire(post, viewer)),
-          recent_comments: comments.by(id).slice(0, members.sees(viewer, id) ? 10 : 0).map((comment) => ({
-            ...comment,
-            post_title: posts.all.find((post) => post.id === comment.post_id)?.title ?? '',
-          })),
+          recent_posts: theirs
+            .filter((post) => posts.isListedFor(viewer, post))
+            .sort((a, b) => b.created_at.localeCompare(a.created_at))
+            .slice(0, 10)
+            .map((post) => posts.wire(post, viewer)),
+          recent_comments: comments
+            .by(id)
+            .slice(0, members.sees(viewer, id) ? 10 : 0)
+            .map((comment) => ({
+              ...comment,
+              post_title: posts.all.find((post) => post.id === comment.post_id)?.title ?? '',
+            })),
         },
       });
     })

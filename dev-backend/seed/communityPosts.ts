@@ -19,7 +19,7 @@ const ROWS: Row[] = [
     'Same model number, I checked twice.',
     { ...walmart(''), by: 'theo', comments: ['Thanks, ordered!'], answeredBy: 'mia' },
   ],
-['other', LONG_THREAD_TITLE, 'One thing each, and tell us why.'],
+  ['other', LONG_THREAD_TITLE, 'One thing each, and tell us why.'],
   [
     'home_kitchen',
     'A list worth reading before you buy',
@@ -46,8 +46,13 @@ const ROWS: Row[] = [
     'Write to me for details.',
     { reportedBy: ['member-jonas', 'member-amelie'] },
   ],
-['tech', 'The doors are open: my list for the week', 'Chargers first, they sell out.', { forum: 'prime-week' }],
-['other', 'Wrapping paper for a song', 'Enough for next year.', { forum: 'new-year' }],
+  [
+    'tech',
+    'The doors are open: my list for the week',
+    'Chargers first, they sell out.',
+    { forum: 'prime-week' },
+  ],
+  ['other', 'Wrapping paper for a song', 'Enough for next year.', { forum: 'new-year' }],
   [
     'tech',
     'Keyboard with switches you can swap',

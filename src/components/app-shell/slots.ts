@@ -93,7 +93,11 @@ export const APP_TASKS = present<() => unknown>([
     ).clearInvalidRevylTestRuntimeState(),
 
   // Who gets to see the community's introduction. If the code does not come, the next start notes it.
-  () => import('@/lib/community/introState').then((intro) => intro.recordCommunityIntroCohort(), () => {}),
+  () =>
+    import('@/lib/community/introState').then(
+      (intro) => intro.recordCommunityIntroCohort(),
+      () => {},
+    ),
 ]);
 
 /** Opens the chat with support. While there is none, the launcher offers no help either. */

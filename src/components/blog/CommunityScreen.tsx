@@ -86,14 +86,14 @@ export function CommunityScreen() {
               headerGap={HEADER_GAP}
               composeProductKey={composeKey}
               onComposeHandled={forgetComposeRequest}
- onShowTutorial={replayIntro}
+              onShowTutorial={replayIntro}
             />
           ) : (
             DealNewsFeed && <DealNewsFeed contentTopOffset={contentTopOffset} />
           )}
         </View>
       </View>
- {greetings}
+      {greetings}
     </View>
   );
 }

@@ -95,7 +95,11 @@ function WithoutForum({ hasSlug }: { hasSlug: boolean }) {
         onBack={leavePage}
       />
       {isMissing ? (
-        <PageMissing title={t('forum.missingTitle')} body={t('forum.missingBody')} testID="community-forum-missing" />
+        <PageMissing
+          title={t('forum.missingTitle')}
+          body={t('forum.missingBody')}
+          testID="community-forum-missing"
+        />
       ) : !forums || isRetrying ? (
         <PageSpinner label={t('page.title')} testID="community-forum-loading" />
       ) : (

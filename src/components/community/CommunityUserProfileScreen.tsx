@@ -65,7 +65,11 @@ export function CommunityUserProfileScreen() {
             </AppText>
           )}
           <MemberStats member={member} onSelectTab={setTab} />
-          <MemberBadges member={member} expanded={showsAllBadges} onToggle={() => setShowsAllBadges(!showsAllBadges)} />
+          <MemberBadges
+            member={member}
+            expanded={showsAllBadges}
+            onToggle={() => setShowsAllBadges(!showsAllBadges)}
+          />
           <MemberActivity
             member={member}
             tab={tab}

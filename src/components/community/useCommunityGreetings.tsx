@@ -47,14 +47,21 @@ export function useCommunityGreetings(showsCommunity: boolean) {
 
   const greetings = isEnabled && (
     <SectionErrorBoundary name="community greetings">
-      {intro && <Intro {...intro} mayShow={isFocused && (hasTurn || intro === REPLAY)} onDismissed={markSeen} />}
+      {intro && (
+        <Intro {...intro} mayShow={isFocused && (hasTurn || intro === REPLAY)} onDismissed={markSeen} />
+      )}
       <CommunityForumUnlocks active={isFocused && showsCommunity && intro === null} />
     </SectionErrorBoundary>
   );
   return { replayIntro, greetings };
 }
 
-function Intro({ showWelcome, isExistingUser, mayShow, onDismissed }: DueIntro & { mayShow: boolean; onDismissed: () => void }) {
+function Intro({
+  showWelcome,
+  isExistingUser,
+  mayShow,
+  onDismissed,
+}: DueIntro & { mayShow: boolean; onDismissed: () => void }) {
   const { track } = useAnalytics();
   const { forums } = useCommunitySubforums();
   const showBadges = useProfileBadgesEnabled();

@@ -6,7 +6,12 @@ import { usePublicProfilesEnabled } from '@/hooks/useCommunityFlags';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { triggerSelection } from '@/lib/platform/haptics';
 import type { CommunityPost } from '@korvanta/api';
-import { COMMUNITY_EVENTS, COMMUNITY_SOURCES, type CommunitySource, postEventProperties } from '@korvanta/community-analytics';
+import {
+  COMMUNITY_EVENTS,
+  COMMUNITY_SOURCES,
+  type CommunitySource,
+  postEventProperties,
+} from '@korvanta/community-analytics';
 import {
   communityDealRouteParams,
   communityProductKey,
@@ -48,8 +53,8 @@ export function useCommunityPostLinks(source: CommunitySource, from: string = so
 
     const openForum = (slug: string) =>
       go({ pathname: '/community/forums/[slug]', params: { slug } }, () => {
- if (isFeed) track(COMMUNITY_EVENTS.forumOpened, { forum: slug, source });
-});
+        if (isFeed) track(COMMUNITY_EVENTS.forumOpened, { forum: slug, source });
+      });
 
     function onOpenDeal(post: CommunityPost) {
       const product = getCommunityPostProduct(post);

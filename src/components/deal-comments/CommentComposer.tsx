@@ -123,7 +123,10 @@ export function CommentComposer(props: Props) {
         </AppPressable>
       </View>
       {text.length > COUNTER_FROM && (
-        <AppText size="xs" style={[styles.muted, styles.counter]}>{`${text.length}/${COMMENT_MAX_LENGTH}`}</AppText>
+        <AppText
+          size="xs"
+          style={[styles.muted, styles.counter]}
+        >{`${text.length}/${COMMENT_MAX_LENGTH}`}</AppText>
       )}
     </View>
   );

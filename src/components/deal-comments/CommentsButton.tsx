@@ -52,7 +52,13 @@ export function CommentsButton({ deal }: { deal: ProductDeal }) {
           {formatHumanReadable(count)}
         </AppText>
       </AppPressable>
-{code && <code.CommentsSheet {...sheet} commentsApi={thread} tracking={{ event: 'deal_comment', properties: { asin } }} />}
+      {code && (
+        <code.CommentsSheet
+          {...sheet}
+          commentsApi={thread}
+          tracking={{ event: 'deal_comment', properties: { asin } }}
+        />
+      )}
     </>
   );
 }

@@ -92,7 +92,9 @@ function Comments({
     onAuthorPress,
   };
 
-  const spinner = <ActivityIndicator accessibilityLabel={t('title')} color={greys.faint} style={styles.notice} />;
+  const spinner = (
+    <ActivityIndicator accessibilityLabel={t('title')} color={greys.faint} style={styles.notice} />
+  );
   const withoutComments = thread.isLoading ? (
     spinner
   ) : (

@@ -40,7 +40,7 @@ export const DoubleTapLike: ComponentType<DoubleTapLikeProps> | undefined = unde
 
 /** In the row of the price, for deals with an ASIN. */
 export const CommentsButton: ComponentType<{ deal: ProductDeal }> = (
- require('@/components/deal-comments/CommentsButton') as typeof import('@/components/deal-comments/CommentsButton')
+  require('@/components/deal-comments/CommentsButton') as typeof import('@/components/deal-comments/CommentsButton')
 ).CommentsButton;
 
 /** Above the instructions, for deals that have articles. */

@@ -3,6 +3,7 @@ import { BottomSheetTextInput } from '@gorhom/bottom-sheet';
 import { textFieldProps, type AppTextInputProps } from './textFieldProps';
 
 /** A text field inside a bottom sheet, which then makes room for the keyboard. Outside one it fails. */
-export function SheetTextInput(props: AppTextInputProps) {
-  return <BottomSheetTextInput {...textFieldProps(props)} />;
+export function SheetTextInput({ ref, ...props }: AppTextInputProps) {
+  // The library declares another kind of reference than the platform field's, which is what it gives.
+  return <BottomSheetTextInput {...textFieldProps(props)} ref={ref as never} />;
 }

@@ -4,7 +4,10 @@ import type { TextInput } from 'react-native';
 import { greys } from './greys';
 import { APP_FONT_FAMILIES } from './typography';
 
-export type AppTextInputProps = ComponentProps<typeof TextInput> & { ref?: Ref<TextInput>; className?: string };
+export type AppTextInputProps = ComponentProps<typeof TextInput> & {
+  ref?: Ref<TextInput>;
+  className?: string;
+};
 
 /** What makes a text field one of the app's: its regular face, its placeholder, a size of its own. */
 export function textFieldProps({

@@ -20,7 +20,13 @@ export const EMPTY_THREAD: CommentThreadState = {
 
 /** What it takes to put a removed comment back. */
 export type RemovedCommentSnapshot =
-  | { kind: 'top-level'; comment: CommunityComment; previousId?: string; nextId?: string; tombstoned: boolean }
+  | {
+      kind: 'top-level';
+      comment: CommunityComment;
+      previousId?: string;
+      nextId?: string;
+      tombstoned: boolean;
+    }
   | { kind: 'reply'; parentId: string; reply: CommunityComment; index: number };
 
 export type CommentUpdater = (comment: CommunityComment) => CommunityComment;
@@ -57,10 +63,16 @@ export function withPage(state: CommentThreadState, page: number, answer: Commen
 }
 
 /** All other comments keep their identity, but for the parent of a changed reply. */
-export function withChanged(state: CommentThreadState, id: string, update: CommentUpdater): CommentThreadState {
+export function withChanged(
+  state: CommentThreadState,
+  id: string,
+  update: CommentUpdater,
+): CommentThreadState {
   function visit(comment: CommunityComment): CommunityComment {
     if (comment.id === id) return update(comment);
-    return placeOf(repliesOf(comment), id) < 0 ? comment : { ...comment, replies: repliesOf(comment).map(visit) };
+    return placeOf(repliesOf(comment), id) < 0
+      ? comment
+      : { ...comment, replies: repliesOf(comment).map(visit) };
   }
   return { ...state, comments: state.comments.map(visit) };
 }

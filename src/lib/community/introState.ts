@@ -13,7 +13,8 @@ export interface DueIntro {
   isExistingUser: boolean;
 }
 
-const logFailure = (message: string, error: unknown) => logger.error({ context: LOG_CONTEXTS.UI }, message, error);
+const logFailure = (message: string, error: unknown) =>
+  logger.error({ context: LOG_CONTEXTS.UI }, message, error);
 
 /** Null once the shopper has been shown around. What cannot be read counts as absent. */
 export async function readDueIntro(): Promise<DueIntro | null> {

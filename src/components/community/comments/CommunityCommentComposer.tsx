@@ -1,7 +1,13 @@
 import SentGlyph from '@hugeicons/core-free-icons/SentIcon';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, type TextInput, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
@@ -47,7 +53,14 @@ interface Props {
 }
 
 /** The input bar below a post. The text is its own, so typing draws nothing else. */
-export function CommunityCommentComposer({ ref, replyingTo, editing, isSubmitting, isAuthed, ...props }: Props) {
+export function CommunityCommentComposer({
+  ref,
+  replyingTo,
+  editing,
+  isSubmitting,
+  isAuthed,
+  ...props
+}: Props) {
   const t = useTranslations('components.deals.comments');
   const tCommunity = useTranslations('components.pages.community.comments');
   const field = useRef<TextInput>(null);
@@ -77,7 +90,9 @@ export function CommunityCommentComposer({ ref, replyingTo, editing, isSubmittin
       {(editing || replyingTo) && (
         <View style={styles.banner}>
           <MemberText size={13} numberOfLines={1} style={styles.mode}>
-            {editing ? t('editingComment') : t('replyingTo', { name: replyingTo?.author_name || t('anonymous') })}
+            {editing
+              ? t('editingComment')
+              : t('replyingTo', { name: replyingTo?.author_name || t('anonymous') })}
           </MemberText>
           <AppPressable
             accessibilityRole="button"
@@ -118,7 +133,11 @@ export function CommunityCommentComposer({ ref, replyingTo, editing, isSubmittin
           testID="community-comment-send"
           disabled={!canSend}
           onPress={() => void send()}
-          style={({ pressed }) => [styles.send, (canSend || isSubmitting) && styles.ready, pressed && styles.pressed]}
+          style={({ pressed }) => [
+            styles.send,
+            (canSend || isSubmitting) && styles.ready,
+            pressed && styles.pressed,
+          ]}
         >
           <Animated.View style={plane.style}>
             <Glyph shapes={SentGlyph} size={20} color="#FFFFFF" strokeWidth={2.2} />

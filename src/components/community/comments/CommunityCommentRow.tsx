@@ -15,9 +15,9 @@ import type { CommunityComment } from '@korvanta/api';
 import { CommunityAvatar } from '../CommunityAvatar';
 import { LinkifiedText } from '../LinkifiedText';
 import { COMMUNITY_HAIRLINE, COMMUNITY_MUTED } from '../palette';
-import { CommunityReactionChips } from '../reactions/CommunityReactionChips';
 import { CommentButton, CommentGlow, CommentMeta } from './commentParts';
 import { CommunityCommentConfetti } from './CommunityCommentConfetti';
+import { CommunityReactionChips } from '../reactions/CommunityReactionChips';
 
 /** They should keep their identity, or every row is drawn again. */
 export interface CommentRowActions {
@@ -110,7 +110,12 @@ export const CommunityCommentRow = memo(function CommunityCommentRow({
           {burst > 0 && <CommunityCommentConfetti trigger={burst} />}
         </View>
         <View style={styles.content}>
-          <CommentMeta comment={comment} name={name} isPostAuthor={isPostAuthor} onOpenMenu={() => onOpenMenu(comment)} />
+          <CommentMeta
+            comment={comment}
+            name={name}
+            isPostAuthor={isPostAuthor}
+            onOpenMenu={() => onOpenMenu(comment)}
+          />
           {isDeleted ? (
             <AppText size={15} style={styles.absent}>
               {tComments('deleted')}
@@ -127,7 +132,12 @@ export const CommunityCommentRow = memo(function CommunityCommentRow({
               />
             </View>
           ) : (
-            <LinkifiedText text={comment.comment_text} surface="community_comment" size={15} style={styles.text} />
+            <LinkifiedText
+              text={comment.comment_text}
+              surface="community_comment"
+              size={15}
+              style={styles.text}
+            />
           )}
           {!isCollapsed && (
             <CommunityReactionChips
@@ -173,7 +183,14 @@ function usePop(trigger: number) {
 }
 
 const styles = StyleSheet.create({
-  rail: { position: 'absolute', top: 0, left: 35, width: 2, height: '100%', backgroundColor: COMMUNITY_HAIRLINE },
+  rail: {
+    position: 'absolute',
+    top: 0,
+    left: 35,
+    width: 2,
+    height: '100%',
+    backgroundColor: COMMUNITY_HAIRLINE,
+  },
   railEnd: { height: '40%' },
   body: {
     flexDirection: 'row',

@@ -1,7 +1,13 @@
 import MoreHorizontalGlyph from '@hugeicons/core-free-icons/MoreHorizontalIcon';
 import { useEffect } from 'react';
 import { type PressableProps, StyleSheet, View } from 'react-native';
-import Animated, { ReduceMotion, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
+import Animated, {
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
@@ -66,7 +72,11 @@ export function CommentMeta({ comment, name, isPostAuthor, onOpenMenu }: MetaPro
 }
 
 /** A quiet button of a few words; without an icon it stands out by its colour. */
-export function CommentButton({ icon, label, ...props }: PressableProps & { icon?: GlyphShapes; label: string }) {
+export function CommentButton({
+  icon,
+  label,
+  ...props
+}: PressableProps & { icon?: GlyphShapes; label: string }) {
   return (
     <AppPressable
       accessibilityRole="button"

@@ -8,9 +8,9 @@ import { AppText } from '@/components/design-system/AppText';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import type { CommunityCategory } from '@korvanta/constants';
 
+import { Entrance } from '../marks/Entrance';
 import { COMMUNITY_CARD, COMMUNITY_INK } from '../palette';
 import { type CategoryPresentation, useCommunityCategoryPresentation } from '../presentation';
-import { FadeIn } from './FadeIn';
 import { CategoryMark } from '../scope/scopeMarks';
 import { sheetStyles } from '../sheets/sheetParts';
 
@@ -74,7 +74,7 @@ export function CategoryPicker({ categories, chosen, onPick }: Props) {
         {t('categorySectionTitle')}
       </AppText>
       {isGrid ? (
-        <FadeIn as="grid">{cards}</FadeIn>
+        <Entrance>{cards}</Entrance>
       ) : (
         <ScrollView
           horizontal

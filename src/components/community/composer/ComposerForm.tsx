@@ -32,10 +32,10 @@ import {
 } from '../palette';
 import { CategoryPicker } from './CategoryPicker';
 import { DraftAuthor, DraftProduct } from './draftParts';
-import { FadeIn } from './FadeIn';
 import { LinkSection } from './LinkSection';
 import { useFieldInView } from './useFieldInView';
 import { useLinkedProduct } from './useLinkedProduct';
+import { Entrance } from '../marks/Entrance';
 import { SheetHeading, sheetStyles } from '../sheets/sheetParts';
 import { useSendPost } from '../sheets/useSendPost';
 
@@ -136,14 +136,14 @@ export function ComposerForm({
         <View style={styles.draft}>
           <DraftAuthor />
           {linked.article && (
-            <FadeIn as="attachment">
+            <Entrance duration={220}>
               <CommunityArticleAttachment slug={linked.article.slug} />
-            </FadeIn>
+            </Entrance>
           )}
           {linked.preview && (
-            <FadeIn as="attachment">
+            <Entrance duration={220}>
               <DraftProduct deal={linked.preview} onRemove={clearLink} />
-            </FadeIn>
+            </Entrance>
           )}
           <SheetTextInput
             testID="community-composer-title"
@@ -181,7 +181,7 @@ export function ComposerForm({
         style={[styles.footer, { paddingBottom: insets.bottom + 12 }]}
       >
         {error && (
-          <FadeIn as="line" style={styles.errorBox}>
+          <Entrance duration={160} style={styles.errorBox}>
             <AppText
               accessibilityRole="alert"
               testID="community-composer-error"
@@ -190,7 +190,7 @@ export function ComposerForm({
             >
               {error}
             </AppText>
-          </FadeIn>
+          </Entrance>
         )}
         <PrimaryAction
           testID="community-composer-submit"

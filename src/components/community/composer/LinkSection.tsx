@@ -8,10 +8,10 @@ import { SheetTextInput } from '@/components/design-system/SheetTextInput';
 import { readClipboard } from '@/lib/platform/clipboard';
 import { triggerSelection } from '@/lib/platform/haptics';
 
+import { Entrance } from '../marks/Entrance';
 import { COMMUNITY_BODY, COMMUNITY_INK, COMMUNITY_MUTED, COMMUNITY_UPVOTE_DEEP } from '../palette';
 import { sheetStyles } from '../sheets/sheetParts';
 import { useCommunityArticlePreview } from '../usePreviews';
-import { FadeIn } from './FadeIn';
 import type { useLinkedProduct } from './useLinkedProduct';
 
 const SPINNER = <ActivityIndicator aria-hidden size="small" color={COMMUNITY_MUTED} />;
@@ -92,12 +92,12 @@ export function LinkSection({ link, linked, onChange, onClear }: Props) {
       </View>
       <View accessibilityLiveRegion="polite">
         {status && (
-          <FadeIn key={status} as="line" style={styles.status}>
+          <Entrance key={status} duration={160} style={styles.status}>
             {STATUS_MARKS[status]}
             <AppText size={13} style={styles.statusText}>
               {t(status)}
             </AppText>
-          </FadeIn>
+          </Entrance>
         )}
       </View>
     </View>

@@ -21,7 +21,7 @@ interface Props {
   offersForums: boolean;
   onChangeScope: (scope: CommunityScope) => void;
   onChangeSort: (sort: CommunitySort) => void;
-  onOpenForum?: (slug: string) => void;
+  onOpenForum: (slug: string) => void;
 }
 
 /** Scope and sort, each with its sheet. */

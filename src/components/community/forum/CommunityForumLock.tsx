@@ -1,6 +1,12 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 import { useLocale, useTranslations } from 'use-intl';
@@ -44,11 +50,21 @@ export function CommunityForumLock({ forum, countdown, onBack }: Props) {
       <LinearGradient colors={forum.theme.background} style={StyleSheet.absoluteFill} />
       <Glow color={forum.theme.glow} />
       <View style={[styles.top, { marginTop: insets.top + 6, marginLeft: insets.left + 16 }]}>
-        <IconAction tone="dark" size={40} accessibilityLabel={tCommon('goBack')} testID="community-forum-back" onPress={onBack}>
+        <IconAction
+          tone="dark"
+          size={40}
+          accessibilityLabel={tCommon('goBack')}
+          testID="community-forum-back"
+          onPress={onBack}
+        >
           <ChevronLeftIcon size={22} color="#FFFFFF" />
         </IconAction>
       </View>
-      <ScrollView showsVerticalScrollIndicator={false} style={styles.scroller} contentContainerStyle={styles.content}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={styles.scroller}
+        contentContainerStyle={styles.content}
+      >
         <Stage forum={forum} />
         <Entrance delay={80} duration={380} y={25} style={styles.copy}>
           <AppText accessibilityRole="header" size="3xl" style={styles.title}>
@@ -72,7 +88,12 @@ export function CommunityForumLock({ forum, countdown, onBack }: Props) {
         </Entrance>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: insets.bottom + 12 }]}>
-        <PrimaryAction variant="white" label={t('backToCommunity')} testID="community-forum-back-cta" onPress={onBack} />
+        <PrimaryAction
+          variant="white"
+          label={t('backToCommunity')}
+          testID="community-forum-back-cta"
+          onPress={onBack}
+        />
       </View>
     </View>
   );
@@ -196,6 +217,11 @@ const styles = StyleSheet.create({
     boxShadow: '0px 4px 0px rgba(0, 0, 0, 0.3)',
   },
   digits: { fontVariant: ['tabular-nums'], color: '#FFFFFF' },
-  unit: { fontWeight: '700', letterSpacing: 1, textTransform: 'uppercase', color: 'rgba(255, 255, 255, 0.6)' },
+  unit: {
+    fontWeight: '700',
+    letterSpacing: 1,
+    textTransform: 'uppercase',
+    color: 'rgba(255, 255, 255, 0.6)',
+  },
   footer: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
 });

@@ -1,7 +1,10 @@
 import { router } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { type CelebrationHandle, CelebrationOverlay } from '@/components/design-system/popup/celebration-overlay';
+import {
+  type CelebrationHandle,
+  CelebrationOverlay,
+} from '@/components/design-system/popup/celebration-overlay';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { usePromptTurn } from '@/hooks/usePromptTurn';
 import type { CommunitySubforum } from '@/lib/community/forums';
@@ -26,11 +29,19 @@ export function CommunityForumUnlocks({ active }: { active: boolean }) {
     if (shown) noteShown(shown.slug);
   }, [shown]);
 
-  return shown && <CommunityForumUnlockOverlay key={shown.slug} forum={shown} onDismissed={() => setShown(null)} />;
+  return (
+    shown && <CommunityForumUnlockOverlay key={shown.slug} forum={shown} onDismissed={() => setShown(null)} />
+  );
 }
 
 /** Opens when it is mounted. "Enter" leads on once it has closed. */
-function CommunityForumUnlockOverlay({ forum, onDismissed }: { forum: CommunitySubforum; onDismissed: () => void }) {
+function CommunityForumUnlockOverlay({
+  forum,
+  onDismissed,
+}: {
+  forum: CommunitySubforum;
+  onDismissed: () => void;
+}) {
   const { track } = useAnalytics();
   const overlay = useRef<CelebrationHandle>(null);
   const isEntering = useRef(false);
@@ -49,9 +60,20 @@ function CommunityForumUnlockOverlay({ forum, onDismissed }: { forum: CommunityS
   }
 
   return (
-    <CelebrationOverlay ref={overlay} haptics={false} testID="community-forum-unlock-overlay" onDismissed={handleDismissed}>
+    <CelebrationOverlay
+      ref={overlay}
+      haptics={false}
+      testID="community-forum-unlock-overlay"
+      onDismissed={handleDismissed}
+    >
       {(open, active) => (
-        <UnlockContent open={open} active={active} forum={forum} onEnter={enter} onDismiss={() => overlay.current?.dismiss()} />
+        <UnlockContent
+          open={open}
+          active={active}
+          forum={forum}
+          onEnter={enter}
+          onDismiss={() => overlay.current?.dismiss()}
+        />
       )}
     </CelebrationOverlay>
   );

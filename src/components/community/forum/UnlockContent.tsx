@@ -60,7 +60,9 @@ export function UnlockContent({ open, active, forum, onEnter, onDismiss }: Props
     if (!active || reducedMotion) return;
     const shakes = RATTLE.map(([angle, duration]) => withTiming(angle, { duration }));
     rattle.set(withDelay(350, withSequence(...shakes)));
-    unlock.set(withDelay(BURST.delay, withTiming(1, { duration: BURST.duration, easing: Easing.out(Easing.cubic) })));
+    unlock.set(
+      withDelay(BURST.delay, withTiming(1, { duration: BURST.duration, easing: Easing.out(Easing.cubic) })),
+    );
     const timer = setTimeout(() => {
       setIsCelebrated(true);
       void triggerSuccessNotification();
@@ -72,12 +74,18 @@ export function UnlockContent({ open, active, forum, onEnter, onDismiss }: Props
     opacity: open.get(),
     transform: [{ translateY: (1 - open.get()) * 36 }, { scale: 0.72 + (heroScale - 0.72) * open.get() }],
   }));
-  const rise = useAnimatedStyle(() => ({ opacity: open.get(), transform: [{ translateY: (1 - open.get()) * 24 }] }));
+  const rise = useAnimatedStyle(() => ({
+    opacity: open.get(),
+    transform: [{ translateY: (1 - open.get()) * 24 }],
+  }));
   const rays = useAnimatedStyle(() => ({
     opacity: 0.35 + 0.65 * unlock.get(),
     transform: [{ scale: 0.85 + 0.15 * unlock.get() }],
   }));
-  const opened = useAnimatedStyle(() => ({ opacity: unlock.get(), transform: [{ scale: 0.7 + 0.3 * unlock.get() }] }));
+  const opened = useAnimatedStyle(() => ({
+    opacity: unlock.get(),
+    transform: [{ scale: 0.7 + 0.3 * unlock.get() }],
+  }));
   const locked = useAnimatedStyle(() => ({
     opacity: 1 - unlock.get(),
     transform: [
@@ -152,6 +160,17 @@ export function UnlockContent({ open, active, forum, onEnter, onDismiss }: Props
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
-  actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10.5, maxWidth: '100%' },
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  actions: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10.5,
+    maxWidth: '100%',
+  },
 });

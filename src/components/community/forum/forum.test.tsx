@@ -12,7 +12,10 @@ import { useCommunityForumUnlocks } from './useCommunityForumUnlocks';
 const mockDrawn = jest.fn(() => null);
 const mockAnalytics = { track: jest.fn() };
 
-jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => ({ slug: 'old' }) }));
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  useLocalSearchParams: () => ({ slug: 'old' }),
+}));
 jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
   useIsFocused: () => true,

@@ -51,7 +51,15 @@ export function CommunityIntroSheet({
   );
 }
 
-function Steps({ showWelcome = true, forums, guidesMoved, showBadges, badges, onViewBadges, onClose }: StepsProps) {
+function Steps({
+  showWelcome = true,
+  forums,
+  guidesMoved,
+  showBadges,
+  badges,
+  onViewBadges,
+  onClose,
+}: StepsProps) {
   const t = useTranslations('components.pages.community.intro');
   const insets = useSafeAreaInsets();
   const [wantedIndex, setWantedIndex] = useState(0);
@@ -104,7 +112,9 @@ function Steps({ showWelcome = true, forums, guidesMoved, showBadges, badges, on
           duration={280}
         >
           <AppText size={15} style={styles.body}>
-            {key === 'badges' && earned.length > 0 ? t('badges.bodyEarned', { count: earned.length }) : t(`${key}.body`)}
+            {key === 'badges' && earned.length > 0
+              ? t('badges.bodyEarned', { count: earned.length })
+              : t(`${key}.body`)}
           </AppText>
         </Entrance>
       </View>
@@ -115,7 +125,12 @@ function Steps({ showWelcome = true, forums, guidesMoved, showBadges, badges, on
           testID="community-intro-primary"
           onPress={proceed}
         />
-        <Pressable accessibilityRole="button" testID="community-intro-secondary" onPress={onClose} style={styles.leave}>
+        <Pressable
+          accessibilityRole="button"
+          testID="community-intro-secondary"
+          onPress={onClose}
+          style={styles.leave}
+        >
           <AppText size={15} style={styles.leaveText}>
             {t(isLast ? 'later' : 'skip')}
           </AppText>
@@ -158,8 +173,21 @@ const styles = StyleSheet.create({
   title: { textAlign: 'center', color: COMMUNITY_INK },
   body: { lineHeight: 21, textAlign: 'center', color: COMMUNITY_BODY },
   dots: { flexDirection: 'row', alignSelf: 'center' },
-  dot: { width: 7, height: 7, marginHorizontal: (DOT_SLOT - 7) / 2, borderRadius: 4, backgroundColor: greys.line },
-  current: { position: 'absolute', left: -1, width: 20, height: 7, borderRadius: 4, backgroundColor: GAME_COLORS.primary },
+  dot: {
+    width: 7,
+    height: 7,
+    marginHorizontal: (DOT_SLOT - 7) / 2,
+    borderRadius: 4,
+    backgroundColor: greys.line,
+  },
+  current: {
+    position: 'absolute',
+    left: -1,
+    width: 20,
+    height: 7,
+    borderRadius: 4,
+    backgroundColor: GAME_COLORS.primary,
+  },
   leave: { height: 44, marginTop: 6, alignItems: 'center', justifyContent: 'center' },
   leaveText: { fontWeight: '600', color: COMMUNITY_MUTED },
 });

@@ -17,7 +17,11 @@ interface Props {
 export function HeroFrame({ color, grounded, style, children }: Props) {
   const frame = useInert(true);
   return (
-    <View ref={frame} aria-hidden style={[styles.frame, grounded && styles.grounded, { backgroundColor: color }, style]}>
+    <View
+      ref={frame}
+      aria-hidden
+      style={[styles.frame, grounded && styles.grounded, { backgroundColor: color }, style]}
+    >
       {children}
     </View>
   );

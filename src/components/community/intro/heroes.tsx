@@ -123,7 +123,10 @@ export function BadgesHero({ mosaic }: { mosaic: readonly MyBadge[] }) {
   return (
     <HeroFrame style={styles.mosaic}>
       {mosaic.map((badge, index) => (
-        <View key={badge.id} style={[styles.tile, { backgroundColor: TILE_COLORS[index % TILE_COLORS.length] }]}>
+        <View
+          key={badge.id}
+          style={[styles.tile, { backgroundColor: TILE_COLORS[index % TILE_COLORS.length] }]}
+        >
           <BadgeMedallion badge={badge} size="md" />
         </View>
       ))}

@@ -1,6 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withRepeat, withSequence, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
@@ -19,9 +26,9 @@ import {
   COMMUNITY_UPVOTE_DEEP,
 } from '../palette';
 import { useCommunityKindPresentation } from '../presentation';
+import { HeroFrame } from './HeroFrame';
 import { CommunityReactionChips } from '../reactions/CommunityReactionChips';
 import { CommunityVoteControl } from '../vote/CommunityVoteControl';
-import { HeroFrame } from './HeroFrame';
 
 const TYPING = { startDelayMs: 250, perCharMs: 32 };
 const CYCLE_MS = 3200;
@@ -39,7 +46,9 @@ export function PostHero() {
   useEffect(() => {
     if (reducedMotion) return;
     const swell = withTiming(1.12, { duration: 520, easing: Easing.out(Easing.quad) });
-    scale.set(withRepeat(withSequence(swell, withTiming(1, { duration: 520, easing: Easing.in(Easing.quad) })), -1));
+    scale.set(
+      withRepeat(withSequence(swell, withTiming(1, { duration: 520, easing: Easing.in(Easing.quad) })), -1),
+    );
     return () => scale.set(1);
   }, [reducedMotion, scale]);
   const pulse = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
@@ -116,7 +125,11 @@ export function VoteHero() {
             testIDPrefix="community-intro"
             onVote={nothing}
           />
-          <CommunityReactionChips key={cycle} reactions={hasVoted ? AFTER_VOTE : BEFORE_VOTE} onToggle={nothing} />
+          <CommunityReactionChips
+            key={cycle}
+            reactions={hasVoted ? AFTER_VOTE : BEFORE_VOTE}
+            onToggle={nothing}
+          />
         </View>
       </View>
     </HeroFrame>
@@ -124,7 +137,14 @@ export function VoteHero() {
 }
 
 const styles = StyleSheet.create({
-  card: { width: '84%', gap: 8, padding: 12, borderRadius: 16, backgroundColor: COMMUNITY_CARD, boxShadow: COMMUNITY_CARD_SHADOW },
+  card: {
+    width: '84%',
+    gap: 8,
+    padding: 12,
+    borderRadius: 16,
+    backgroundColor: COMMUNITY_CARD,
+    boxShadow: COMMUNITY_CARD_SHADOW,
+  },
   wide: { minWidth: 272, paddingHorizontal: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   controls: { gap: 6 },

@@ -37,9 +37,15 @@ export function MemberActivity({ member, tab, onSelectTab, isVoting, card }: Pro
   const count = tab === 'posts' ? (member.post_count ?? 0) : comments && (member.comment_count ?? 0);
   const items =
     tab === 'posts'
-      ? posts.map((post) => <CommunityPostCard key={post.id} {...card} post={post} isVoting={isVoting(post.id)} />)
+      ? posts.map((post) => (
+          <CommunityPostCard key={post.id} {...card} post={post} isVoting={isVoting(post.id)} />
+        ))
       : (comments ?? []).map((comment) => (
-          <CommunityProfileCommentCard key={comment.id} comment={comment} onPress={() => openComment(comment)} />
+          <CommunityProfileCommentCard
+            key={comment.id}
+            comment={comment}
+            onPress={() => openComment(comment)}
+          />
         ));
 
   return (
@@ -103,7 +109,12 @@ function CommunityProfileCommentCard({ comment, onPress }: { comment: ProfileCom
           {day}
         </AppText>
       </View>
-      <LinkifiedText text={comment.comment_text} surface="community_comment" numberOfLines={4} style={styles.text} />
+      <LinkifiedText
+        text={comment.comment_text}
+        surface="community_comment"
+        numberOfLines={4}
+        style={styles.text}
+      />
     </Pressable>
   );
 }

@@ -75,7 +75,11 @@ export function MemberBadges({ member: { badges, showcase }, expanded, onToggle 
         {expanded ? (
           <Entrance key="all" delay={80} duration={360} easing={UNFOLD.easing} y={-12} style={styles.grid}>
             {badges.map((badge) => (
-              <View key={badge.id} testID={`community-profile-badge-${badge.id}`} style={[styles.badge, styles.cell]}>
+              <View
+                key={badge.id}
+                testID={`community-profile-badge-${badge.id}`}
+                style={[styles.badge, styles.cell]}
+              >
                 <BadgeMedallion badge={badge} size="md" />
                 <Caption badge={badge} />
               </View>
@@ -84,7 +88,11 @@ export function MemberBadges({ member: { badges, showcase }, expanded, onToggle 
         ) : (
           <Entrance key="showcase" delay={60} duration={260} style={styles.showcase}>
             {showcase.map((badge, index) => (
-              <View key={badge.id} testID={`community-profile-badge-${badge.id}`} style={[styles.badge, styles.slot]}>
+              <View
+                key={badge.id}
+                testID={`community-profile-badge-${badge.id}`}
+                style={[styles.badge, styles.slot]}
+              >
                 <AnimatedMedallion badge={badge} size="md" index={index} alive={isFocused} />
                 <Caption badge={badge} />
                 {index === 0 && <FeaturedBadgeTag />}

@@ -39,9 +39,19 @@ export function MemberIdentity({ member }: { member: Member }) {
     <View testID="community-profile-header" style={styles.column}>
       <View style={styles.portrait}>
         <Ring progress={Math.min(member.badge_progress ?? member.badges.length, 1)} />
-        <UserAvatar avatarUrl={member.avatar_url} name={member.name} size={AVATAR_SIZE} renderFallback={letters} />
+        <UserAvatar
+          avatarUrl={member.avatar_url}
+          name={member.name}
+          size={AVATAR_SIZE}
+          renderFallback={letters}
+        />
         {featured && (
-          <View accessible accessibilityRole="image" accessibilityLabel={featured.name} style={styles.featured}>
+          <View
+            accessible
+            accessibilityRole="image"
+            accessibilityLabel={featured.name}
+            style={styles.featured}
+          >
             <BadgeMedallion badge={featured} size="badge" />
           </View>
         )}
@@ -88,7 +98,13 @@ function Ring({ progress }: { progress: number }) {
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: 6 },
-  portrait: { width: RING_SIZE, height: RING_SIZE, alignItems: 'center', justifyContent: 'center', marginBottom: 4 },
+  portrait: {
+    width: RING_SIZE,
+    height: RING_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 4,
+  },
   ring: { ...StyleSheet.absoluteFill, transform: [{ rotate: '-90deg' }] },
   letterDisc: {
     width: AVATAR_SIZE,

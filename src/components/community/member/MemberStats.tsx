@@ -8,16 +8,32 @@ import { COMMUNITY_HAIRLINE, COMMUNITY_INK, COMMUNITY_MUTED } from '../palette';
 import type { ActivityTab } from './MemberActivity';
 import type { Member } from './useMember';
 
-export function MemberStats({ member, onSelectTab }: { member: Member; onSelectTab: (tab: ActivityTab) => void }) {
+export function MemberStats({
+  member,
+  onSelectTab,
+}: {
+  member: Member;
+  onSelectTab: (tab: ActivityTab) => void;
+}) {
   const t = useTranslations('components.pages.community.userPage');
   const divider = <View style={styles.divider} />;
   return (
     <View testID="community-profile-stats" style={[pageStyles.card, styles.row]}>
       <StatTile emoji="⚡" value={member.karma} label={t('statKarma')} testID="community-profile-karma" />
       {divider}
-      <StatTile emoji="📝" value={member.post_count} label={t('statPosts')} onPress={() => onSelectTab('posts')} />
+      <StatTile
+        emoji="📝"
+        value={member.post_count}
+        label={t('statPosts')}
+        onPress={() => onSelectTab('posts')}
+      />
       {divider}
-      <StatTile emoji="💬" value={member.comment_count} label={t('statComments')} onPress={() => onSelectTab('comments')} />
+      <StatTile
+        emoji="💬"
+        value={member.comment_count}
+        label={t('statComments')}
+        onPress={() => onSelectTab('comments')}
+      />
       {divider}
       <StatTile emoji="🏅" value={member.badges.length} label={t('statBadges')} />
     </View>

@@ -2,7 +2,12 @@ import { useEffect } from 'react';
 
 import { applyCommunityPostUpdate, subscribeCommunityPostUpdates } from '@/lib/community/postUpdates';
 import { api, type CommunityUserProfile, isNotFoundError, statusCodeOf } from '@korvanta/api';
-import { defaultShowcaseBadges, MAX_DISPLAY_BADGES, type MyBadge, publicBadgeToMyBadge } from '@korvanta/user-badges';
+import {
+  defaultShowcaseBadges,
+  MAX_DISPLAY_BADGES,
+  type MyBadge,
+  publicBadgeToMyBadge,
+} from '@korvanta/user-badges';
 
 import { usePageRecord } from '../page/usePageRecord';
 
@@ -20,7 +25,9 @@ async function getMember(id: string): Promise<Member | null> {
     const { showcase_badges: chosen, ...profile } = (await api.community.getUserProfile(id)).user;
     const badges = profile.badges.map(publicBadgeToMyBadge);
     const showcase =
-      chosen.length > 0 ? chosen.slice(0, MAX_DISPLAY_BADGES).map(publicBadgeToMyBadge) : defaultShowcaseBadges(badges);
+      chosen.length > 0
+        ? chosen.slice(0, MAX_DISPLAY_BADGES).map(publicBadgeToMyBadge)
+        : defaultShowcaseBadges(badges);
     return { ...profile, badges, showcase };
   } catch (error) {
     if (isMissingProfileError(error)) return null;
@@ -34,7 +41,10 @@ export function useMember(id: string) {
   useEffect(
     () =>
       subscribeCommunityPostUpdates((update) =>
-        change((member) => ({ ...member, recent_posts: applyCommunityPostUpdate(member.recent_posts, update) })),
+        change((member) => ({
+          ...member,
+          recent_posts: applyCommunityPostUpdate(member.recent_posts, update),
+        })),
       ),
     [change],
   );

@@ -18,7 +18,12 @@ interface Props {
 
 const BUTTON = { size: 40, hitSlop: 8 };
 
-export const CommunityPageHeader = memo(function CommunityPageHeader({ title, onBack, backLabel, menu }: Props) {
+export const CommunityPageHeader = memo(function CommunityPageHeader({
+  title,
+  onBack,
+  backLabel,
+  menu,
+}: Props) {
   return (
     <View style={styles.row}>
       <IconAction {...BUTTON} accessibilityLabel={backLabel} testID="community-header-back" onPress={onBack}>

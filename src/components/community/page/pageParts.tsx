@@ -5,7 +5,13 @@ import { AppText } from '@/components/design-system/AppText';
 import { ContentState } from '@/components/design-system/ContentState';
 import { greys } from '@/components/design-system/greys';
 
-import { COMMUNITY_CARD, COMMUNITY_HAIRLINE, COMMUNITY_INK, COMMUNITY_SUBTLE, COMMUNITY_SURFACE } from '../palette';
+import {
+  COMMUNITY_CARD,
+  COMMUNITY_HAIRLINE,
+  COMMUNITY_INK,
+  COMMUNITY_SUBTLE,
+  COMMUNITY_SURFACE,
+} from '../palette';
 import { leavePage } from './pageRoute';
 import type { PageState } from './usePageRecord';
 
@@ -22,10 +28,14 @@ export function PageNotice({ state, subject, onRetry }: NoticeProps) {
   const testID = `community-${subject}-${state.status}`;
 
   if (state.status === 'missing') {
-    return <PageMissing title={t(`${page}.notFoundTitle`)} body={t(`${page}.notFoundBody`)} testID={testID} />;
+    return (
+      <PageMissing title={t(`${page}.notFoundTitle`)} body={t(`${page}.notFoundBody`)} testID={testID} />
+    );
   }
   if (state.status !== 'error') {
-    return <PageSpinner label={t(subject === 'post' ? 'postPage.loading' : 'userPage.title')} testID={testID} />;
+    return (
+      <PageSpinner label={t(subject === 'post' ? 'postPage.loading' : 'userPage.title')} testID={testID} />
+    );
   }
   return (
     <ContentState
@@ -54,7 +64,12 @@ export function PageMissing({ title, body, testID }: { title: string; body: stri
 
 export function PageSpinner({ label, testID }: { label: string; testID: string }) {
   return (
-    <ActivityIndicator accessibilityLabel={label} testID={testID} color={COMMUNITY_SUBTLE} style={pageStyles.fill} />
+    <ActivityIndicator
+      accessibilityLabel={label}
+      testID={testID}
+      color={COMMUNITY_SUBTLE}
+      style={pageStyles.fill}
+    />
   );
 }
 
@@ -79,7 +94,13 @@ export function CountBubble({ count, label }: { count: number; label?: string })
 export const pageStyles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COMMUNITY_SURFACE },
   fill: { flex: 1 },
-  card: { padding: 16, borderRadius: 22, borderWidth: 1, borderColor: COMMUNITY_HAIRLINE, backgroundColor: COMMUNITY_CARD },
+  card: {
+    padding: 16,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: COMMUNITY_HAIRLINE,
+    backgroundColor: COMMUNITY_CARD,
+  },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });
 

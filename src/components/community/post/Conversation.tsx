@@ -13,7 +13,10 @@ import type { CommunityComment } from '@korvanta/api';
 import { COMMUNITY_EVENTS, COMMUNITY_SOURCES, postEventProperties } from '@korvanta/community-analytics';
 
 import { COMMENT_CELEBRATION_MS } from '../comments/commentParts';
-import { CommunityCommentComposer, type CommunityCommentComposerHandle } from '../comments/CommunityCommentComposer';
+import {
+  CommunityCommentComposer,
+  type CommunityCommentComposerHandle,
+} from '../comments/CommunityCommentComposer';
 import type { CommentRowActions } from '../comments/CommunityCommentRow';
 import { askToSignIn } from '../page/pageRoute';
 import { COMMUNITY_CARD } from '../palette';

@@ -43,7 +43,14 @@ const rowsOf = (comments: CommunityComment[]): CommentThreadRow[] =>
   ]);
 
 /** Not a recycling list: that would hand one row's "Show" on to another, and could not scroll to a new reply. */
-export function ThreadList({ post, card, thread, rowActions, celebration, onFocusedComments }: ThreadListProps) {
+export function ThreadList({
+  post,
+  card,
+  thread,
+  rowActions,
+  celebration,
+  onFocusedComments,
+}: ThreadListProps) {
   const animated = !useReducedMotion();
   const list = useRef<FlatList<CommentThreadRow>>(null);
   const [postHeight, setPostHeight] = useState(0);
@@ -72,7 +79,11 @@ export function ThreadList({ post, card, thread, rowActions, celebration, onFocu
         {post.is_hidden && <HiddenBanner />}
         <CommunityPostCard
           {...card}
-          post={thread.hasLoaded && post.comment_count !== thread.total ? { ...post, comment_count: thread.total } : post}
+          post={
+            thread.hasLoaded && post.comment_count !== thread.total
+              ? { ...post, comment_count: thread.total }
+              : post
+          }
           variant="detail"
           onOpenComments={showComments}
         />
@@ -103,7 +114,9 @@ export function ThreadList({ post, card, thread, rowActions, celebration, onFocu
       onScrollBeginDrag={Keyboard.dismiss}
       onEndReached={thread.loadMore}
       onEndReachedThreshold={0.4}
-      onScrollToIndexFailed={({ index, averageItemLength }) => scrollTo(postHeight + averageItemLength * index)}
+      onScrollToIndexFailed={({ index, averageItemLength }) =>
+        scrollTo(postHeight + averageItemLength * index)
+      }
     />
   );
 }

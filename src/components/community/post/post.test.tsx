@@ -11,7 +11,10 @@ const mockDrawn: string[] = [];
 const mockAnalytics = { track: jest.fn() };
 
 jest.mock('@/lib/logger', () => ({ ...jest.requireActual('@/lib/logger'), logger: { error: jest.fn() } }));
-jest.mock('expo-router', () => ({ ...jest.requireActual('expo-router'), useLocalSearchParams: () => ({ id: 'p' }) }));
+jest.mock('expo-router', () => ({
+  ...jest.requireActual('expo-router'),
+  useLocalSearchParams: () => ({ id: 'p' }),
+}));
 jest.mock('@/hooks/useAuth', () => ({ useAuth: () => ({ user: { id: 'mia' } }) }));
 jest.mock('@/hooks/useUserProfile', () => ({ useUserProfile: () => ({}) }));
 jest.mock('@/hooks/useAnalytics', () => ({ useAnalytics: () => mockAnalytics }));
@@ -55,7 +58,7 @@ test('among 300 comments, typing draws none again, and a reaction one, with one 
   expect(new Set(mockDrawn.filter((id) => id !== 'post'))).toEqual(new Set(['c1']));
 }, 30_000);
 
-test("a late answer for one deal never shows below the next", async () => {
+test('a late answer for one deal never shows below the next', async () => {
   let answer = (_: CommentPage) => {};
   const list = jest.spyOn(api.comments, 'list').mockReturnValue(new Promise((resolve) => (answer = resolve)));
   const { result, rerender } = renderHook((asin: string) => useDealComments(asin), { initialProps: 'A' });

@@ -1,6 +1,12 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSequence, withSpring, withTiming } from 'react-native-reanimated';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
@@ -35,7 +41,12 @@ export function CommentsHeading({ thread, bump }: { thread: CommentThread; bump:
   const scale = useSharedValue(1);
   useEffect(() => {
     if (bump === 0) return;
-    scale.set(withSequence(withTiming(1.4, { duration: 140 }), withSpring(1, { damping: 16, stiffness: 260, mass: 1 })));
+    scale.set(
+      withSequence(
+        withTiming(1.4, { duration: 140 }),
+        withSpring(1, { damping: 16, stiffness: 260, mass: 1 }),
+      ),
+    );
   }, [bump, scale]);
   const jump = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
 
@@ -65,11 +76,15 @@ export function CommentsHeading({ thread, bump }: { thread: CommentThread; bump:
 
 function Spinner() {
   const t = useTranslations('components.pages.community.comments');
-  return <ActivityIndicator accessibilityLabel={t('heading')} color={COMMUNITY_MUTED} style={styles.notice} />;
+  return (
+    <ActivityIndicator accessibilityLabel={t('heading')} color={COMMUNITY_MUTED} style={styles.notice} />
+  );
 }
 
 const openDisclosure = () =>
-  openUrl(`${WEB_ORIGIN}/affiliate-disclosure`).catch((error) => logCommunityFailure('disclosure link', error, 'UI'));
+  openUrl(`${WEB_ORIGIN}/affiliate-disclosure`).catch((error) =>
+    logCommunityFailure('disclosure link', error, 'UI'),
+  );
 
 export function ThreadFooter({ isLoadingMore }: { isLoadingMore: boolean }) {
   const t = useTranslations('components.pages.community.postPage');
@@ -107,7 +122,13 @@ const styles = StyleSheet.create({
     backgroundColor: COMMUNITY_PILL,
   },
   note: { flexShrink: 1, color: COMMUNITY_BODY },
-  heading: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 4, borderTopWidth: 8, borderTopColor: COMMUNITY_SURFACE },
+  heading: {
+    paddingHorizontal: 16,
+    paddingTop: 16,
+    paddingBottom: 4,
+    borderTopWidth: 8,
+    borderTopColor: COMMUNITY_SURFACE,
+  },
   notice: { alignItems: 'center', paddingVertical: 20 },
   disclosure: { alignItems: 'flex-start', gap: 6, paddingHorizontal: 16, paddingVertical: 24 },
   smallPrint: { lineHeight: 17, color: COMMUNITY_MUTED },

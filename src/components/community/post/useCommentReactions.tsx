@@ -42,7 +42,9 @@ export function useCommentReactions(postId: string, patchComment: CommentThread[
         const source = COMMUNITY_SOURCES.post;
         track(COMMUNITY_EVENTS.commentReacted, { post_id: postId, comment_id: id, reaction, active, source });
       } catch (error) {
-        patchComment(id, (comment) => (comment.reactions === expected ? { ...comment, reactions: former } : comment));
+        patchComment(id, (comment) =>
+          comment.reactions === expected ? { ...comment, reactions: former } : comment,
+        );
         showToast(t('error'), { tone: 'error' });
         logCommunityFailure('comment reaction', error);
       }

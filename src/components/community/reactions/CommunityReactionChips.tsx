@@ -1,6 +1,12 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
@@ -25,7 +31,12 @@ export const CommunityReactionChips = memo(function CommunityReactionChips({ rea
   return (
     <View testID="community-reaction-chips" style={styles.row}>
       {reactions.map((entry) => (
-        <ReactionChip key={entry.reaction} {...entry} {...shared} animateIn={!firstKeys.includes(entry.reaction)} />
+        <ReactionChip
+          key={entry.reaction}
+          {...entry}
+          {...shared}
+          animateIn={!firstKeys.includes(entry.reaction)}
+        />
       ))}
     </View>
   );

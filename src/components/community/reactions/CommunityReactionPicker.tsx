@@ -55,7 +55,11 @@ export function CommunityReactionPicker({ visible, onSelect, ...props }: Props) 
       onDismiss={onDismiss}
     >
       {mounted && (
-        <Opening {...props} open={progress} onChoose={(key, reacted) => queueAction(() => onSelect(key, reacted))} />
+        <Opening
+          {...props}
+          open={progress}
+          onChoose={(key, reacted) => queueAction(() => onSelect(key, reacted))}
+        />
       )}
     </AppModal>
   );

@@ -44,7 +44,10 @@ export function ReactionOption({ reaction, position, isOwn, isChosen, open, chos
     enter.set(
       reducedMotion
         ? withTiming(1, { duration: 120, reduceMotion: ReduceMotion.Never })
-        : withDelay(40 + 55 * position, withTiming(1, { duration: 200, easing: Easing.out(Easing.back(1.2)) })),
+        : withDelay(
+            40 + 55 * position,
+            withTiming(1, { duration: 200, easing: Easing.out(Easing.back(1.2)) }),
+          ),
     );
   }, [enter, position, reducedMotion]);
 
@@ -130,7 +133,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: SLOT_SIZE / 2,
   },
-  dot: { position: 'absolute', bottom: 2, width: 6, height: 6, borderRadius: 3, backgroundColor: COMMUNITY_UPVOTE },
+  dot: {
+    position: 'absolute',
+    bottom: 2,
+    width: 6,
+    height: 6,
+    borderRadius: 3,
+    backgroundColor: COMMUNITY_UPVOTE,
+  },
   particle: { position: 'absolute', left: -10, top: -12, width: 26 },
   particleText: { lineHeight: 24 },
 });

@@ -6,7 +6,12 @@ const entry = (reaction: string, count: number, reacted = false) => ({ reaction,
 
 test.each([
   ['a first reaction', null, true, [entry('fire', 1, true)]],
-  ['one more, in order', [entry('sob', 1), entry('fire', 2)], true, [entry('fire', 3, true), entry('sob', 1)]],
+  [
+    'one more, in order',
+    [entry('sob', 1), entry('fire', 2)],
+    true,
+    [entry('fire', 3, true), entry('sob', 1)],
+  ],
   ['the last one withdrawn', [entry('fire', 1, true), entry('heart', 4)], false, []],
   ['what the shopper has already', [entry('fire', 2, true), entry('joy', 0)], true, [entry('fire', 2, true)]],
 ])('toggling: %s', (_, list, reacted, expected) => {

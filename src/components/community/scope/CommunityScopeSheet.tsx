@@ -31,7 +31,7 @@ interface Props {
   categories: readonly CommunityCategory[];
   forums: readonly CommunitySubforum[];
   onSelect: (scope: CommunityScope) => void;
-  onOpenLocked?: (slug: string) => void;
+  onOpenLocked: (slug: string) => void;
   onClose: () => void;
 }
 
@@ -71,7 +71,7 @@ function Choices({ scope, categories, forums, onSelect, onOpenLocked, onClose }:
 
   function openLocked(slug: string) {
     onClose();
-    onOpenLocked?.(slug);
+    onOpenLocked(slug);
   }
 
   return (
@@ -96,7 +96,7 @@ function Choices({ scope, categories, forums, onSelect, onOpenLocked, onClose }:
               forum={forum}
               selected={scope.subforum === forum.slug}
               onPick={() => pick({ subforum: forum.slug })}
-              onOpenLocked={onOpenLocked && (() => openLocked(forum.slug))}
+              onOpenLocked={() => openLocked(forum.slug)}
             />
           ))}
         </Section>
@@ -170,7 +170,7 @@ function Row({
 
 const styles = StyleSheet.create({
   section: { gap: 8, marginTop: 4 },
-  tiles: { flexDirection: 'row', gap: 8 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   list: {
     gap: StyleSheet.hairlineWidth,
     borderRadius: 22,

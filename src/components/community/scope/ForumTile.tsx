@@ -16,7 +16,7 @@ interface Props {
   forum: CommunitySubforum;
   selected: boolean;
   onPick: () => void;
-  onOpenLocked?: () => void;
+  onOpenLocked: () => void;
 }
 
 export function ForumTile({ forum, selected, onPick, onOpenLocked }: Props) {
@@ -35,7 +35,6 @@ export function ForumTile({ forum, selected, onPick, onOpenLocked }: Props) {
       borderColor={selected ? medal[0] : medal[2]}
       borderWidth={selected ? 2 : 1}
       borderRadius={22}
-      disabled={locked && !onOpenLocked}
       onPress={locked ? onOpenLocked : onPick}
       style={styles.tile}
       contentStyle={styles.content}
@@ -62,7 +61,8 @@ export function ForumTile({ forum, selected, onPick, onOpenLocked }: Props) {
 }
 
 const styles = StyleSheet.create({
-  tile: { flex: 1 },
+  // More forums than fit side by side go on in another row.
+  tile: { flexGrow: 1, flexBasis: 88 },
   content: { flexGrow: 1, minHeight: 132, padding: 10, gap: 2 },
   ground: { ...StyleSheet.absoluteFill, borderRadius: 20 },
   top: { flexGrow: 1, marginBottom: 6 },

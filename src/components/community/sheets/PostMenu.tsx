@@ -2,12 +2,7 @@ import { Platform } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { ActionMenuSheet } from '@/components/design-system/action-menu-sheet';
-import {
-  Edit,
-  Flag,
-  getPlatformShareIcon,
-  Trash2,
-} from '@/components/design-system/icons';
+import { Edit, Flag, getPlatformShareIcon, Trash2 } from '@/components/design-system/icons';
 import { withoutDirectionOverrides } from '@/lib/community/linkifyText';
 
 import { menuEntries } from './menuEntries';
