@@ -26,7 +26,7 @@ export function CommunityForumGlyph({
   const icon = communityForumIcon(forum.slug);
   if (icon) return <Glyph shapes={icon} size={size} color={color} strokeWidth={2.2} />;
   return (
-    <AppText aria-hidden style={{ fontSize: size * 0.9, lineHeight: size * 1.15 }}>
+    <AppText aria-hidden style={{ fontSize: size * 0.9, lineHeight: size * 1.15, color }}>
       {forum.emoji}
     </AppText>
   );

@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useAuth } from '@/hooks/useAuth';
 import { useCommunityEnabled, useProfileBadgesEnabled } from '@/hooks/useCommunityFlags';
 import { useMyBadges } from '@/hooks/useMyBadges';
 import { usePromptTurn } from '@/hooks/usePromptTurn';
@@ -65,7 +66,8 @@ function Intro({
   const { track } = useAnalytics();
   const { forums } = useCommunitySubforums();
   const showBadges = useProfileBadgesEnabled();
-  const { badges } = useMyBadges(showBadges);
+  const isSignedIn = useAuth().user !== null;
+  const { badges } = useMyBadges(showBadges && isSignedIn);
   const [isLeft, setIsLeft] = useState(false);
 
   function viewBadges() {

@@ -51,9 +51,12 @@ export function CommentMeta({ comment, name, isPostAuthor, onOpenMenu }: MetaPro
             </AppText>
           )}
         </View>
-        <AppText size="xs" numberOfLines={1} style={styles.muted}>
-          {`· ${getRelativeTimeTo(comment.created_at)}`}
-        </AppText>
+        <View>
+          <View style={styles.dot} />
+          <AppText size="xs" numberOfLines={1} style={styles.muted}>
+            {getRelativeTimeTo(comment.created_at)}
+          </AppText>
+        </View>
       </View>
       {isLive && (
         <AppPressable
@@ -106,7 +109,24 @@ export function CommentGlow({ left }: { left: number }) {
 
 const styles = StyleSheet.create({
   meta: { flexDirection: 'row', alignItems: 'flex-start' },
-  wrapping: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
+  wrapping: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 13,
+    overflow: 'hidden',
+  },
+  // Stands in the gap, and so out of sight when the time begins a line of its own.
+  dot: {
+    position: 'absolute',
+    top: '50%',
+    left: -8,
+    width: 2,
+    height: 2,
+    borderRadius: 1,
+    backgroundColor: COMMUNITY_MUTED,
+  },
   author: { flexDirection: 'row', alignItems: 'center', gap: 5, maxWidth: '100%', minHeight: 22 },
   bold: { fontWeight: '700' },
   muted: { color: COMMUNITY_MUTED },

@@ -1,3 +1,4 @@
+import ArrowRight02Glyph from '@hugeicons/core-free-icons/ArrowRight02Icon';
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
@@ -13,8 +14,9 @@ import { useTranslations } from 'use-intl';
 
 import { Confetti } from '@/components/badges/Confetti';
 import { SunburstRays } from '@/components/badges/SunburstRays';
+import { Glyph } from '@/components/design-system/Glyph';
 import { IconAction } from '@/components/design-system/icon-action';
-import { ArrowRight, X } from '@/components/design-system/icons';
+import { X } from '@/components/design-system/icons';
 import {
   CELEBRATION_HERO_SIZE,
   CELEBRATION_RAYS_SIZE,
@@ -121,7 +123,9 @@ export function UnlockContent({ open, active, forum, onEnter, onDismiss }: Props
         <PrimaryAction
           label={t('enter', { name: forum.shortName })}
           size={isCompact ? 'medium' : 'default'}
-          leadingIcon={<ArrowRight size={isCompact ? 20 : 22} color="#FFFFFF" />}
+          leadingIcon={
+            <Glyph shapes={ArrowRight02Glyph} size={isCompact ? 20 : 22} color="#FFFFFF" strokeWidth={2.2} />
+          }
           testID="community-forum-unlock-enter"
           onPress={onEnter}
         />

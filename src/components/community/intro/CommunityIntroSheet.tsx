@@ -158,7 +158,7 @@ function ProgressDots({ count, index }: { count: number; index: number }) {
 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingHorizontal: 20, paddingTop: 4 },
-  texts: { alignItems: 'center', gap: 8, minHeight: 124 },
+  texts: { alignItems: 'center', gap: 8, minHeight: 132 },
   pill: {
     paddingHorizontal: 10,
     paddingVertical: 4,

@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   comment: { gap: 6 },
   pressed: { opacity: 0.8 },
   header: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  title: { fontWeight: '700', color: COMMUNITY_MUTED },
+  title: { flex: 1, fontWeight: '700', color: COMMUNITY_MUTED },
   day: { color: COMMUNITY_MUTED },
   text: { lineHeight: 22, color: COMMUNITY_BODY },
 });
