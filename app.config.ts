@@ -140,6 +140,7 @@ const config: ExpoConfig = {
       { image: './assets/images/splash-icon.png', imageWidth: 192, backgroundColor: '#ffffff' },
     ],
     'expo-tracking-transparency',
+    ['expo-notifications', { icon: './assets/images/monochrome-icon.png', color: BRAND_COLOR, defaultChannel: 'deals' }],
     [
       'expo-build-properties',
       {

@@ -27,6 +27,7 @@ export const NATIVE_MODULES: Record<string, NativeModule> = {
     texts: ['NSCameraUsageDescription', 'NSPhotoLibraryUsageDescription'],
   },
   'expo-localization': { plugin: 'always' },
+  'expo-notifications': { plugin: 'always', permissions: ['POST_NOTIFICATIONS', 'RECEIVE_BOOT_COMPLETED'] },
   'expo-router': { plugin: 'always' },
   'expo-secure-store': { plugin: 'always' },
   'expo-splash-screen': { plugin: 'always' },

@@ -1,3 +1,5 @@
+import { drawNotifications } from './notifications.js';
+
 const call = async (method, path, body) => {
   const response = await fetch(`/control/api/${path}`, {
     method,
@@ -338,6 +340,7 @@ const tabs = {
     );
     return [...neighbours, element('p', {}, ...openings)];
   },
+  Notifications: () => drawNotifications({ call, element, button, draw }),
   async Updates() {
     const order = await call('GET', 'updates');
     // The app's stand-in for the update service reads its switch from the store that this page shares with it.

@@ -1,15 +1,17 @@
 import { Hono } from 'hono';
 
-import { MARKETS, getMarketplaceCapabilities } from '@korvanta/marketplace';
+import { MARKETS, getMarketplaceCapabilities, marketForMarketplaceId } from '@korvanta/marketplace';
 
 import { refuse, requireUserId } from '../caller';
 import { defineFeature } from '../feature';
+import { pushMessages } from '../seed/pushMessages';
 import { procedureError, signedIn, type Row } from '../supabase/Database';
 
 /** Push tokens, what shoppers want to be told, and what they did with it. */
 export default defineFeature((backend) => {
   const { clock, database } = backend;
-  const tokens = new Map<string, Row>();
+  const tokens: Row[] = [];
+  const tokenRow = (token: unknown) => tokens.find((row) => row.token === token);
   const takesPushes = (id: unknown) =>
     MARKETS.map(getMarketplaceCapabilities).some(
       (market) => market.marketplace_id === id && market.features.push,
@@ -30,6 +32,7 @@ export default defineFeature((backend) => {
           deal_news_categories: {},
         }),
       },
+      push_tokens: { rows: tokens, key: 'token', read: 'nobody', write: 'nobody' },
       notification_actions: {
         rows: [],
         key: ['device_id', 'sent_notification_id', 'action'],
@@ -46,12 +49,15 @@ export default defineFeature((backend) => {
         if (args.p_marketplace_id && !takesPushes(args.p_marketplace_id)) {
           throw procedureError('Invalid notification marketplace_id');
         }
-        tokens.set(token, { ...args, user_id: userId });
+        if (!tokenRow(token)) tokens.push({ token });
+        const owner = database.rows('users').find((user) => user.id === userId)?.email ?? null;
+        const market = marketForMarketplaceId(String(args.p_marketplace_id));
+        Object.assign(tokenRow(token)!, args, { user_id: userId, owner }, market && { market });
         return true;
       },
-      unlink_push_token({ p_push_token: token }) {
-        const known = tokens.get(String(token));
-        if (known) known.user_id = null;
+      unlink_push_token({ p_push_token: token }, userId) {
+        const known = tokenRow(token);
+        if (known?.user_id === signedIn(userId)) Object.assign(known, { user_id: null, owner: null });
       },
       set_notification_marketplace({ p_marketplace_id: id }, userId) {
         const owner = signedIn(userId);
@@ -67,6 +73,7 @@ export default defineFeature((backend) => {
           });
       },
     },
+    control: new Hono().get('/push-messages', (c) => c.json(pushMessages(backend))),
     web: new Hono().post('/admin/send-notification', (c) => {
       const userId = requireUserId(c, backend);
       const isAdmin = database.rows('users').some((user) => user.id === userId && user.is_admin);

@@ -40,6 +40,8 @@ const EXPO = {
   ExpoTrackingTransparency: {
     getPermissionsAsync: () => resolved(value({ status: 'granted', granted: true })),
   },
+  ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
+  ExpoNotificationPermissionsModule: { getPermissionsAsync: () => resolved(value({ status: 'undetermined' })) },
   KorvantaLaunchOrigin: { getLaunchOrigin: () => 'fresh' },
   ExpoCrypto: { getRandomBytes: (length) => run(`new Uint8Array(${length})`) },
 };

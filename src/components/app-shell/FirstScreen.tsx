@@ -17,6 +17,7 @@ import {
   ROOT_MODAL_BASE_ROUTE,
 } from '@/lib/navigation/rootModals';
 import { chooseInitialRoute, isDevelopmentClientLaunchUrl } from '@/lib/navigation/route-state';
+import { isNotificationWaiting } from '@/lib/notifications/handledResponses';
 import { redactIncomingLink } from '@/lib/redactLink';
 import { mmkv } from '@/lib/storage';
 import { getStartupURL } from '@/lib/updates/startupUrl';
@@ -33,7 +34,7 @@ async function chooseFirstRoute() {
   const launchLink = await getStartupURL(mmkv, readNewLaunchLink).catch(() => null);
   const link = isDevelopmentClientLaunchUrl(launchLink) ? null : launchLink;
   const unstored = takeUnstoredRoute();
-  const restored = link ? null : (unstored ?? readHrefToReopen(launchLink));
+  const restored = link || isNotificationWaiting() ? null : (unstored ?? readHrefToReopen(launchLink));
   const href = chooseInitialRoute(link, restored, parseDeepLinkToRoute);
   const reason = link ? '(deep link)' : restored ? '(restored)' : '(default)';
   logger.debug(

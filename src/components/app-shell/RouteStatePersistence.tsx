@@ -17,6 +17,7 @@ import {
   persistRestorableHref,
   shouldRestorePersistedHref,
 } from '@/lib/navigation/route-state';
+import { isNotificationWaiting } from '@/lib/notifications/handledResponses';
 import { mmkv } from '@/lib/storage';
 import { appendOTALog } from '@/lib/updates/updateLog';
 
@@ -59,7 +60,8 @@ export function RouteStatePersistence() {
   const decideLaunch = useEffectEvent((launchLink: string | null) => {
     const persistedRaw = mmkv.getString(LAST_ROUTE_STATE_KEY);
     const restorableHref = readHrefToReopen(launchLink);
-    const shouldRestore = shouldRestorePersistedHref(pathname, launchLink, restorableHref);
+    const hasPendingNotification = isNotificationWaiting();
+    const shouldRestore = !hasPendingNotification && shouldRestorePersistedHref(pathname, launchLink, restorableHref);
     appendOTALog('route_restore_decision', {
       launchOrigin: getLaunchOrigin(),
       isJsReload: isJsReloadLaunch(),
@@ -68,7 +70,7 @@ export function RouteStatePersistence() {
       restorableHref,
       pathname,
       hasInitialUrl: launchLink !== null,
-      hasPendingNotification: false,
+      hasPendingNotification,
       shouldRestore,
     });
     isLaunchDecided.current = true;

@@ -108,9 +108,6 @@ export const SCREEN_PROVIDERS = present<Provider>([
   // The tutorial's controls.
   undefined,
 
-  // The permission to notify.
-  undefined,
-
   // Likes.
   (require('@/components/favorites/LikesProvider') as typeof import('@/components/favorites/LikesProvider'))
     .LikesProvider,
@@ -131,8 +128,8 @@ export const SCREEN_PROVIDERS = present<Provider>([
 
 /** Over the screens, inside their providers. */
 export const SCREEN_OVERLAYS = present<ComponentType>([
-  // While a notification's deal is looked up.
-  undefined,
+  // The permission to notify.
+  later(async () => (await import('@/components/notifications/NotificationPermissionWatcher')).NotificationPermissionWatcher),
 
   // The tutorial.
   undefined,
@@ -172,8 +169,8 @@ export const APP_OVERLAYS = present<ComponentType>([
   // Asks for permission to track, and opens the link that an install came by.
   later(async () => (await import('@/components/analytics/AttributionStart')).AttributionStart),
 
-  // Notifications.
-  undefined,
+  // Tapped notifications, and the cover while their deal is looked up.
+  later(async () => (await import('@/components/notifications/NotificationHandler')).NotificationHandler),
 
   // Seasonal badges.
   later(async () => (await import('@/components/seasonal-badges/SeasonalBadgesLoader')).SeasonalBadgesLoader),

@@ -8,6 +8,8 @@ import * as SplashScreen from 'expo-splash-screen';
 
 import { installSessionInterceptors } from '@/lib/analytics/sessionInterceptors';
 import { listenForSessionLinks } from '@/lib/auth/listenForSessionLinks';
+import { guarded } from '@/lib/guarded';
+import { showNotificationsInForeground } from '@/lib/platform/notification-launch';
 import { logger } from '@/lib/logger';
 import { listenForChoiceKeys } from '@/lib/platform/choice-keys';
 import { setCrashTags, startCrashReporting } from '@/lib/platform/crash-reporting';
@@ -30,6 +32,7 @@ export function startApp(): void {
   installSessionInterceptors();
   listenForChoiceKeys();
   listenForSessionLinks();
+  guarded('Failed to configure notification handler:', showNotificationsInForeground);
 
   const {
     updateId,

@@ -6,7 +6,7 @@ import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { endDeviceSession } from '@/lib/auth/deviceSession';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
-import { persistNativeMarketplacePreference } from '@/stores/marketplace-store';
+import { getNativeMarketplaceId, persistNativeMarketplacePreference } from '@/stores/marketplace-store';
 import { useUserProfileStore } from '@/stores/user-profile-store';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { setCrashUser } from '@korvanta/utils/crashReporter';
@@ -42,7 +42,7 @@ export const ARRIVAL_STEPS: readonly Step<{ userId: string | null; signal: Abort
   async () => (await import('@/lib/meta/adIds')).syncDeviceAdIds(),
 
   // The push token.
-  undefined,
+  async () => (await import('@/lib/notifications/pushToken')).syncPushTokenWithCurrentUser(getNativeMarketplaceId()),
 
   // Daily activity, until the signal is aborted.
   undefined,
@@ -96,7 +96,7 @@ export const SIGN_OUT_STEPS: readonly Step<Analytics>[] = [
   forgetIdentifiedUsers,
 
   // The push token, while the session can still vouch for it.
-  undefined,
+  async () => (await import('@/lib/notifications/pushToken')).unlinkPushTokenFromCurrentUser(),
 
   endDeviceSession,
 

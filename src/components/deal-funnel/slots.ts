@@ -12,6 +12,3 @@ export interface BrandActionsProps {
 
 /** Following and filtering a brand. Without it the brand's page has no button for its options. */
 export const BrandActionsSheet: ComponentType<BrandActionsProps> | undefined = undefined;
-
-/** Records that a tapped notification has reached its deal. */
-export const confirmNotificationArrivalForRouting: ((routingId?: number) => void) | undefined = undefined;

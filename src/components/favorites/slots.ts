@@ -1,4 +1,5 @@
 import type { dealReference, LikeOrigin } from '@/lib/likes/markEvents';
+import { useNotificationPermission } from '@/stores/notification-permission-store';
 
 /* What other features do once a like is saved. An empty place is absent. */
 
@@ -8,4 +9,5 @@ export const trackDealLiked: ((asin: string) => unknown) | undefined = undefined
 export type LikePromptRequest = (like: LikeOrigin & { deal: ReturnType<typeof dealReference> }) => unknown;
 
 /** Offers to turn notifications on again; nobody waits for it. */
-export const useReenablePromptAfterLike: () => LikePromptRequest | undefined = () => undefined;
+export const useReenablePromptAfterLike = (): LikePromptRequest =>
+  useNotificationPermission((permission) => permission.requestReenablePromptAfterLike);

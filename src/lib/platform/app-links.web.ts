@@ -7,3 +7,8 @@ export function listenForLinks(receive: (link: string) => void): void {
   receive(openedAddress);
   window.addEventListener('hashchange', ({ newURL }) => receive(newURL));
 }
+
+export function subscribeToLinks(listener: () => void): () => void {
+  window.addEventListener('hashchange', listener);
+  return () => window.removeEventListener('hashchange', listener);
+}

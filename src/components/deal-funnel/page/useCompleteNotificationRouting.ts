@@ -4,7 +4,7 @@ import { useCallback, useRef } from 'react';
 import { useNotificationRouting } from '@/hooks/useNotificationRouting';
 
 import type { FunnelRoute } from './funnelRoute';
-import { confirmNotificationArrivalForRouting } from '../slots';
+import { confirmNotificationArrivalForRouting } from '@/lib/notifications/arrival';
 
 /** Lowers the cover of the notification that opened this page, once the page has something to show. */
 export function useCompleteNotificationRouting(ready: boolean, route: FunnelRoute): void {
@@ -18,7 +18,7 @@ export function useCompleteNotificationRouting(ready: boolean, route: FunnelRout
       if (!isDue || isDone.current) return;
       isDone.current = true;
       completeRouting(id);
-      confirmNotificationArrivalForRouting?.(id);
+      confirmNotificationArrivalForRouting(id);
       router.setParams({ fromNotification: undefined, notificationRoutingId: undefined });
     }, [isDue, id, completeRouting]),
   );

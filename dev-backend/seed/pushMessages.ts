@@ -1,0 +1,21 @@
+import { randomUUID } from 'node:crypto';
+
+import type { Backend } from '../backend';
+
+/** The pushes that the control page offers, by the name on their buttons. Each call is another send. */
+export function pushMessages({ catalog }: Backend) {
+  const deal = catalog.listed('US').find(({ retailer }) => retailer === 'amazon');
+  const aboutDeal = (more: object = {}) => ({
+    title: 'A deal for you',
+    body: deal?.title,
+    data: { asin: deal?.productId, dealHash: deal?.hash, sentNotificationId: randomUUID(), ...more },
+  });
+  return {
+    'a deal': aboutDeal(),
+    'a deal with a foreign link': aboutDeal({ url: 'https://elsewhere.example/offer' }),
+    'a deal with a receipt': aboutDeal({ badgeReceipt: randomUUID() }),
+    'the top deals': aboutDeal({ url: '/(tabs)/top' }),
+    'a forum post': { title: 'New in the community', data: { url: 'korvanta://community/posts/post-1' } },
+    'one without a target': { title: 'Good morning!', data: { dealHash: 'generic_morning' } },
+  };
+}

@@ -1,0 +1,89 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { eventually } from './eventually';
+import { testApp } from './fixture';
+
+const app = testApp();
+
+const rows = (table: string) => app.control<Record<string, unknown>[]>('GET', `tables/${table}`);
+const expectActions = (actions: string[]) =>
+  eventually(async () => assert.deepEqual((await rows('notification_actions')).map(({ action }) => action).sort(), actions));
+
+const selectedTab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
+
+/** Mia's app, started after the permission was set on the control page beside it. */
+async function startWith(permission: 'granted' | 'denied') {
+  const { page: control } = await app.visit('/control', { as: 'mia' });
+  const showTab = () => control.getByRole('tab', { name: 'Notifications' }).click();
+  const press = async (name: string) => {
+    await showTab();
+    await control.getByRole('button', { name, exact: true }).click();
+  };
+  await press(permission);
+  const page = await control.context().newPage();
+  await page.goto(app.url);
+  await selectedTab(page, 'Discover').waitFor();
+  if (permission === 'granted') {
+    await eventually(async () => assert.match(String((await rows('push_tokens'))[0]?.owner), /^mia@/));
+  }
+  return { page, press };
+}
+
+test('a tapped push opens its deal and never a foreign link; others lead to their tab', async () => {
+  const { page, press } = await startWith('granted');
+  await page.getByRole('tab', { name: 'Community' }).click();
+  await press('Send a deal with a foreign link');
+  await page.getByTestId('notification-banner').click();
+  await page.waitForURL(/\/deal\//);
+  await expectActions(['arrived', 'click']);
+  await page.getByTestId('notification-cover').waitFor({ state: 'detached' });
+
+  await press('Send the top deals');
+  await page.getByTestId('notification-banner').click();
+  await selectedTab(page, 'Top Deals').waitFor();
+  await expectActions(['arrived', 'arrived', 'click', 'click']);
+  assert.equal(page.context().pages().length, 2);
+  await page.context().close();
+});
+
+test('a tap that starts the app opens its deal over home, once', async () => {
+  const { page: first, press } = await startWith('granted');
+  const context = first.context();
+  await first.close();
+  const [page] = await Promise.all([context.waitForEvent('page'), press('Start the app by a deal with a receipt')]);
+  await page.waitForURL(/\/deal\//);
+  await expectActions(['arrived', 'click']);
+  await page.getByRole('button', { name: /back/i }).first().click();
+  await selectedTab(page, 'Discover').waitFor();
+
+  await page.goto(app.url);
+  await selectedTab(page, 'Discover').waitFor();
+  const receipts = await app.control<unknown[]>('GET', 'requests?method=POST&path=record_verified_notification_open');
+  assert.equal(receipts.length, 1);
+  await expectActions(['arrived', 'click']);
+  await context.close();
+});
+
+test('who has refused notifications is asked once after a like, and again after having allowed them', async () => {
+  const { page, press } = await startWith('denied');
+  const reported = (name: string) => app.control<unknown[]>('GET', `events?service=posthog&name=${name}`);
+  const like = () => page.getByTestId('home-deals').getByRole('button', { name: 'Like deal', exact: true }).first().click();
+  await page.waitForFunction(() => localStorage['korvanta/default/notification_permission:last_known_status']);
+
+  await like();
+  await page.getByRole('button', { name: 'Turn notifications on' }).click();
+  await page.getByRole('button', { name: 'Allow', exact: true }).click();
+  await eventually(async () => assert.equal((await reported('notification_permission_changed')).length, 1));
+
+  await press('denied');
+  await like();
+  await page.getByRole('button', { name: 'Not now' }).click();
+  await like();
+  await eventually(async () => assert.equal((await reported('liked_deal')).length, 3));
+  assert.equal((await reported('notification_reenable_prompt_shown')).length, 2);
+  assert.equal((await reported('notification_reenable_prompt_dismissed')).length, 1);
+  await page.context().close();
+});

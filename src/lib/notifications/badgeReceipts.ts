@@ -1,0 +1,47 @@
+import { recordNotificationOpened } from '@/lib/badges/badgeMetrics';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { appPreferencesMmkv, readJson } from '@/lib/storage';
+import { getCurrentUserId } from '@/lib/supabase';
+
+const keyOf = (userId: string) => `notification-badge-pending:${userId}`;
+
+function readReceipts(userId: string): string[] {
+  const receipts = readJson(appPreferencesMmkv, keyOf(userId));
+  return Array.isArray(receipts) ? receipts.filter((receipt) => typeof receipt === 'string') : [];
+}
+
+const writeReceipts = (userId: string, receipts: string[]) => appPreferencesMmkv.set(keyOf(userId), JSON.stringify(receipts));
+
+async function drain(userId: string): Promise<void> {
+  for (;;) {
+    const [receipt] = readReceipts(userId);
+    if (receipt === undefined || (await getCurrentUserId()) !== userId) return;
+    const others = () => readReceipts(userId).filter((other) => other !== receipt);
+    try {
+      await recordNotificationOpened(receipt, userId);
+    } catch (error) {
+      // One that is refused for good must not keep the others waiting.
+      writeReceipts(userId, [...others(), receipt]);
+      throw error;
+    }
+    writeReceipts(userId, others());
+  }
+}
+
+const drains = new Map<string, Promise<void>>();
+
+/** Reports the opened pushes that still have to count towards this shopper's badges. Never fails. */
+export function flushNotificationOpens(userId: string): Promise<void> {
+  const running =
+    drains.get(userId) ??
+    drain(userId)
+      .catch((error) => logger.log({ context: LOG_CONTEXTS.SYNC }, 'Notification badge retry deferred', error))
+      .finally(() => drains.delete(userId));
+  drains.set(userId, running);
+  return running;
+}
+
+export function enqueueNotificationOpen(userId: string, receipt: string): void {
+  writeReceipts(userId, [...new Set([...readReceipts(userId), receipt])]);
+  void flushNotificationOpens(userId);
+}

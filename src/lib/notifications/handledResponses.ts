@@ -1,0 +1,31 @@
+import { guarded } from '@/lib/guarded';
+import type { KeyValueStore } from '@/lib/platform/key-value-store';
+import { getLastNotificationResponse } from '@/lib/platform/notification-launch';
+import type { NotificationResponse } from '@/lib/platform/notification-types';
+import { mmkv } from '@/lib/storage';
+
+export const HANDLED_NOTIFICATION_KEY = 'last_handled_notification_id';
+
+type Response = NotificationResponse | null | undefined;
+
+export function getNotificationResponseId(response: Response): string | undefined {
+  const id: unknown = response?.notification?.request?.identifier;
+  return typeof id === 'string' && id ? id : undefined;
+}
+
+export function hasUnhandledNotificationResponse(store: Pick<KeyValueStore, 'getString'>, response: Response): boolean {
+  const id = getNotificationResponseId(response);
+  return id !== undefined && id !== store.getString(HANDLED_NOTIFICATION_KEY);
+}
+
+export function markNotificationResponseHandled(store: Pick<KeyValueStore, 'set'>, response: Response): boolean {
+  const id = getNotificationResponseId(response);
+  if (id) store.set(HANDLED_NOTIFICATION_KEY, id);
+  return id !== undefined;
+}
+
+/** Whether a tapped notification is still to be opened: then the start restores no place of its own. */
+export const isNotificationWaiting = (): boolean =>
+  guarded('[DeepLink] The last notification could not be read:', () =>
+    hasUnhandledNotificationResponse(mmkv, getLastNotificationResponse()),
+  ) ?? false;

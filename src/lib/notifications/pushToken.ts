@@ -1,0 +1,142 @@
+import { AppState, type NativeEventSubscription } from 'react-native';
+
+import { getPostHogDistinctId, whenPostHogReady } from '@/lib/analytics/postHogRegistry';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { platformName } from '@/lib/platform/device';
+import {
+  ensureNotificationChannel,
+  getDevicePushToken,
+  getNotificationPermission,
+  getPushToken,
+  readDeviceName,
+  requestNotificationPermission,
+} from '@/lib/platform/notifications';
+import { storage } from '@/lib/storage';
+import { supabase } from '@/lib/supabase';
+import { STORAGE_KEYS_NOTIFICATIONS } from '@korvanta/constants';
+import { notificationMarketplaceId } from '@korvanta/notification-preferences';
+
+export const PUSH_TOKEN_KEY = STORAGE_KEYS_NOTIFICATIONS.PUSH_TOKEN;
+
+const SYNC = { context: LOG_CONTEXTS.SYNC };
+const UNKNOWN_SIGNATURE = 'PGRST202';
+const BACKFILL_ATTEMPTS = 3;
+const BACKFILL_PAUSE_MS = 3_000;
+
+const logAs = (message: string) => (error: unknown) => {
+  logger.error(SYNC, message, error);
+  return null;
+};
+
+export async function ensureAndroidNotificationChannel(): Promise<void> {
+  await ensureNotificationChannel().catch(logAs('Failed to ensure Android notification channel:'));
+}
+
+/** A backend that does not know the device's id yet is asked again without it. */
+async function callReassignPushToken(parameters: Record<string, unknown>) {
+  let { data, error } = await supabase.rpc('reassign_push_token', parameters);
+  const deviceIdOmitted = error?.code === UNKNOWN_SIGNATURE;
+  if (deviceIdOmitted) {
+    logger.warn(SYNC, 'reassign_push_token has no p_device_id arg yet (migration not applied); retrying without it');
+    const { p_device_id: _unknown, ...others } = parameters;
+    ({ data, error } = await supabase.rpc('reassign_push_token', others));
+  }
+  return { wrote: !error && data !== false, ownedByOther: !error && data === false, deviceIdOmitted, error };
+}
+
+/** There while the token's row lacks the device's analytics id. */
+let backfill: { isInFlight: boolean; timer?: ReturnType<typeof setTimeout>; foreground: NativeEventSubscription } | undefined;
+let lastMarketplaceId: string | undefined;
+
+function expectBackfill(): void {
+  backfill ??= {
+    isInFlight: false,
+    foreground: AppState.addEventListener('change', (state) => state === 'active' && void backfillPushTokenDeviceId()),
+  };
+}
+
+async function sendDeviceId(): Promise<boolean> {
+  const deviceId = getPostHogDistinctId();
+  const token = deviceId && (await storage.getItem(PUSH_TOKEN_KEY));
+  if (!token) return false;
+  const { wrote, deviceIdOmitted, error } = await callReassignPushToken({
+    p_push_token: token,
+    p_device_id: deviceId,
+    p_marketplace_id: lastMarketplaceId,
+  });
+  if (error) logger.error(SYNC, 'Failed to backfill push token device_id:', error);
+  return wrote && !deviceIdOmitted;
+}
+
+async function backfillPushTokenDeviceId(attempt = 1): Promise<void> {
+  const pending = backfill;
+  if (!pending || pending.isInFlight) return;
+  pending.isInFlight = true;
+  const isDone = await sendDeviceId().catch(logAs('Error backfilling push token device_id: '));
+  pending.isInFlight = false;
+  if (isDone) {
+    clearTimeout(pending.timer);
+    pending.foreground.remove();
+    backfill = undefined;
+  } else if (attempt < BACKFILL_ATTEMPTS) {
+    pending.timer ??= setTimeout(() => {
+      pending.timer = undefined;
+      void backfillPushTokenDeviceId(attempt + 1);
+    }, BACKFILL_PAUSE_MS * attempt);
+  }
+}
+
+async function savePushTokenToSupabase(token: string, marketplaceId: string): Promise<void> {
+  lastMarketplaceId = notificationMarketplaceId(marketplaceId);
+  const native = await getDevicePushToken().catch(logAs('Failed to get native device push token:'));
+  const deviceId = getPostHogDistinctId() || null;
+  const { ownedByOther, deviceIdOmitted, error } = await callReassignPushToken({
+    p_push_token: token,
+    p_device_name: readDeviceName() || (platformName === 'ios' ? 'iOS Device' : 'Android Device'),
+    p_is_test_device: false,
+    p_native_push_token: native?.data ? String(native.data) : null,
+    p_native_token_type: native?.data ? (native.type ?? platformName) : null,
+    p_device_id: deviceId,
+    p_marketplace_id: lastMarketplaceId,
+  });
+  if (!deviceId || (deviceIdOmitted && !error)) expectBackfill();
+  if (!deviceId) whenPostHogReady(() => void backfillPushTokenDeviceId());
+  if (error) logger.error(SYNC, 'Failed to reassign push token:', error);
+  if (ownedByOther) {
+    logger.error(SYNC, 'Push token row owned by another account, device notifications stay with previous owner');
+  }
+}
+
+async function register(marketplaceId: string | undefined): Promise<string | null> {
+  const { status } = await requestNotificationPermission();
+  if (status !== 'granted') {
+    logger.warn(SYNC, 'Push notification permission not granted:', status);
+    return null;
+  }
+  const token = await getPushToken();
+  await storage.setItem(PUSH_TOKEN_KEY, token);
+  if (marketplaceId) await savePushTokenToSupabase(token, marketplaceId).catch(logAs('Error saving push token: '));
+  return token;
+}
+
+/** Asks for permission and gives the device's token. With a market that has pushes, the backend gets it too. Never fails. */
+export const registerForPushNotificationsAsync = (marketplaceId?: string): Promise<string | null> =>
+  register(marketplaceId).catch(logAs('Error registering for push notifications:'));
+
+/** Binds the token to whoever is signed in now. It never asks the shopper anything. */
+export async function syncPushTokenWithCurrentUser(marketplaceId?: string): Promise<string | null> {
+  if (!marketplaceId) return null;
+  const permission = await getNotificationPermission().catch(logAs('Failed to sync push token with current user on login:'));
+  return permission?.status === 'granted' ? registerForPushNotificationsAsync(marketplaceId) : null;
+}
+
+export async function unlinkPushTokenFromCurrentUser(): Promise<void> {
+  try {
+    const token = await storage.getItem(PUSH_TOKEN_KEY);
+    if (!token) return;
+    const { error } = await supabase.rpc('unlink_push_token', { p_push_token: token });
+    if (error) logger.error(SYNC, 'Failed to unlink push token on sign-out:', error);
+  } catch (error) {
+    logger.error(SYNC, 'Error unlinking push token: ', error);
+  }
+}

@@ -1,0 +1,116 @@
+import { readJson } from '@/lib/storage/readJson';
+import { randomUuid } from '@korvanta/utils/randomUuid';
+
+import { getDeviceId } from './device-id';
+import { showNotificationBanner } from './notification-banner.web';
+import { browserNotifications as store } from './notification-launch.web';
+import {
+  DEFAULT_NOTIFICATION_ACTION,
+  type DeliveredNotification,
+  type NotificationResponse,
+  type ScheduledNotification,
+} from './notification-types';
+import type * as Service from './notifications';
+import { showSystemAlert } from './system-alert';
+
+/*
+ * A small notification centre in the place of the phone's. Reminders, and pushes from the development backend's
+ * control page, wait in the browser's store until they are due, and then come as banners over the open app.
+ */
+
+interface Waiting extends ScheduledNotification {
+  dueAt: number;
+}
+
+/** Timers cannot wait for weeks. */
+const LONGEST_WAIT_MS = 3_600_000;
+
+function readWaiting(): Waiting[] {
+  const waiting = readJson(store, 'waiting');
+  return Array.isArray(waiting) ? waiting : [];
+}
+
+const writeWaiting = (waiting: Waiting[]) => store.set('waiting', JSON.stringify(waiting));
+
+const receivers = new Set<(notification: DeliveredNotification) => void>();
+const responders = new Set<(response: NotificationResponse) => void>();
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+function deliver({ identifier, content }: Waiting): void {
+  if (store.getString('permission') !== 'granted') return;
+  const notification = { request: { identifier, content } };
+  receivers.forEach((receive) => receive(notification));
+  showNotificationBanner(content, () =>
+    responders.forEach((respond) => respond({ notification, actionIdentifier: DEFAULT_NOTIFICATION_ACTION })),
+  );
+}
+
+function deliverWhatIsDue(): void {
+  const [waiting, now] = [readWaiting(), Date.now()];
+  const due = waiting.filter(({ dueAt }) => dueAt <= now);
+  if (due.length > 0) writeWaiting(waiting.filter((each) => !due.includes(each)));
+  due.forEach(deliver);
+  planNextDelivery();
+}
+
+function planNextDelivery(): void {
+  clearTimeout(timer);
+  const waits = readWaiting().map(({ dueAt }) => dueAt - Date.now());
+  if (waits.length > 0 && responders.size > 0) timer = setTimeout(deliverWhatIsDue, Math.min(...waits, LONGEST_WAIT_MS));
+}
+
+store.addOnValueChangedListener((key) => key === 'waiting' && planNextDelivery());
+
+export const getNotificationPermission: typeof Service.getNotificationPermission = async () => {
+  const status = store.getString('permission') ?? 'undetermined';
+  return { status, granted: status === 'granted', canAskAgain: status === 'undetermined' };
+};
+
+function askForPermission(title: string): Promise<void> {
+  return new Promise((resolve) => {
+    const answer = (status: string) => () => resolve(store.set('permission', status));
+    showSystemAlert(title, undefined, [
+      { text: "Don't allow", style: 'cancel', onPress: answer('denied') },
+      { text: 'Allow', onPress: answer('granted') },
+    ]);
+  });
+}
+
+export const requestNotificationPermission: typeof Service.requestNotificationPermission = async () => {
+  if (!store.contains('permission')) await askForPermission('Allow Korvanta to send you notifications?');
+  return getNotificationPermission();
+};
+
+/** Completes when the shopper is back, since no return to the foreground tells of that here. */
+export const openNotificationSettings = (): Promise<void> => askForPermission('Settings: notifications from Korvanta');
+
+export const getPushToken = async (): Promise<string> => `BrowserPushToken[${await getDeviceId()}]`;
+
+export const getDevicePushToken: typeof Service.getDevicePushToken = async () => ({});
+
+export const readDeviceName = (): string | null => 'Browser';
+
+export async function ensureNotificationChannel(): Promise<void> {}
+
+export const scheduleNotification: typeof Service.scheduleNotification = async (content, when) => {
+  const identifier = randomUuid();
+  const dueAt = 'date' in when ? when.date.getTime() : Date.now() + when.seconds * 1000;
+  writeWaiting([...readWaiting(), { identifier, content, dueAt }]);
+  return identifier;
+};
+
+export const cancelScheduledNotification = async (id: string): Promise<void> =>
+  writeWaiting(readWaiting().filter(({ identifier }) => identifier !== id));
+
+export const getScheduledNotifications = async (): Promise<ScheduledNotification[]> => readWaiting();
+
+export const addNotificationListener: typeof Service.addNotificationListener = (listener) => {
+  receivers.add(listener);
+  return { remove: () => void receivers.delete(listener) };
+};
+
+export const addNotificationResponseListener: typeof Service.addNotificationResponseListener = (listener) => {
+  responders.add(listener);
+  planNextDelivery();
+  return { remove: () => void responders.delete(listener) };
+};
