@@ -140,7 +140,10 @@ const config: ExpoConfig = {
       { image: './assets/images/splash-icon.png', imageWidth: 192, backgroundColor: '#ffffff' },
     ],
     'expo-tracking-transparency',
-    ['expo-notifications', { icon: './assets/images/monochrome-icon.png', color: BRAND_COLOR, defaultChannel: 'deals' }],
+    [
+      'expo-notifications',
+      { icon: './assets/images/monochrome-icon.png', color: BRAND_COLOR, defaultChannel: 'deals' },
+    ],
     [
       'expo-build-properties',
       {

@@ -10,7 +10,9 @@ const app = testApp();
 
 const rows = (table: string) => app.control<Record<string, unknown>[]>('GET', `tables/${table}`);
 const expectActions = (actions: string[]) =>
-  eventually(async () => assert.deepEqual((await rows('notification_actions')).map(({ action }) => action).sort(), actions));
+  eventually(async () =>
+    assert.deepEqual((await rows('notification_actions')).map(({ action }) => action).sort(), actions),
+  );
 
 const selectedTab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
 
@@ -53,7 +55,10 @@ test('a tap that starts the app opens its deal over home, once', async () => {
   const { page: first, press } = await startWith('granted');
   const context = first.context();
   await first.close();
-  const [page] = await Promise.all([context.waitForEvent('page'), press('Start the app by a deal with a receipt')]);
+  const [page] = await Promise.all([
+    context.waitForEvent('page'),
+    press('Start the app by a deal with a receipt'),
+  ]);
   await page.waitForURL(/\/deal\//);
   await expectActions(['arrived', 'click']);
   await page.getByRole('button', { name: /back/i }).first().click();
@@ -61,7 +66,10 @@ test('a tap that starts the app opens its deal over home, once', async () => {
 
   await page.goto(app.url);
   await selectedTab(page, 'Discover').waitFor();
-  const receipts = await app.control<unknown[]>('GET', 'requests?method=POST&path=record_verified_notification_open');
+  const receipts = await app.control<unknown[]>(
+    'GET',
+    'requests?method=POST&path=record_verified_notification_open',
+  );
   assert.equal(receipts.length, 1);
   await expectActions(['arrived', 'click']);
   await context.close();
@@ -70,8 +78,11 @@ test('a tap that starts the app opens its deal over home, once', async () => {
 test('who has refused notifications is asked once after a like, and again after having allowed them', async () => {
   const { page, press } = await startWith('denied');
   const reported = (name: string) => app.control<unknown[]>('GET', `events?service=posthog&name=${name}`);
-  const like = () => page.getByTestId('home-deals').getByRole('button', { name: 'Like deal', exact: true }).first().click();
-  await page.waitForFunction(() => localStorage['korvanta/default/notification_permission:last_known_status']);
+  const like = () =>
+    page.getByTestId('home-deals').getByRole('button', { name: 'Like deal', exact: true }).first().click();
+  await page.waitForFunction(
+    () => localStorage['korvanta/default/notification_permission:last_known_status'],
+  );
 
   await like();
   await page.getByRole('button', { name: 'Turn notifications on' }).click();

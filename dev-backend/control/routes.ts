@@ -187,6 +187,8 @@ export function controlRoutes(backend: Backend, reset: () => void): Hono {
   const file = (name: string) => readFile(path.join(__dirname, name), 'utf8');
   return new Hono()
     .get('/', async (c) => c.html(await file('page.html')))
-    .get('/:script{[a-z-]+\\.js}', async (c) => c.body(await file(c.req.param('script')), 200, { 'content-type': 'text/javascript' }))
+    .get('/:script{[a-z-]+\\.js}', async (c) =>
+      c.body(await file(c.req.param('script')), 200, { 'content-type': 'text/javascript' }),
+    )
     .route('/api', api);
 }

@@ -41,7 +41,9 @@ const EXPO = {
     getPermissionsAsync: () => resolved(value({ status: 'granted', granted: true })),
   },
   ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
-  ExpoNotificationPermissionsModule: { getPermissionsAsync: () => resolved(value({ status: 'undetermined' })) },
+  ExpoNotificationPermissionsModule: {
+    getPermissionsAsync: () => resolved(value({ status: 'undetermined' })),
+  },
   KorvantaLaunchOrigin: { getLaunchOrigin: () => 'fresh' },
   ExpoCrypto: { getRandomBytes: (length) => run(`new Uint8Array(${length})`) },
 };

@@ -61,7 +61,8 @@ export function RouteStatePersistence() {
     const persistedRaw = mmkv.getString(LAST_ROUTE_STATE_KEY);
     const restorableHref = readHrefToReopen(launchLink);
     const hasPendingNotification = isNotificationWaiting();
-    const shouldRestore = !hasPendingNotification && shouldRestorePersistedHref(pathname, launchLink, restorableHref);
+    const shouldRestore =
+      !hasPendingNotification && shouldRestorePersistedHref(pathname, launchLink, restorableHref);
     appendOTALog('route_restore_decision', {
       launchOrigin: getLaunchOrigin(),
       isJsReload: isJsReloadLaunch(),

@@ -129,7 +129,11 @@ export const SCREEN_PROVIDERS = present<Provider>([
 /** Over the screens, inside their providers. */
 export const SCREEN_OVERLAYS = present<ComponentType>([
   // The permission to notify.
-  later(async () => (await import('@/components/notifications/NotificationPermissionWatcher')).NotificationPermissionWatcher),
+  later(
+    async () =>
+      (await import('@/components/notifications/NotificationPermissionWatcher'))
+        .NotificationPermissionWatcher,
+  ),
 
   // The tutorial.
   undefined,

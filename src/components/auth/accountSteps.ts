@@ -42,7 +42,8 @@ export const ARRIVAL_STEPS: readonly Step<{ userId: string | null; signal: Abort
   async () => (await import('@/lib/meta/adIds')).syncDeviceAdIds(),
 
   // The push token.
-  async () => (await import('@/lib/notifications/pushToken')).syncPushTokenWithCurrentUser(getNativeMarketplaceId()),
+  async () =>
+    (await import('@/lib/notifications/pushToken')).syncPushTokenWithCurrentUser(getNativeMarketplaceId()),
 
   // Daily activity, until the signal is aborted.
   undefined,

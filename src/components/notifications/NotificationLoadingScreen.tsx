@@ -56,6 +56,14 @@ export function NotificationLoadingScreen({ visible }: { visible: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  cover: { zIndex: 9999, elevation: 9999, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24, backgroundColor: 'white' },
+  cover: {
+    zIndex: 9999,
+    elevation: 9999,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    padding: 24,
+    backgroundColor: 'white',
+  },
   phrase: { fontWeight: '600', lineHeight: 26, textAlign: 'center', color: greys.ink },
 });

@@ -13,7 +13,10 @@ import {
 import { openNotificationSettings } from '@/lib/platform/notifications';
 import { takePromptTurn } from '@/lib/prompts/promptTurn';
 import { retryableLazy } from '@/lib/retryableLazy';
-import { type ReenablePromptRequest, useNotificationPermission } from '@/stores/notification-permission-store';
+import {
+  type ReenablePromptRequest,
+  useNotificationPermission,
+} from '@/stores/notification-permission-store';
 import type { EventProperties } from '@korvanta/analytics/client';
 
 const PromptSheet = retryableLazy(async () => ({
@@ -71,7 +74,12 @@ export function NotificationPermissionWatcher() {
     if (outcome === 'dismissed') return;
     openNotificationSettings().then(
       () => sync('foreground'),
-      (error) => logger.warn({ context: LOG_CONTEXTS.UI }, '[NotificationPermission] Failed to open app settings', error),
+      (error) =>
+        logger.warn(
+          { context: LOG_CONTEXTS.UI },
+          '[NotificationPermission] Failed to open app settings',
+          error,
+        ),
     );
   }
 
@@ -84,7 +92,12 @@ export function NotificationPermissionWatcher() {
   return (
     sheet && (
       <Suspense>
-        <PromptSheet visible={sheet === 'open'} onAccept={() => answer('accepted')} onCancel={() => answer('dismissed')} onDismiss={forgetSheet} />
+        <PromptSheet
+          visible={sheet === 'open'}
+          onAccept={() => answer('accepted')}
+          onCancel={() => answer('dismissed')}
+          onDismiss={forgetSheet}
+        />
       </Suspense>
     )
   );

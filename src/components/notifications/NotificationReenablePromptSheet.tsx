@@ -20,7 +20,12 @@ interface NotificationReenablePromptSheetProps {
 }
 
 /** Asks a shopper to turn notifications back on. It only tells which way they chose. */
-export function NotificationReenablePromptSheet({ visible, onAccept, onCancel, onDismiss }: NotificationReenablePromptSheetProps) {
+export function NotificationReenablePromptSheet({
+  visible,
+  onAccept,
+  onCancel,
+  onDismiss,
+}: NotificationReenablePromptSheetProps) {
   const t = useTranslations('components.notificationPermissionPrompt');
   const insets = useSafeAreaInsets();
   const side = Math.min(useWindowDimensions().width - 96, 64);
@@ -36,7 +41,11 @@ export function NotificationReenablePromptSheet({ visible, onAccept, onCancel, o
         </AppText>
         <AppText style={styles.body}>{t('body')}</AppText>
         <PrimaryAction label={t('primaryCta')} onPress={onAccept} />
-        <Pressable accessibilityRole="button" onPress={onCancel} style={({ pressed }) => [styles.later, pressed && styles.pressed]}>
+        <Pressable
+          accessibilityRole="button"
+          onPress={onCancel}
+          style={({ pressed }) => [styles.later, pressed && styles.pressed]}
+        >
           <AppText style={styles.laterLabel}>{t('secondaryCta')}</AppText>
         </Pressable>
       </BottomSheetView>
@@ -46,10 +55,22 @@ export function NotificationReenablePromptSheet({ visible, onAccept, onCancel, o
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 24, paddingTop: 12, gap: 12 },
-  tile: { alignSelf: 'center', alignItems: 'center', justifyContent: 'center', borderRadius: 20, backgroundColor: '#FFF1EA' },
+  tile: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: '#FFF1EA',
+  },
   title: { textAlign: 'center', color: greys.ink, lineHeight: 27 },
   body: { textAlign: 'center', color: greys.body, lineHeight: 23, marginBottom: 8 },
-  later: { minHeight: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 24, backgroundColor: greys.fill },
+  later: {
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    backgroundColor: greys.fill,
+  },
   pressed: { backgroundColor: greys.line },
   laterLabel: { fontWeight: '600', color: greys.label },
 });

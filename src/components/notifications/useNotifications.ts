@@ -7,7 +7,10 @@ import { useNotificationRouting } from '@/hooks/useNotificationRouting';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { markRootBaseScreenReady, whenRootBaseScreenReady } from '@/lib/navigation/rootModals';
 import { flushNotificationOpens } from '@/lib/notifications/badgeReceipts';
-import { getNotificationResponseId, hasUnhandledNotificationResponse } from '@/lib/notifications/handledResponses';
+import {
+  getNotificationResponseId,
+  hasUnhandledNotificationResponse,
+} from '@/lib/notifications/handledResponses';
 import { markInactivityNotificationAsSent } from '@/lib/notifications/inactivityReminder';
 import { navigateFromNotification } from '@/lib/notifications/navigateFromNotification';
 import { parseNotificationPayload } from '@/lib/notifications/payload';
@@ -47,10 +50,13 @@ export function useNotifications(): void {
     if (userId && isBack) void flushNotificationOpens(userId);
   });
 
-  const navigate = useEffectEvent((response: NotificationResponse, routingId: number, hasBaseScreen: boolean) =>
-    navigateFromNotification(response, { userId, analytics, routingId, completeRouting, hasBaseScreen }),
+  const navigate = useEffectEvent(
+    (response: NotificationResponse, routingId: number, hasBaseScreen: boolean) =>
+      navigateFromNotification(response, { userId, analytics, routingId, completeRouting, hasBaseScreen }),
   );
-  const reportSkipped = useEffectEvent((reason: string) => void analytics.track('notification_cold_start_skipped', { reason }));
+  const reportSkipped = useEffectEvent(
+    (reason: string) => void analytics.track('notification_cold_start_skipped', { reason }),
+  );
 
   useEffect(() => {
     let isBlockedByLink = false;
@@ -59,7 +65,8 @@ export function useNotifications(): void {
       setTimeout(() => (isBlockedByLink = false), LINK_BLOCK_MS);
     });
     const arrivals = addNotificationListener(({ request }) => {
-      if (parseNotificationPayload(request.content.data).type === 'inactivity_reminder') markInactivityNotificationAsSent();
+      if (parseNotificationPayload(request.content.data).type === 'inactivity_reminder')
+        markInactivityNotificationAsSent();
     });
     const taps = addNotificationResponseListener((response) => {
       if (!take(response)) return;
@@ -79,7 +86,11 @@ export function useNotifications(): void {
     if (!isLaunchChecked) {
       isLaunchChecked = true;
       openLaunchNotification().catch((error) =>
-        logger.error({ context: LOG_CONTEXTS.NAVIGATION }, '[DeepLink] Cold-start notification handling failed:', error),
+        logger.error(
+          { context: LOG_CONTEXTS.NAVIGATION },
+          '[DeepLink] Cold-start notification handling failed:',
+          error,
+        ),
       );
     }
 

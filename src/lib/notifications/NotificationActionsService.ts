@@ -16,7 +16,9 @@ export const NotificationActionsService = {
   /** An action that is logged already counts as done. Never fails. */
   async trackAction(action: NotificationAction): Promise<void> {
     try {
-      const { error } = await supabase.from('notification_actions').insert({ ...action, user_id: action.user_id || null });
+      const { error } = await supabase
+        .from('notification_actions')
+        .insert({ ...action, user_id: action.user_id || null });
       if (error && error.code !== '23505' && !/duplicate|unique/.test(error.message)) {
         logger.error(DEBUG, 'Failed to track notification action:', error);
       }

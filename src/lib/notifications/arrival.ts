@@ -26,12 +26,18 @@ export interface PendingNotificationArrival {
 const DYNAMIC_SEGMENT = /^\[(?:\.\.\.)?(.+)\]$/;
 
 function textParams(params: Route['params'] = {}): Record<string, string> {
-  const firsts = Object.entries(params).map(([name, value]) => [name, Array.isArray(value) ? value[0] : value]);
+  const firsts = Object.entries(params).map(([name, value]) => [
+    name,
+    Array.isArray(value) ? value[0] : value,
+  ]);
   return Object.fromEntries(firsts.filter(([, value]) => typeof value === 'string' && value));
 }
 
 const segmentsOf = (pathname: string) =>
-  pathname.replace(/\?.*/, '').split('/').filter((segment) => segment && !/^\(.*\)$/.test(segment));
+  pathname
+    .replace(/\?.*/, '')
+    .split('/')
+    .filter((segment) => segment && !/^\(.*\)$/.test(segment));
 
 export function notificationHrefTarget(route: Route): NotificationRouteTarget {
   const params = textParams(route.params);
@@ -46,7 +52,11 @@ export function notificationHrefTarget(route: Route): NotificationRouteTarget {
 }
 
 export function routeMatches(target: NotificationRouteTarget, route: Route): boolean {
-  const [wanted, shown, params] = [segmentsOf(target.pathname), segmentsOf(route.pathname), textParams(route.params)];
+  const [wanted, shown, params] = [
+    segmentsOf(target.pathname),
+    segmentsOf(route.pathname),
+    textParams(route.params),
+  ];
   return (
     wanted.length === shown.length &&
     wanted.every((segment, place) => segment === '*' || segment === shown[place]) &&
@@ -60,8 +70,13 @@ let lastRoute: Route | undefined;
 function confirm(): void {
   const arrival = pending;
   pending = undefined;
-  if (arrival && Date.now() < arrival.expiresAt) void NotificationActionsService.trackAction({ ...arrival.push, action: 'arrived' });
-  else logger.debug({ context: LOG_CONTEXTS.DEBUG }, '[NotifArrival] Pending arrival expired before confirmation');
+  if (arrival && Date.now() < arrival.expiresAt)
+    void NotificationActionsService.trackAction({ ...arrival.push, action: 'arrived' });
+  else
+    logger.debug(
+      { context: LOG_CONTEXTS.DEBUG },
+      '[NotifArrival] Pending arrival expired before confirmation',
+    );
 }
 
 export function reportNotificationRoute(route: Route): void {

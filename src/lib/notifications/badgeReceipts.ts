@@ -10,7 +10,8 @@ function readReceipts(userId: string): string[] {
   return Array.isArray(receipts) ? receipts.filter((receipt) => typeof receipt === 'string') : [];
 }
 
-const writeReceipts = (userId: string, receipts: string[]) => appPreferencesMmkv.set(keyOf(userId), JSON.stringify(receipts));
+const writeReceipts = (userId: string, receipts: string[]) =>
+  appPreferencesMmkv.set(keyOf(userId), JSON.stringify(receipts));
 
 async function drain(userId: string): Promise<void> {
   for (;;) {
@@ -35,7 +36,9 @@ export function flushNotificationOpens(userId: string): Promise<void> {
   const running =
     drains.get(userId) ??
     drain(userId)
-      .catch((error) => logger.log({ context: LOG_CONTEXTS.SYNC }, 'Notification badge retry deferred', error))
+      .catch((error) =>
+        logger.log({ context: LOG_CONTEXTS.SYNC }, 'Notification badge retry deferred', error),
+      )
       .finally(() => drains.delete(userId));
   drains.set(userId, running);
   return running;

@@ -21,7 +21,9 @@ const keyOf = (dealHash: string) => STORAGE_KEYS_NOTIFICATIONS.FOOD_DEAL_REMINDE
 function readRecord(dealHash: string): FoodDealReminderRecord | undefined {
   const record = readJson(mmkv, keyOf(dealHash));
   const { notificationId, dealDate } = isRecord(record) ? record : {};
-  return typeof notificationId === 'string' && typeof dealDate === 'string' ? { notificationId, dealDate } : undefined;
+  return typeof notificationId === 'string' && typeof dealDate === 'string'
+    ? { notificationId, dealDate }
+    : undefined;
 }
 
 /** Nine in the shopper's morning, on the day that the text begins with. */
@@ -31,7 +33,8 @@ export function buildFoodDealReminderDate(date: string): Date {
 }
 
 /** Today counts too. */
-const isUpcoming = (date: string) => buildFoodDealReminderDate(date).getTime() >= new Date().setHours(0, 0, 0, 0);
+const isUpcoming = (date: string) =>
+  buildFoodDealReminderDate(date).getTime() >= new Date().setHours(0, 0, 0, 0);
 
 export const clearFoodDealReminderStorage = (dealHash: string): void => void mmkv.remove(keyOf(dealHash));
 

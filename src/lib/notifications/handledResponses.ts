@@ -13,12 +13,18 @@ export function getNotificationResponseId(response: Response): string | undefine
   return typeof id === 'string' && id ? id : undefined;
 }
 
-export function hasUnhandledNotificationResponse(store: Pick<KeyValueStore, 'getString'>, response: Response): boolean {
+export function hasUnhandledNotificationResponse(
+  store: Pick<KeyValueStore, 'getString'>,
+  response: Response,
+): boolean {
   const id = getNotificationResponseId(response);
   return id !== undefined && id !== store.getString(HANDLED_NOTIFICATION_KEY);
 }
 
-export function markNotificationResponseHandled(store: Pick<KeyValueStore, 'set'>, response: Response): boolean {
+export function markNotificationResponseHandled(
+  store: Pick<KeyValueStore, 'set'>,
+  response: Response,
+): boolean {
   const id = getNotificationResponseId(response);
   if (id) store.set(HANDLED_NOTIFICATION_KEY, id);
   return id !== undefined;

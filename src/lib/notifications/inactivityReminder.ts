@@ -1,5 +1,9 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { cancelScheduledNotification, getNotificationPermission, scheduleNotification } from '@/lib/platform/notifications';
+import {
+  cancelScheduledNotification,
+  getNotificationPermission,
+  scheduleNotification,
+} from '@/lib/platform/notifications';
 import { mmkv } from '@/lib/storage';
 import { STORAGE_KEYS_NOTIFICATIONS } from '@korvanta/constants';
 

@@ -9,7 +9,11 @@ import { DEFAULT_NOTIFICATION_ACTION, type NotificationResponse } from '@/lib/pl
 import { mmkv } from '@/lib/storage';
 import { isRecord } from '@korvanta/utils/isRecord';
 
-import { clearPendingNotificationArrival, notificationHrefTarget, setPendingNotificationArrival } from './arrival';
+import {
+  clearPendingNotificationArrival,
+  notificationHrefTarget,
+  setPendingNotificationArrival,
+} from './arrival';
 import { enqueueNotificationOpen } from './badgeReceipts';
 import { clearBlogReminderStorage } from './blogReminderStorage';
 import { clearFoodDealReminderStorage } from './foodDealReminders';
@@ -71,7 +75,10 @@ function openFoodDeal(dealHash: string, { analytics, routingId }: NotificationRo
     source: 'food_deal_reminder',
     source_path_breakdown: ['notification', 'food_deal_calendar'],
   });
-  const { pathname, params } = buildNotificationDealDetailRoute({ asin: PLACEHOLDER_ASIN, dealHash }, routingId);
+  const { pathname, params } = buildNotificationDealDetailRoute(
+    { asin: PLACEHOLDER_ASIN, dealHash },
+    routingId,
+  );
   const own = { platform: 'custom', backPath: '/blog-calendar', from: 'food_deal_reminder' };
   router.push({ pathname, params: { ...params, ...own } } as Href);
   return 'deal';
@@ -89,7 +96,9 @@ function openPush(payload: NotificationPayload, routing: NotificationRouting): O
 
   const target = resolveNotificationTarget(payload);
   if (!target) {
-    logger.warn(NAVIGATION, '[DeepLink] Ignoring notification without a safe target', { screen: payload.screen });
+    logger.warn(NAVIGATION, '[DeepLink] Ignoring notification without a safe target', {
+      screen: payload.screen,
+    });
     return 'nothing';
   }
   if (push && push.sent_notification_id) {
@@ -108,7 +117,10 @@ function openPush(payload: NotificationPayload, routing: NotificationRouting): O
   return 'deal';
 }
 
-function open({ notification, actionIdentifier }: NotificationResponse, routing: NotificationRouting): Opened {
+function open(
+  { notification, actionIdentifier }: NotificationResponse,
+  routing: NotificationRouting,
+): Opened {
   const { data } = notification.request.content;
   const { userId } = routing;
   const receipt = isRecord(data) && data.badgeReceipt;
@@ -123,7 +135,8 @@ function open({ notification, actionIdentifier }: NotificationResponse, routing:
     return openRoute(getSafeInternalNotificationRoute(payload.url) ?? HOME_ROUTE, routing);
   }
   if (payload.type === 'blog_reminder') return openArticle(payload);
-  if (payload.type === 'food_deal_reminder' && payload.dealHash) return openFoodDeal(payload.dealHash, routing);
+  if (payload.type === 'food_deal_reminder' && payload.dealHash)
+    return openFoodDeal(payload.dealHash, routing);
   return openPush(payload, routing);
 }
 

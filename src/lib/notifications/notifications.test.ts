@@ -1,7 +1,12 @@
 import { recordNotificationOpened } from '@/lib/badges/badgeMetrics';
 import { mmkv } from '@/lib/storage';
 
-import { confirmNotificationArrivalForRouting, notificationHrefTarget, reportNotificationRoute, setPendingNotificationArrival } from './arrival';
+import {
+  confirmNotificationArrivalForRouting,
+  notificationHrefTarget,
+  reportNotificationRoute,
+  setPendingNotificationArrival,
+} from './arrival';
 import { enqueueNotificationOpen, flushNotificationOpens } from './badgeReceipts';
 import { getActiveFoodDealReminderHashes, scheduleFoodDealReminder } from './foodDealReminders';
 import { NotificationActionsService } from './NotificationActionsService';
@@ -38,8 +43,14 @@ test.each([
   [{ asin: '', dealHash: 'h' }, deal({ asin: '_', dealHash: 'h' })],
   [{ url: 'https://elsewhere.example', dealHash: 'h' }, deal({ asin: '_', dealHash: 'h' })],
   [{ url: 'korvanta://deal/_?dealHash=h' }, deal({ asin: '_', dealHash: 'h' })],
-  [{ url: '/deal/A?dealHash=r', dealHash: 'p', marketplace_id: 'ATVPDKIKX0DER' }, deal({ asin: 'A', dealHash: 'p', marketplace: 'US' })],
-  [{ url: '/(tabs)/top?dealHash=h&state=x' }, { kind: 'route', route: { pathname: '/(tabs)/top', params: { dealHash: 'h' } } }],
+  [
+    { url: '/deal/A?dealHash=r', dealHash: 'p', marketplace_id: 'ATVPDKIKX0DER' },
+    deal({ asin: 'A', dealHash: 'p', marketplace: 'US' }),
+  ],
+  [
+    { url: '/(tabs)/top?dealHash=h&state=x' },
+    { kind: 'route', route: { pathname: '/(tabs)/top', params: { dealHash: 'h' } } },
+  ],
 ])('the target of %j', (data, target) => {
   expect(resolveNotificationTarget(parseNotificationPayload(data))).toEqual(target);
 });
@@ -57,7 +68,10 @@ test('an arrival counts once, at its own target, and within a minute', () => {
   jest.useFakeTimers();
   const track = jest.spyOn(NotificationActionsService, 'trackAction').mockResolvedValue();
   const push = (name: string) => ({ deal_hash: name, device_id: '' });
-  const target = notificationHrefTarget({ pathname: '/(tabs)/posts/[id]', params: { id: '42', from: 'push' } });
+  const target = notificationHrefTarget({
+    pathname: '/(tabs)/posts/[id]',
+    params: { id: '42', from: 'push' },
+  });
 
   setPendingNotificationArrival({ push: push('post'), target });
   reportNotificationRoute({ pathname: '/posts/42' });
@@ -87,7 +101,8 @@ test('a refused receipt does not keep the next one waiting', async () => {
 
 test('a food deal rings once at nine on its day, and a damaged record goes alone', async () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 26, 9) });
-  const remind = (hash: string, date: string) => scheduleFoodDealReminder({ deal_hash: hash, deal_date: date, title: 'Pizza' });
+  const remind = (hash: string, date: string) =>
+    scheduleFoodDealReminder({ deal_hash: hash, deal_date: date, title: 'Pizza' });
   expect([await remind('past', '2026-03-25'), await remind('today', '2026-03-26')]).toEqual([null, null]);
   await remind('pizza', '2026-03-27T00:00:00Z');
   await remind('pizza', '2026-03-27T00:00:00Z');

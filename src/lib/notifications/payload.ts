@@ -1,5 +1,9 @@
 import { routableParams } from '@/lib/navigation/routableHref';
-import { getTypedInternalRoute, HOME_ROUTE, type TypedInternalRoute } from '@/lib/navigation/typedInternalRoutes';
+import {
+  getTypedInternalRoute,
+  HOME_ROUTE,
+  type TypedInternalRoute,
+} from '@/lib/navigation/typedInternalRoutes';
 import { marketForMarketplaceId } from '@korvanta/marketplace';
 import { isRecord } from '@korvanta/utils/isRecord';
 import { withoutUnset } from '@korvanta/utils/withoutUnset';
@@ -9,7 +13,17 @@ export const PLACEHOLDER_ASIN = '_';
 const DEAL_PATH = '/deal/[asin]';
 
 const FIELDS = [
-  'type', 'url', 'slug', 'id', 'postTitle', 'screen', 'asin', 'dealHash', 'marketplace', 'marketplace_id', 'sentNotificationId',
+  'type',
+  'url',
+  'slug',
+  'id',
+  'postTitle',
+  'screen',
+  'asin',
+  'dealHash',
+  'marketplace',
+  'marketplace_id',
+  'sentNotificationId',
 ] as const;
 
 /** What a notification carries. A field that is there is never empty. */
@@ -21,7 +35,8 @@ export interface DealNotificationParams {
   marketplace?: string;
 }
 
-export type NotificationTarget = { kind: 'deal'; params: DealNotificationParams } | { kind: 'route'; route: TypedInternalRoute };
+export type NotificationTarget =
+  { kind: 'deal'; params: DealNotificationParams } | { kind: 'route'; route: TypedInternalRoute };
 
 export const isUuid = (value: unknown): value is string =>
   typeof value === 'string' && /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(value);
@@ -31,7 +46,8 @@ export function parseNotificationPayload(data: unknown): NotificationPayload {
   if (!isRecord(data)) return payload;
   for (const field of FIELDS) {
     const value = data[field];
-    if (typeof value === 'string' && value && (field !== 'sentNotificationId' || isUuid(value))) payload[field] = value;
+    if (typeof value === 'string' && value && (field !== 'sentNotificationId' || isUuid(value)))
+      payload[field] = value;
   }
   return payload;
 }
@@ -41,13 +57,20 @@ export function getSafeInternalNotificationRoute(url: string | undefined): Typed
   const [, address, query] = /^(?:korvanta:\/*|\/(?!\/))([^?#]*)(\?[^#]*)?/i.exec(url ?? '') ?? [];
   if (address === undefined) return undefined;
   const path = `/${address}`;
-  return getTypedInternalRoute(path, Object.fromEntries(routableParams(path, new URLSearchParams(query)))) ?? undefined;
+  return (
+    getTypedInternalRoute(path, Object.fromEntries(routableParams(path, new URLSearchParams(query)))) ??
+    undefined
+  );
 }
 
 export function getDealNotificationParams(payload: NotificationPayload): DealNotificationParams | undefined {
   const { asin, dealHash, marketplace, marketplace_id: id } = payload;
   if (!asin && !dealHash) return undefined;
-  return { asin: asin ?? PLACEHOLDER_ASIN, dealHash, marketplace: marketplace ?? marketForMarketplaceId(id) ?? id };
+  return {
+    asin: asin ?? PLACEHOLDER_ASIN,
+    dealHash,
+    marketplace: marketplace ?? marketForMarketplaceId(id) ?? id,
+  };
 }
 
 /** For a payload without a usable address. Older pushes name a screen instead. */
@@ -72,7 +95,10 @@ export function resolveNotificationTarget(payload: NotificationPayload): Notific
   return params ? { kind: 'deal', params } : route && { kind: 'route', route };
 }
 
-export const buildNotificationDealDetailRoute = ({ asin, ...deal }: DealNotificationParams, routingId?: number) => ({
+export const buildNotificationDealDetailRoute = (
+  { asin, ...deal }: DealNotificationParams,
+  routingId?: number,
+) => ({
   pathname: DEAL_PATH,
   params: withoutUnset({
     ...deal,

@@ -12,7 +12,13 @@ const STATUSES = ['enabled', 'disabled', 'undetermined'] as const;
 export type NotificationPermissionStatus = (typeof STATUSES)[number];
 
 /** By iOS's number: not determined, denied, authorized, provisional, ephemeral. */
-const IOS_STATUSES: NotificationPermissionStatus[] = ['undetermined', 'disabled', 'enabled', 'enabled', 'enabled'];
+const IOS_STATUSES: NotificationPermissionStatus[] = [
+  'undetermined',
+  'disabled',
+  'enabled',
+  'enabled',
+  'enabled',
+];
 
 export interface NotificationPermissionSnapshot {
   status: NotificationPermissionStatus;
@@ -50,7 +56,11 @@ export async function getNotificationPermissionSnapshot(): Promise<NotificationP
   try {
     return buildNotificationPermissionSnapshot(await getNotificationPermission());
   } catch (error) {
-    logger.warn({ context: LOG_CONTEXTS.SYNC }, '[NotificationPermission] Failed to read permission status', error);
+    logger.warn(
+      { context: LOG_CONTEXTS.SYNC },
+      '[NotificationPermission] Failed to read permission status',
+      error,
+    );
     return null;
   }
 }
@@ -87,4 +97,5 @@ export async function syncNotificationPermissionStatus(
 export const shouldShowNotificationReenablePrompt = (status: NotificationPermissionStatus): boolean =>
   status === 'disabled' && mmkv.getBoolean(PERMISSION_REENABLE_PROMPT_SHOWN) !== true;
 
-export const markNotificationReenablePromptShown = (): void => mmkv.set(PERMISSION_REENABLE_PROMPT_SHOWN, true);
+export const markNotificationReenablePromptShown = (): void =>
+  mmkv.set(PERMISSION_REENABLE_PROMPT_SHOWN, true);

@@ -37,7 +37,10 @@ async function callReassignPushToken(parameters: Record<string, unknown>) {
   let { data, error } = await supabase.rpc('reassign_push_token', parameters);
   const deviceIdOmitted = error?.code === UNKNOWN_SIGNATURE;
   if (deviceIdOmitted) {
-    logger.warn(SYNC, 'reassign_push_token has no p_device_id arg yet (migration not applied); retrying without it');
+    logger.warn(
+      SYNC,
+      'reassign_push_token has no p_device_id arg yet (migration not applied); retrying without it',
+    );
     const { p_device_id: _unknown, ...others } = parameters;
     ({ data, error } = await supabase.rpc('reassign_push_token', others));
   }
@@ -45,13 +48,18 @@ async function callReassignPushToken(parameters: Record<string, unknown>) {
 }
 
 /** There while the token's row lacks the device's analytics id. */
-let backfill: { isInFlight: boolean; timer?: ReturnType<typeof setTimeout>; foreground: NativeEventSubscription } | undefined;
+let backfill:
+  | { isInFlight: boolean; timer?: ReturnType<typeof setTimeout>; foreground: NativeEventSubscription }
+  | undefined;
 let lastMarketplaceId: string | undefined;
 
 function expectBackfill(): void {
   backfill ??= {
     isInFlight: false,
-    foreground: AppState.addEventListener('change', (state) => state === 'active' && void backfillPushTokenDeviceId()),
+    foreground: AppState.addEventListener(
+      'change',
+      (state) => state === 'active' && void backfillPushTokenDeviceId(),
+    ),
   };
 }
 
@@ -103,7 +111,10 @@ async function savePushTokenToSupabase(token: string, marketplaceId: string): Pr
   if (!deviceId) whenPostHogReady(() => void backfillPushTokenDeviceId());
   if (error) logger.error(SYNC, 'Failed to reassign push token:', error);
   if (ownedByOther) {
-    logger.error(SYNC, 'Push token row owned by another account, device notifications stay with previous owner');
+    logger.error(
+      SYNC,
+      'Push token row owned by another account, device notifications stay with previous owner',
+    );
   }
 }
 
@@ -115,7 +126,8 @@ async function register(marketplaceId: string | undefined): Promise<string | nul
   }
   const token = await getPushToken();
   await storage.setItem(PUSH_TOKEN_KEY, token);
-  if (marketplaceId) await savePushTokenToSupabase(token, marketplaceId).catch(logAs('Error saving push token: '));
+  if (marketplaceId)
+    await savePushTokenToSupabase(token, marketplaceId).catch(logAs('Error saving push token: '));
   return token;
 }
 
@@ -126,7 +138,9 @@ export const registerForPushNotificationsAsync = (marketplaceId?: string): Promi
 /** Binds the token to whoever is signed in now. It never asks the shopper anything. */
 export async function syncPushTokenWithCurrentUser(marketplaceId?: string): Promise<string | null> {
   if (!marketplaceId) return null;
-  const permission = await getNotificationPermission().catch(logAs('Failed to sync push token with current user on login:'));
+  const permission = await getNotificationPermission().catch(
+    logAs('Failed to sync push token with current user on login:'),
+  );
   return permission?.status === 'granted' ? registerForPushNotificationsAsync(marketplaceId) : null;
 }
 

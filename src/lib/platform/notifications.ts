@@ -17,10 +17,12 @@ import type {
 
 const CHANNEL_ID = 'deals';
 
-export const getNotificationPermission = (): Promise<NotificationPermission> => Notifications.getPermissionsAsync();
+export const getNotificationPermission = (): Promise<NotificationPermission> =>
+  Notifications.getPermissionsAsync();
 
 /** Shows the system's question, where it may still be asked. */
-export const requestNotificationPermission = (): Promise<NotificationPermission> => Notifications.requestPermissionsAsync();
+export const requestNotificationPermission = (): Promise<NotificationPermission> =>
+  Notifications.requestPermissionsAsync();
 
 export const openNotificationSettings = (): Promise<void> => openSettings();
 
@@ -31,7 +33,8 @@ export async function getPushToken(): Promise<string> {
   return (await Notifications.getExpoPushTokenAsync({ projectId })).data;
 }
 
-export const getDevicePushToken = (): Promise<{ type?: string; data?: unknown }> => Notifications.getDevicePushTokenAsync();
+export const getDevicePushToken = (): Promise<{ type?: string; data?: unknown }> =>
+  Notifications.getDevicePushTokenAsync();
 
 export const readDeviceName = (): string | null => Device.deviceName;
 
@@ -45,7 +48,10 @@ export async function ensureNotificationChannel(): Promise<void> {
 }
 
 /** Gives the id of the scheduled notification. */
-export function scheduleNotification(content: NotificationContent, when: NotificationTrigger): Promise<string> {
+export function scheduleNotification(
+  content: NotificationContent,
+  when: NotificationTrigger,
+): Promise<string> {
   const { DATE, TIME_INTERVAL } = Notifications.SchedulableTriggerInputTypes;
   return Notifications.scheduleNotificationAsync({
     content: { ...content, data: content.data as Record<string, unknown>, sound: true },
@@ -56,12 +62,16 @@ export function scheduleNotification(content: NotificationContent, when: Notific
   });
 }
 
-export const cancelScheduledNotification = (id: string): Promise<void> => Notifications.cancelScheduledNotificationAsync(id);
+export const cancelScheduledNotification = (id: string): Promise<void> =>
+  Notifications.cancelScheduledNotificationAsync(id);
 
-export const getScheduledNotifications = (): Promise<ScheduledNotification[]> => Notifications.getAllScheduledNotificationsAsync();
+export const getScheduledNotifications = (): Promise<ScheduledNotification[]> =>
+  Notifications.getAllScheduledNotificationsAsync();
 
-export const addNotificationListener = (listener: (notification: DeliveredNotification) => void): Subscription =>
-  Notifications.addNotificationReceivedListener(listener);
+export const addNotificationListener = (
+  listener: (notification: DeliveredNotification) => void,
+): Subscription => Notifications.addNotificationReceivedListener(listener);
 
-export const addNotificationResponseListener = (listener: (response: NotificationResponse) => void): Subscription =>
-  Notifications.addNotificationResponseReceivedListener(listener);
+export const addNotificationResponseListener = (
+  listener: (response: NotificationResponse) => void,
+): Subscription => Notifications.addNotificationResponseReceivedListener(listener);

@@ -56,7 +56,8 @@ function deliverWhatIsDue(): void {
 function planNextDelivery(): void {
   clearTimeout(timer);
   const waits = readWaiting().map(({ dueAt }) => dueAt - Date.now());
-  if (waits.length > 0 && responders.size > 0) timer = setTimeout(deliverWhatIsDue, Math.min(...waits, LONGEST_WAIT_MS));
+  if (waits.length > 0 && responders.size > 0)
+    timer = setTimeout(deliverWhatIsDue, Math.min(...waits, LONGEST_WAIT_MS));
 }
 
 store.addOnValueChangedListener((key) => key === 'waiting' && planNextDelivery());
@@ -82,7 +83,8 @@ export const requestNotificationPermission: typeof Service.requestNotificationPe
 };
 
 /** Completes when the shopper is back, since no return to the foreground tells of that here. */
-export const openNotificationSettings = (): Promise<void> => askForPermission('Settings: notifications from Korvanta');
+export const openNotificationSettings = (): Promise<void> =>
+  askForPermission('Settings: notifications from Korvanta');
 
 export const getPushToken = async (): Promise<string> => `BrowserPushToken[${await getDeviceId()}]`;
 

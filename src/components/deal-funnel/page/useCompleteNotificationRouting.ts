@@ -2,9 +2,9 @@ import { router, useFocusEffect } from 'expo-router';
 import { useCallback, useRef } from 'react';
 
 import { useNotificationRouting } from '@/hooks/useNotificationRouting';
+import { confirmNotificationArrivalForRouting } from '@/lib/notifications/arrival';
 
 import type { FunnelRoute } from './funnelRoute';
-import { confirmNotificationArrivalForRouting } from '@/lib/notifications/arrival';
 
 /** Lowers the cover of the notification that opened this page, once the page has something to show. */
 export function useCompleteNotificationRouting(ready: boolean, route: FunnelRoute): void {
