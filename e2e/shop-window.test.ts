@@ -71,9 +71,13 @@ test('shelves lead where they say; one that fails is absent until the app is bac
     }
   });
   const withoutAsin = page.getByTestId('carousel-ending_soon').getByTestId('deal-card').nth(1);
+  const name = (await withoutAsin.getAttribute('aria-label')) ?? '';
+  const recorded = page.waitForResponse(/deal-interactions/);
   await withoutAsin.click();
   await page.waitForURL(/\/deal\/_\?.*dealHash=/);
+  await recorded;
   await page.goBack();
+  await page.getByTestId('keep-shopping-product-rail').getByLabel(name).waitFor();
 
   // Presses in quick succession count as one.
   await page.clock.setFixedTime(Date.now() + 1000);

@@ -4,6 +4,7 @@ import { homeTopCollectionsConfig } from '@/constants/homeCollections';
 import { useFeatureFlag, useFeatureFlagPayload } from '@/hooks/useFeatureFlag';
 import { usePostHogContext } from '@/lib/analytics/PostHogContext';
 import { warmCollectionSection } from '@/lib/collections/sectionPages';
+import { warmSeasonalCollections } from '@/lib/seasonal/seasonal-collections';
 import { safeFlagPayload } from '@/stores/feature-flag-overrides';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 
@@ -20,6 +21,7 @@ export const useOtaReloadEnabled = (): boolean =>
 const SHELF_LIMIT = 10;
 
 function warmHomeCollections(): void {
+  warmSeasonalCollections();
   for (const { slug, limit } of homeTopCollectionsConfig)
     void warmCollectionSection(slug, limit ?? SHELF_LIMIT);
 }

@@ -8,6 +8,7 @@ import { fetchCollectionItems } from '@korvanta/collections/catalog';
 import { buildCollectionSectionKey, STORAGE_KEYS_DEALS } from '@korvanta/constants';
 import { getSelectedMarket, type Market } from '@korvanta/marketplace';
 import type { ProductDeal } from '@korvanta/utils';
+import { getProductKey } from '@korvanta/utils/deals/dealKeys';
 import { buildBackendParamsFromFilters } from '@korvanta/utils/deals/dealListQuery';
 
 /** How long a shelf's pages are good, in memory and on the device. */
@@ -44,7 +45,10 @@ export function flattenCollectionPages(pages: readonly CollectionPage[] | undefi
   const seen = new Set<string>();
   return (pages ?? [])
     .flatMap(({ deals }) => deals ?? [])
-    .filter(({ asin }) => !seen.has(asin) && seen.add(asin));
+    .filter((deal) => {
+      const key = getProductKey(deal);
+      return !key || (!seen.has(key) && seen.add(key));
+    });
 }
 
 export const getCacheKey = (slug: string, page: number, market: Market, limit: number): string =>

@@ -1,6 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { router } from 'expo-router';
-import { useEffect, useRef } from 'react';
+import { router, useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useRef } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -25,12 +25,23 @@ export function RecentlyViewedSection() {
   const t = useTranslations('components.home.recentlyViewed');
   const analytics = useAnalytics();
   const geometry = getShelfGeometry('home-carousel', useWindowDimensions().width, 'tight');
-  const { deals, isLoading } = useUserHistoryQuery('recentlyViewed', HISTORY_COUNT);
+  const { deals, isLoading, refetch } = useUserHistoryQuery('recentlyViewed', HISTORY_COUNT);
   const rail = useRef<FlashListRef<ProductDeal>>(null);
   const allDealsRef = useRef(deals);
   useEffect(() => {
     allDealsRef.current = deals;
   }, [deals]);
+
+  // Whatever the shopper has opened while away belongs at the front.
+  const wasAway = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (wasAway.current) void refetch({ cancelRefetch: false });
+      return () => {
+        wasAway.current = true;
+      };
+    }, [refetch]),
+  );
 
   const leadKey = identityOf(deals[0]);
   useEffect(() => {
