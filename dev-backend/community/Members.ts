@@ -1,11 +1,12 @@
 import type { Backend } from '../backend';
-import { members as seeds } from '../seed/community';
+import { furtherBadges, members as seeds } from '../seed/community';
 
 const BADGE_NAMES: Record<string, string> = {
   deal_hunter: 'Deal Hunter',
   ambassador: 'Ambassador',
   heart_collector: 'Heart Collector',
   lucky_spinner: 'Lucky Spinner',
+  regular: 'Regular',
 };
 
 /** Who posts and comments: seeded people, and everybody who can sign in. */
@@ -43,7 +44,9 @@ export class Members {
     const seed = seeds.find((member) => member.id === id);
     const user = this.user(id);
     if (!seed && !user) return null;
-    const badgeIds = seed?.badge ? [seed.badge] : ((user?.display_badges as string[] | undefined) ?? []);
+    const badgeIds = seed?.badge
+      ? [seed.badge, ...(furtherBadges[id] ?? [])]
+      : ((user?.display_badges as string[] | undefined) ?? []);
     const badges = badgeIds.map((badge) => ({
       id: badge,
       name: BADGE_NAMES[badge] ?? badge,

@@ -8,6 +8,11 @@ export const members = [
   { id: 'member-samir', name: 'Samir H.', role: 'member', badge: 'deal_hunter', tier: 'platinum' },
 ] as const;
 
+/** The badges that a member shows after the first. */
+export const furtherBadges: Record<string, string[]> = {
+  'member-jonas': ['ambassador', 'heart_collector', 'lucky_spinner', 'regular'],
+};
+
 export interface PostSeed {
   title: string;
   body: string;
