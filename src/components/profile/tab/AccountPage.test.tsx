@@ -13,6 +13,10 @@ import { AvatarEditor } from '../avatar/AvatarEditor';
 
 jest.mock('@/components/app-shell/slots', () => ({}));
 jest.mock('@/hooks/useDeferredMount', () => ({ useDeferredMount: () => true }));
+jest.mock('@/hooks/useMarketplace', () => ({
+  useMarketplaceCapabilities: () => ({ features: {} }),
+  useSelectedMarket: () => 'US',
+}));
 jest.mock('@/lib/platform/photo-picker');
 jest.mock('@/lib/platform/system-alert');
 jest.mock('@/lib/supabase', () => ({}));
