@@ -1,6 +1,6 @@
 /**
- * How many frames come late while a shopper swipes through 60 deals, beside a bare pager of the same library with
- * the same pictures: `npm run bench:slides`. Fails when that is more than two in a hundred more.
+ * How many frames come late while a shopper swipes through deals, beside a bare pager of the same library with the
+ * same pictures: `npm run bench:slides [deal|top] [SWIPES]`. Fails when that is more than two in a hundred more.
  */
 import { join } from 'node:path';
 
@@ -11,7 +11,17 @@ import { serveBuild } from './bench-tools.mjs';
 import { chromiumPath } from './chromium.mjs';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
 
-const SWIPES = 60;
+const WALKS = {
+  deal: { path: 'deal/B0HOODIE00', pager: 'deal-funnel-pager', swipes: 60 },
+  top: {
+    path: 'top',
+    pager: 'top-deals-list',
+    swipes: 200,
+    hint: 'scroll-indicator-overlay',
+    // One for each further quarter of the walk.
+    collections: ['top50_promo_codes', 'ending_soon', 'hot_all_day'],
+  },
+};
 const SWIPES_IN_A_TURN = 10;
 /** A quick shopper: the glide, and a glance at the deal. */
 const SWIPE_MS = 1000;
@@ -24,9 +34,12 @@ const BARE_BUILD = join(ROOT, '.cache/bench-scroll');
 const swipe = (pager) =>
   pager.evaluate(async (element, milliseconds) => {
     const pause = (time) => new Promise((resolve) => setTimeout(resolve, time));
-    const top = (Math.round(element.scrollTop / element.clientHeight) + 1) * element.clientHeight;
+    // In the top tab a page is lower than its list, which runs on beneath the tab bar.
+    const marks = element.querySelectorAll(':scope > div > [style*=scroll-snap-align]');
+    const height = Number.parseFloat(marks[1]?.style.top) || element.clientHeight;
+    const top = (Math.round(element.scrollTop / height) + 1) * height;
     let waited = 0;
-    while (element.scrollHeight <= top + 1) {
+    while (element.scrollHeight < top + height - 1) {
       if ((waited += 50) > 15_000) throw new Error('No further deal follows.');
       await pause(50);
     }
@@ -49,43 +62,72 @@ async function takeTurn(side) {
   const frames = await recordFrames(side.page, async () => {
     while (pictures.length < SWIPES_IN_A_TURN) pictures.push(await swipe(side.pager));
   });
-  side.frames.push(...frames);
-  side.work += (await side.workedMs()) - before;
+  side.turns.push({ frames, work: (await side.workedMs()) - before });
   return pictures;
 }
 
 async function openSide(browser, address, testId) {
   const page = await browser.newPage({ viewport: PHONE });
   await page.goto(address);
-  return { page, pager: page.getByTestId(testId), frames: [], work: 0, workedMs: await slowDown(page) };
+  return { page, pager: page.getByTestId(testId), turns: [], workedMs: await slowDown(page) };
+}
+
+function lateInAHundred(turns) {
+  const frames = turns.flatMap((turn) => turn.frames);
+  return (100 * frames.filter((time) => time > LATE_MS).length) / frames.length;
+}
+
+function print(name, turns) {
+  const work = turns.reduce((sum, turn) => sum + turn.work, 0) / (turns.length * SWIPES_IN_A_TURN);
+  const late = `${lateInAHundred(turns).toFixed(1)} in a hundred frames late`;
+  console.log(`  ${name.padEnd(14)}${late}, ${work.toFixed(0)} ms of work for a swipe`);
+}
+
+/** Whether the walk keeps the limit. */
+async function measure({ path, pager, swipes, hint, collections = [] }) {
+  const app = await openSide(browser, appServer.url + path, pager);
+  const bare = await openSide(browser, bareServer.url, 'bare-pager');
+  await app.pager.waitFor({ timeout: 120_000 });
+  if (hint) await app.page.getByTestId(hint).click();
+  await bare.page.waitForFunction(() => window.showPictures);
+  // What the app puts off until its first screen stands is no part of a swipe.
+  await app.page.waitForTimeout(5 * SWIPE_MS);
+
+  // They take turns, so that whatever else the machine does slows both alike.
+  const turnsInACollection = Math.ceil(swipes / SWIPES_IN_A_TURN / (collections.length + 1));
+  const shown = [];
+  while (shown.length < swipes) {
+    const next = collections[app.turns.length / turnsInACollection - 1];
+    if (next) {
+      await app.page.getByTestId(`category-${next}`).click();
+      await app.page.waitForTimeout(2 * SWIPE_MS);
+    }
+    shown.push(...(await takeTurn(app)));
+    await bare.page.evaluate((pictures) => window.showPictures(pictures), [...shown, shown[0]]);
+    await takeTurn(bare);
+  }
+  await Promise.all([app.page.close(), bare.page.close()]);
+
+  console.log(`/${path}: ${shown.length} swipes over ${new Set(shown).size} pictures, the processor slowed ${SLOWED} times`);
+  print('bare pager', bare.turns);
+  print('Korvanta', app.turns);
+  if (collections.length > 0) {
+    print(`the first ${turnsInACollection * SWIPES_IN_A_TURN}`, app.turns.slice(0, turnsInACollection));
+    print(`the last ${turnsInACollection * SWIPES_IN_A_TURN}`, app.turns.slice(-turnsInACollection));
+  }
+  return lateInAHundred(app.turns) - lateInAHundred(bare.turns) <= MOST_MORE_IN_A_HUNDRED;
 }
 
 console.log('Building the bare pager …');
 if (!buildWeb() || !exportWeb(join(ROOT, 'scripts/bench-scroll/bare'), BARE_BUILD)) process.exit(1);
 const [appServer, bareServer] = [await serveBuild(join(ROOT, 'dist')), await serveBuild(BARE_BUILD)];
 const browser = await chromium.launch({ executablePath: chromiumPath() });
-const app = await openSide(browser, `${appServer.url}deal/B0HOODIE00`, 'deal-funnel-pager');
-const bare = await openSide(browser, bareServer.url, 'bare-pager');
-await app.pager.waitFor({ timeout: 120_000 });
-await bare.page.waitForFunction(() => window.showPictures);
-// What the app puts off until its first screen stands is no part of a swipe.
-await app.page.waitForTimeout(5 * SWIPE_MS);
-
-// They take turns, so that whatever else the machine does slows both alike.
-const shown = [];
-while (shown.length < SWIPES) {
-  shown.push(...(await takeTurn(app)));
-  await bare.page.evaluate((pictures) => window.showPictures(pictures), [...shown, shown[0]]);
-  await takeTurn(bare);
+const [onlyWalk, swipes] = process.argv.slice(2);
+let hasMissed = false;
+for (const [name, walk] of Object.entries(WALKS)) {
+  if (onlyWalk && onlyWalk !== name) continue;
+  if (!(await measure({ ...walk, swipes: Number(swipes) || walk.swipes }))) hasMissed = true;
 }
 await browser.close();
-
-const lateInAHundred = ({ frames }) => (100 * frames.filter((time) => time > LATE_MS).length) / frames.length;
-console.log(`${SWIPES} swipes over ${new Set(shown).size} pictures, the processor slowed ${SLOWED} times`);
-for (const [name, side] of Object.entries({ 'bare pager': bare, Korvanta: app })) {
-  const late = `${lateInAHundred(side).toFixed(1)} in a hundred of ${side.frames.length} frames late`;
-  console.log(`  ${name.padEnd(12)}${late}, ${(side.work / SWIPES).toFixed(0)} ms of work for a swipe`);
-}
-const hasMissed = lateInAHundred(app) - lateInAHundred(bare) > MOST_MORE_IN_A_HUNDRED;
 if (hasMissed) console.error(`At most ${MOST_MORE_IN_A_HUNDRED} in a hundred more may be late.`);
 process.exit(hasMissed ? 1 : 0);

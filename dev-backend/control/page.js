@@ -319,6 +319,9 @@ const tabs = {
       ),
     );
   },
+  'Top picks'() {
+    return [1, 5].map((count) => element('p', {}, button(`Add ${count}`, () => call('POST', 'top-picks', { count }))));
+  },
   Community() {
     const deeds = {
       post: 'writes a post',

@@ -13,10 +13,21 @@ import { collections, type CollectionSeed } from '../seed/collections';
 export default defineFeature((backend) => {
   const { catalog, clock } = backend;
   const startedAt = clock.now();
-  const dealsOf = (collection: CollectionSeed, market: Market) =>
-    collectionDeals(collection, catalog.listed(market), clock.now());
+  let newTopPicks = 0;
+
+  function dealsOf(collection: CollectionSeed, market: Market) {
+    // New top picks are the next best deals: they come first, and push the last ones out.
+    const { size } = collection;
+    const more = collection.slug === 'top_50' ? newTopPicks : 0;
+    const deals = collectionDeals({ ...collection, size: size + more }, catalog.listed(market), clock.now());
+    return [...deals.slice(size).reverse(), ...deals].slice(0, Math.min(size, deals.length));
+  }
 
   return {
+    control: new Hono().post('/top-picks', async (c) => {
+      newTopPicks += Number((await c.req.json<{ count?: number }>()).count) || 1;
+      return c.json({ newTopPicks });
+    }),
     rest: new Hono()
       .get('/collections', (c) => {
         const market = marketOf(c);

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 
+import { logger } from '@/lib/logger';
 import { mmkv, readJson } from '@/lib/storage';
 import { STORAGE_KEYS_UI } from '@korvanta/constants';
 
@@ -25,7 +26,11 @@ export const useTopDealsUnreadStore = create<TopDealsUnreadState>((set, get) => 
   },
   markSeen: (keys) => {
     const seenHashes = new Set(keys.filter(Boolean));
-    mmkv.set(STORAGE_KEYS_UI.TOP_DEALS_SEEN_HASHES, JSON.stringify([...seenHashes]));
+    try {
+      mmkv.set(STORAGE_KEYS_UI.TOP_DEALS_SEEN_HASHES, JSON.stringify([...seenHashes]));
+    } catch (error) {
+      logger.error('[TopDealsUnread] Failed to save:', error);
+    }
     set({ seenHashes, count: 0 });
   },
 }));

@@ -12,6 +12,7 @@ import { parseEntryPath } from '@/lib/navigation/parseEntryPath';
 import { useDeal, useSelectedDeal } from '@/stores/selected-deal-store';
 import { slugifyBrandName } from '@korvanta/utils/deals/slugifyBrandName';
 
+import { BrandFunnelActionsSheet } from './BrandFunnelActionsSheet';
 import { DealFunnelHeader } from './DealFunnelHeader';
 import { DealFunnelLoadingSkeleton } from './DealFunnelLoadingSkeleton';
 import { isRequestedDeal } from './feed/funnelItems';
@@ -20,7 +21,6 @@ import { FunnelPager } from './page/FunnelPager';
 import { browsingText, type FunnelRoute, isAvailableIn, readFunnelRoute } from './page/funnelRoute';
 import { useCompleteNotificationRouting } from './page/useCompleteNotificationRouting';
 import { useDealBack } from './page/useDealBack';
-import { BrandActionsSheet } from './slots';
 import { useFunnelFeed } from './useFunnelFeed';
 
 interface DealFunnelProps {
@@ -132,12 +132,12 @@ function AvailableDealFunnelScreenContent({
           brandActionsLabel={brandName && t('brandOptions', { brand: brandName })}
           onBack={goBack}
           onSearch={() => acquireNavigationLock() && router.push('/search-landing')}
-          onBrandActions={BrandActionsSheet && (() => setBrandSheet('actions'))}
+          onBrandActions={() => setBrandSheet('actions')}
         />
         {body()}
       </View>
-      {!!brandName && BrandActionsSheet && (
-        <BrandActionsSheet
+      {!!brandName && (
+        <BrandFunnelActionsSheet
           visible={brandSheet === 'actions'}
           brandName={brandName}
           brandSlug={route.brandSlug ?? slugifyBrandName(brandName)}

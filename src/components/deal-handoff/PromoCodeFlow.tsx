@@ -17,12 +17,14 @@ interface PromoCodeFlowProps {
   /** Gets the deal at its retailer. */
   onViewDeal: (deal: ProductDeal) => unknown;
   onCountdownCancel?: () => void;
+  /** Without it a code for eBay, where nothing is forgotten so easily, goes straight to the countdown. */
+  remindsForEveryStore?: boolean;
 }
 
 const COUNTDOWN_SECONDS = 5;
 
 /** What follows a copied code: the reminder for the very first one, then the countdown to the store. */
-export function PromoCodeFlow({ ref, onViewDeal, onCountdownCancel }: PromoCodeFlowProps) {
+export function PromoCodeFlow({ ref, onViewDeal, onCountdownCancel, remindsForEveryStore }: PromoCodeFlowProps) {
   const reminder = useRef<PromoCodeReminderSheetHandle>(null);
   const sheet = useRef<PromoCodeSheetHandle>(null);
   // A second press can come before the reminder covers the button.
@@ -35,7 +37,7 @@ export function PromoCodeFlow({ ref, onViewDeal, onCountdownCancel }: PromoCodeF
     present(deal, code) {
       if (isReminding.current) return;
       const wasReminded = mmkv.getBoolean(STORAGE_KEYS_UI.PROMO_CODE_REMINDER_SHOWN);
-      if (wasReminded || deal.platform === 'ebay') return countDown(deal, code);
+      if (wasReminded || (deal.platform === 'ebay' && !remindsForEveryStore)) return countDown(deal, code);
       isReminding.current = true;
       reminder.current?.present(deal, code);
       mmkv.set(STORAGE_KEYS_UI.PROMO_CODE_REMINDER_SHOWN, true);

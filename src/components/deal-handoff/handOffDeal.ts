@@ -10,11 +10,20 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 /** The system takes a link at once, but its store covers us later: until then a second press must find the button busy. */
 const STORE_RISES_MS = 700;
 
-/** Opens the deal at its retailer and tells where; null when nothing opened, which the shopper has then been told. */
-export async function handOffDeal(
-  deal: ProductDeal,
-  options: DealDeeplinkOptions,
-): Promise<HandOffDestination | null> {
+const underWay = new Map<string, Promise<HandOffDestination | null>>();
+
+/**
+ * Opens the deal at its retailer and tells where; null when nothing opened, which the shopper has then been told.
+ * A deal has several buttons, on several screens: whichever is pressed while it is on its way opens nothing more.
+ */
+export function handOffDeal(deal: ProductDeal, options: DealDeeplinkOptions): Promise<HandOffDestination | null> {
+  const key = JSON.stringify([deal.deal_hash, deal.asin, deal.product_url]);
+  const handOff = underWay.get(key) ?? open(deal, options).finally(() => underWay.delete(key));
+  underWay.set(key, handOff);
+  return handOff;
+}
+
+async function open(deal: ProductDeal, options: DealDeeplinkOptions): Promise<HandOffDestination | null> {
   const releasePrompts = holdPrompts('hand-off');
   try {
     const destination = await openDealDeepLink(deal, options);

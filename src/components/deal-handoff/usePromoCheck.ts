@@ -1,11 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { completesWithin } from '@/lib/completesWithin';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { api } from '@korvanta/api';
 
 /** Swiping back to a deal does not ask again at once. */
 const FRESH_MS = 60_000;
+/** The code cannot be copied while it is being checked. */
+const LONGEST_CHECK_MS = 5000;
 
 export interface PromoToCheck {
   asin: string;
@@ -21,7 +24,9 @@ export interface PromoVerdict {
 
 async function check({ asin, code, merchantId }: PromoToCheck) {
   try {
-    return await api.promo.verify(asin, code, merchantId);
+    const verdict = api.promo.verify(asin, code, merchantId);
+    if (!(await completesWithin(verdict, LONGEST_CHECK_MS))) throw new Error('The check took too long');
+    return await verdict;
   } catch (error) {
     logger.warn({ context: LOG_CONTEXTS.DEALS }, 'A promo code could not be checked:', error);
     throw error;

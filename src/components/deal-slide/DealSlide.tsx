@@ -143,8 +143,7 @@ export function DealSlide(slide: DealSlideProps) {
   return (
     <PagingArbiter>
       <View ref={root} collapsable={false} style={styles.slide} testID="deal-slide">
-        {DoubleTapLike ? (
-          <DoubleTapLike
+                  <DoubleTapLike
             {...attributed}
             slideRef={root}
             likeTargetRef={likeTarget}
@@ -152,9 +151,6 @@ export function DealSlide(slide: DealSlideProps) {
           >
             {body}
           </DoubleTapLike>
-        ) : (
-          body
-        )}
         {!isFood && (
           <View
             style={[

@@ -19,6 +19,7 @@ import { SnapScroller } from '@/components/design-system/SnapScroller';
 import { useTopDealsCategoryPagingScrollLock } from '@/hooks/useTopDealsCategoryPaging';
 import { resolveCarouselImageUrl } from '@korvanta/utils/deals/retailerImages';
 
+import { KEEPS_ITS_TAPS } from './double-tap/tapListeners';
 import { ImageViewer } from './pictures/ImageViewer';
 import type { SeedImageGate } from './seedImageGate';
 
@@ -151,13 +152,13 @@ export function ImageCarousel(props: ImageCarouselProps) {
         style={[styles.dots, { bottom: paginationBottom }]}
       />
       {isViewing && (
-        <ImageViewer
+        <View {...KEEPS_ITS_TAPS}><ImageViewer
           addresses={imageIds.map((id) =>
             addressOf(id, Math.round(window.width * 1.5), 'native-carousel-lightbox'),
           )}
           startIndex={page}
           onClose={() => setHeld((now) => ({ ...now, isViewing: false }))}
-        />
+        /></View>
       )}
     </View>
   );

@@ -1,6 +1,5 @@
 /* eslint-disable @typescript-eslint/no-require-imports */
-import type { ComponentType, PropsWithChildren, RefObject } from 'react';
-import type { View } from 'react-native';
+import type { ComponentType } from 'react';
 
 import { usePostThisDeal } from '@/components/community/usePostDealToCommunity';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -26,17 +25,8 @@ export const SlideLikeButton: ComponentType<SlideLikeButtonProps> = (
   require('@/components/favorites/SlideLikeButton') as typeof import('@/components/favorites/SlideLikeButton')
 ).SlideLikeButton;
 
-export interface DoubleTapLikeProps extends PropsWithChildren<SlideDealProps> {
-  /** The slide's root. What is drawn beside the children, placed absolutely, lies within it. */
-  slideRef: RefObject<View | null>;
-  /** The like button that is shown; empty while there is none. */
-  likeTargetRef: RefObject<View | null>;
-  /** To be called on each accepted double tap, whose first half then opens no picture. */
-  onDoubleTap: () => void;
-}
-
 /** Around the slide's body, and alone of all members without a key: it stays while the slide shows other deals. */
-export const DoubleTapLike: ComponentType<DoubleTapLikeProps> | undefined = undefined;
+export { DoubleTapLike } from './double-tap/DoubleTapLike';
 
 /** In the row of the price, for deals with an ASIN. */
 export const CommentsButton: ComponentType<{ deal: ProductDeal }> = (
@@ -44,7 +34,7 @@ export const CommentsButton: ComponentType<{ deal: ProductDeal }> = (
 ).CommentsButton;
 
 /** Above the instructions, for deals that have articles. */
-export const EditorialsButton: ComponentType<{ deal: ProductDeal }> | undefined = undefined;
+export { ProductEditorialsButton as EditorialsButton } from './action/ProductEditorialsButton';
 
 export interface SlideSurveyProps extends SlideDealProps {
   onReport: () => void;

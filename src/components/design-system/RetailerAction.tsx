@@ -18,6 +18,8 @@ export interface RetailerActionProps {
   disabled?: boolean;
   /** Replaces "View on …". */
   label?: string;
+  /** What it is the button of, where a list reuses it: it is busy only for the one that it was pressed for. */
+  subject?: string;
   testID?: string;
 }
 
@@ -29,26 +31,26 @@ export function RetailerAction({
   loading = false,
   disabled = false,
   label,
+  subject = '',
   testID,
 }: RetailerActionProps) {
   const t = useTranslations('components.deals.productDetailContent');
   // A second tap can come before the busy state is drawn.
-  const running = useRef(false);
-  const [handingOff, setHandingOff] = useState(false);
-  const busy = loading || handingOff;
+  const running = useRef(new Set<string>());
+  const [handingOff, setHandingOff] = useState<readonly string[]>([]);
+  const busy = loading || handingOff.includes(subject);
 
   async function handOff() {
-    if (running.current) return;
-    running.current = true;
-    setHandingOff(true);
+    if (running.current.has(subject)) return;
+    running.current.add(subject);
+    setHandingOff([...running.current]);
     try {
       await onPress();
     } catch {
       logger.warn({ context: LOG_CONTEXTS.UI }, 'Retailer action failed');
-    } finally {
-      running.current = false;
-      setHandingOff(false);
     }
+    running.current.delete(subject);
+    setHandingOff([...running.current]);
   }
 
   const idleText = label ?? t('viewOnRetailer', { retailerName });

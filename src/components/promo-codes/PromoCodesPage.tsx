@@ -19,7 +19,7 @@ import { FeaturedPromoCarousel, FeaturedPromoCarouselSkeleton } from './Featured
 import { PromoCategoryCarousel, PromoCategoryPlaceholders } from './PromoCategoryCarousel';
 import { PROMO_PAGE_SOURCE, sortPromoCollections } from './promoPage';
 import { PromoTutorialBanner } from './PromoTutorialBanner';
-import { PromoVideoSheet, type PromoVideoSheetHandle } from './PromoVideoSheet';
+import { PromoVideoSheet, type PromoVideoSheetHandle } from '@/components/deal-handoff/PromoVideoSheet';
 
 const PROMO_COLLECTIONS = { types: ['promo_codes'], includeDeals: true };
 const EDGES = ['top'] as const;

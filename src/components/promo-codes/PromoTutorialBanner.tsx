@@ -1,18 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { PlayBadge } from '@/components/deal-handoff/PlayBadge';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
-import { ChevronRightIcon, PlayCircleIcon } from '@/components/design-system/icons';
+import { ChevronRightIcon } from '@/components/design-system/icons';
 import { triggerSelection } from '@/lib/platform/haptics';
-
-export function PlayBadge() {
-  return (
-    <View style={styles.badge}>
-      <PlayCircleIcon size={22} color="#047857" />
-    </View>
-  );
-}
 
 export function PromoTutorialBanner({ onPress }: { onPress: () => void }) {
   const t = useTranslations('components.pages.promoCodes');
@@ -53,14 +46,6 @@ const styles = StyleSheet.create({
     boxShadow: '0px 2px 8px rgba(15, 23, 42, 0.06)',
   },
   pressed: { opacity: 0.85 },
-  badge: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#D1FAE5',
-  },
   texts: { flex: 1, gap: 2 },
   title: { fontWeight: '600', color: greys.ink },
   subtitle: { color: greys.muted },

@@ -3,6 +3,7 @@ import { TabList, Tabs, TabSlot, TabTrigger } from 'expo-router/ui';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { later } from '@/components/app-shell/later';
 import { RootScreenRedirect } from '@/components/app-shell/RootScreenRedirect';
 import { useFeatureFlag } from '@/hooks/useFeatureFlag';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
@@ -17,6 +18,7 @@ import { TabBarSection } from './TabBarSection';
 import { buildTabItems, isClosedTabPath } from './tabs';
 
 const HOME = { screen: 'home' };
+const UnreadCounter = later(async () => (await import('@/components/top-deals/UnreadCounter')).UnreadCounter);
 
 /** The tabs of the market, and the bar that switches between them. */
 export function TabLayout() {
@@ -55,6 +57,7 @@ export function TabLayout() {
           </TabList>
         </Tabs>
       </TabAddresses>
+      <UnreadCounter />
     </TabBarMinimizeProvider>
   );
 }

@@ -1,5 +1,5 @@
 import type { FlashListRef, ViewToken } from '@shopify/flash-list';
-import { type Ref, useEffect, useEffectEvent } from 'react';
+import { type ComponentType, Fragment, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, PixelRatio, View } from 'react-native';
 import { useAnimatedScrollHandler, useComposedEventHandler, useSharedValue } from 'react-native-reanimated';
 
@@ -12,14 +12,25 @@ import { useTopDealsCategoryPagingScrollLock } from '@/hooks/useTopDealsCategory
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-import { buildDealsListRows, createDealIndexMap, type DealsListRow, rowKey } from './dealsListRows';
+import { buildDealsListRows, createDealIndexMap, type DealsListRow, findPlaceRow, type ListPlace, rowKey } from './dealsListRows';
 import { PeekHiddenItem } from './list/PeekHiddenItem';
+import { RowSeeker } from './list/RowSeeker';
 import { getAndroidSnapInterval, PAGED_SCROLL_MAINTAIN_VISIBLE_CONTENT_POSITION } from './paging';
 import { ProductItem, type TopDealHandlers, type TopDealMarkers } from './ProductItem';
 import { useCardsBetweenDeals } from './slots';
 import { getTabBarBand } from './topTabItemHeight';
 
-export type DealsListHandle = FlashListRef<DealsListRow>;
+export interface DealsListHandle {
+  slug: string;
+  /** Cards stand between the deals. */
+  rowOfDeal(dealIndex: number): number;
+  /** At once, or as soon as the list has been laid out. The row is reported, also if it was on screen before. */
+  jumpToRow(row: number): void;
+  returnToPlace(): void;
+  scrollToTop(animated: boolean): void;
+  reportViewableItems(): void;
+  getScroller(): ComponentType | undefined;
+}
 
 export interface DealsListProps extends TopDealHandlers, TopDealMarkers {
   ref?: Ref<DealsListHandle>;
@@ -28,23 +39,25 @@ export interface DealsListProps extends TopDealHandlers, TopDealMarkers {
   windowWidth: number;
   itemHeight: number;
   analyticsSource: string;
-  /** The row that the list opens on. */
-  initialScrollIndex?: number;
+  /** Where the list opens, and what it stays on when its rows change. */
+  getPlace?: (slug: string) => ListPlace | undefined;
   hasMore?: boolean;
   loadingMore?: boolean;
   /** The first deal after the curated ones. */
   boundaryIndex?: number | null;
+  /** With every swipe near the end, so that a page which failed is asked for again. */
   onEndReached?: () => void;
   /** For each deal from the boundary on that comes into view. */
   onForYouBoundaryReached?: () => void;
   onViewableItemsChanged?: (change: { viewableItems: ViewToken<DealsListRow>[]; slug: string }) => void;
+  /** The shopper, and not the app, has begun to move the list. */
+  onDrag?: () => void;
   /** At the begin and the end of drag and momentum, never for each frame. */
   onScrollOffsetChange?: (change: { slug: string; offsetY: number; isUserInteracting: boolean }) => void;
-  onDealIndexMapChange?: (slug: string, toRowIndex: (dealIndex: number) => number) => void;
 }
 
 const VIEWABILITY = { itemVisiblePercentThreshold: 50, minimumViewTime: 0 };
-const rowType = (row: DealsListRow) => (row._type === 'deal' ? 'deal' : row.card.key);
+const ROWS_AHEAD = 4;
 
 /** One collection's deals, one for each swipe. New handlers draw no slide again, and the newest is always called. */
 export function DealsList({ ref, ...props }: DealsListProps) {
@@ -54,7 +67,14 @@ export function DealsList({ ref, ...props }: DealsListProps) {
   const band = getTabBarBand(useIsTablet(), Boolean(useWindowContentLayout().sideNavigation));
   const rows = buildDealsListRows(deals, useCardsBetweenDeals(deals.length));
   const pagingLock = useTopDealsCategoryPagingScrollLock();
-  const scrollOffset = useSharedValue((props.initialScrollIndex ?? 0) * itemHeight);
+  const list = useRef<FlashListRef<DealsListRow>>(null);
+  const findPlace = () => findPlaceRow(rows, props.getPlace?.(slug));
+  // Told to open on a later row, the list would guess the heights before it and stand between two pages. It
+  // therefore opens at the top, unseen, and goes there.
+  const [openingRow] = useState(findPlace);
+  const [isPlaced, setIsPlaced] = useState(openingRow === 0);
+  const [seeker] = useState(() => new RowSeeker(openingRow, itemHeight, () => setIsPlaced(true)));
+  const scrollOffset = useSharedValue(0);
   const keepOffset = useAnimatedScrollHandler((event) => scrollOffset.set(event.contentOffset.y));
   const onScroll = useComposedEventHandler([keepOffset, useGlassTabBarScroll()]);
 
@@ -66,13 +86,37 @@ export function DealsList({ ref, ...props }: DealsListProps) {
     onBrowseRelated: useStableHandler(props.onBrowseRelated),
   };
 
-  const reportRows = useEffectEvent(() => props.onDealIndexMapChange?.(slug, createDealIndexMap(rows)));
+  const rowOfDeal = useStableHandler((dealIndex: number) => createDealIndexMap(rows)(dealIndex));
+  const returnToPlace = useStableHandler(() => seeker.seek(findPlace()));
+  useImperativeHandle(
+    ref,
+    () => ({
+      slug,
+      rowOfDeal,
+      returnToPlace,
+      jumpToRow: (row) => seeker.seek(row),
+      scrollToTop: (animated) => list.current?.scrollToOffset({ offset: 0, animated }),
+      reportViewableItems: () => list.current?.recomputeViewableItems(),
+      getScroller: () => list.current?.getNativeScrollRef() as ComponentType | undefined,
+    }),
+    [slug, rowOfDeal, returnToPlace, seeker],
+  );
+
+  const keepPlace = useEffectEvent(() => props.getPlace && seeker.follow(findPlace()));
   useEffect(() => {
-    reportRows();
-  }, [rows, slug]);
+    keepPlace();
+  }, [rows]);
+  useEffect(() => () => seeker.stop(), [seeker]);
+
+  function loadAhead() {
+    const isNearEnd = seeker.shownRow >= rows.length - 1 - ROWS_AHEAD;
+    if (isNearEnd && props.hasMore && !props.loadingMore) props.onEndReached?.();
+  }
 
   const followVisible = useStableHandler(
     ({ viewableItems }: { viewableItems: ViewToken<DealsListRow>[] }) => {
+      if (!seeker.accepts(viewableItems[0]?.index)) return;
+      loadAhead();
       for (const { item, index } of viewableItems) {
         if (index === null) continue;
         if (item._type === 'card') item.card.onSeen(index);
@@ -88,10 +132,17 @@ export function DealsList({ ref, ...props }: DealsListProps) {
     props.onScrollOffsetChange?.({ slug, offsetY: event.nativeEvent.contentOffset.y, isUserInteracting });
   };
 
+  const beginDrag = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    seeker.stop();
+    loadAhead();
+    props.onDrag?.();
+    reportScroll(true)(event);
+  };
+
   const renderRow = ({ item, index }: { item: DealsListRow; index: number }) => (
     <PeekHiddenItem index={index} itemHeight={itemHeight} tabBarHeight={band} scrollOffset={scrollOffset}>
       {item._type === 'card' ? (
-        item.card.render(itemHeight)
+        <Fragment key={item.card.key}>{item.card.render(itemHeight)}</Fragment>
       ) : (
         <ProductItem
           {...handlers}
@@ -109,26 +160,28 @@ export function DealsList({ ref, ...props }: DealsListProps) {
   );
 
   return (
-    <View style={{ width: props.windowWidth, height: itemHeight + band }}>
+    <View
+      // On the last row a swipe moves nothing, and a browser reports no drag.
+      onTouchEnd={loadAhead}
+      style={{ width: props.windowWidth, height: itemHeight + band, opacity: isPlaced ? 1 : 0 }}
+    >
+      {/* All rows are of one type: the list would take a card that it has not met for far lower than it is. */}
       <AnimatedFlashList
-        ref={ref}
+        ref={list}
+        onLoad={() => seeker.start(list.current)}
         data={rows}
         keyExtractor={rowKey}
-        getItemType={rowType}
         renderItem={renderRow}
         renderScrollComponent={SnapScroller}
         snapToInterval={getAndroidSnapInterval(itemHeight, PixelRatio.get())}
         maintainVisibleContentPosition={PAGED_SCROLL_MAINTAIN_VISIBLE_CONTENT_POSITION}
         // Without it the last deal could not come to rest at the top.
         contentContainerStyle={{ paddingBottom: band }}
-        initialScrollIndex={props.initialScrollIndex}
         drawDistance={itemHeight}
         viewabilityConfig={VIEWABILITY}
         onViewableItemsChanged={followVisible}
-        onEndReached={() => props.hasMore && !props.loadingMore && props.onEndReached?.()}
-        onEndReachedThreshold={4}
         onScroll={onScroll}
-        onScrollBeginDrag={reportScroll(true)}
+        onScrollBeginDrag={beginDrag}
         onScrollEndDrag={reportScroll(false)}
         onMomentumScrollBegin={reportScroll(true)}
         onMomentumScrollEnd={reportScroll(false)}

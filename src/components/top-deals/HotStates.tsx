@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { ContentState } from '@/components/design-system/ContentState';
 import { greys } from '@/components/design-system/greys';
 import { Search } from '@/components/design-system/icons';
 import { Colors } from '@/components/design-system/layout/Colors';
@@ -23,8 +24,13 @@ export function HotLoadingState(choice: CategoryChoice) {
   );
 }
 
-/** The whole tab when it has nothing to show; searching is the way on. */
-export function HotErrorState({ error, ...choice }: CategoryChoice & { error?: string | null }) {
+interface HotErrorStateProps extends CategoryChoice {
+  error?: string | null;
+  onRetry?: () => void;
+}
+
+/** The whole tab when it has nothing to show. */
+export function HotErrorState({ error, onRetry, ...choice }: HotErrorStateProps) {
   const t = useTranslations('components.top.header');
   const common = useTranslations('common');
   const search = {
@@ -36,12 +42,13 @@ export function HotErrorState({ error, ...choice }: CategoryChoice & { error?: s
   return (
     <SafeAreaView style={styles.screen}>
       <PageHeader headerVariant="title" titleText={t('title')} rightButtons={[search]} />
-      <CategorySelector {...choice} />
-      <View style={styles.middle}>
-        <AppText size="lg" style={styles.message}>
-          {error || common('noDealsFound')}
-        </AppText>
-      </View>
+      {choice.categories.length > 0 && <CategorySelector {...choice} />}
+      <ContentState
+        kind={error ? 'error' : 'empty'}
+        title={error || common('noDealsFound')}
+        description={common(error ? 'retryDescription' : 'noDealsDescription')}
+        action={onRetry && { label: common('tryAgain'), onPress: onRetry }}
+      />
     </SafeAreaView>
   );
 }
@@ -60,8 +67,6 @@ export function HotHeader() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#FFFFFF' },
-  middle: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
-  message: { textAlign: 'center', color: greys.muted },
   bar: {
     paddingVertical: 14,
     paddingHorizontal: 49,

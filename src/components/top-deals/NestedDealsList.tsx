@@ -19,7 +19,8 @@ export function NestedDealsList({ categoryDeals, isLoading, error, ...list }: Ne
   const common = useTranslations('common');
   const preferences = useTranslations('components.dealPreferences');
   if (categoryDeals.length > 0 && !isLoading) {
-    return <DealsList key={`deals-list-inner-${list.slug}`} deals={categoryDeals} {...list} />;
+    // A list remembers the heights of rows that it no longer draws: another height takes a new one.
+    return <DealsList key={`${list.slug} ${list.itemHeight}`} deals={categoryDeals} {...list} />;
   }
 
   const { hasMore, onEndReached } = list;

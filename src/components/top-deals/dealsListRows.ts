@@ -1,3 +1,4 @@
+import type { KeyedDeal } from '@korvanta/utils/deals/dealKeys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import type { CardBetweenDeals } from './slots';
@@ -24,4 +25,22 @@ export const rowKey = (row: DealsListRow): string =>
 export function createDealIndexMap(rows: readonly DealsListRow[]): (dealIndex: number) => number {
   const rowIndexes = rows.flatMap((row, index) => (row._type === 'deal' ? [index] : []));
   return (dealIndex) => rowIndexes[dealIndex] ?? dealIndex;
+}
+
+/** Where the shopper is in a collection. */
+export interface ListPlace {
+  row: number;
+  /** Empty while a card is on screen. */
+  deal?: KeyedDeal;
+}
+
+/** A deal is followed to whatever row it has by now; where it is gone, the row counts. */
+export function findPlaceRow(rows: readonly DealsListRow[], place: ListPlace | undefined): number {
+  if (!place) return 0;
+  const rowWith = (field: 'deal_hash' | 'asin') => {
+    const wanted = place.deal?.[field];
+    return wanted ? rows.findIndex((row) => row._type === 'deal' && row.deal[field] === wanted) : -1;
+  };
+  const found = [rowWith('deal_hash'), rowWith('asin')].find((row) => row >= 0);
+  return found ?? Math.max(0, Math.min(place.row, rows.length - 1));
 }

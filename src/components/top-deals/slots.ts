@@ -25,3 +25,14 @@ export const useCardsBetweenDeals = (dealCount: number): readonly CardBetweenDea
 
 /** The developer's switch that marks the edges of every page. */
 export const useTopDealsLayoutDebug: () => boolean = () => false;
+
+/** The developer's switch for the admins' button that jumps to the last curated deal. */
+export const useTopDealsJumpSwitch: () => boolean = () => true;
+
+/** Told for each deal after the curated ones that comes into view. */
+export const useCuratedEndListener: () => (() => void) | undefined = () => undefined;
+
+/** Records what the shopper did with the deal of a notification. Never fails. */
+export const trackNotificationAction:
+  | ((action: { deal_hash: string; user_id?: string; device_id: string; action: 'open_link' }) => unknown)
+  | undefined = undefined;

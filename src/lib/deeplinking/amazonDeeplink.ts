@@ -11,11 +11,14 @@ import { requireMarketAffiliateLink } from '@korvanta/utils/deals/affiliateMarke
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import type { DealDeeplinkOptions } from './deeplinkOptions';
+import { isWebPage } from './isWebPage';
 import { harlidTrackingOverride } from './partnerTag';
 
 type LinkSource = 'deal' | 'custom_amazon_deal';
 
 const USER_WAIT_MS = 1000;
+/** The shopper is waiting on the button, and the client's own retries can take a minute. */
+const GENERATOR_WAIT_MS = { withFallback: 4000, withoutFallback: 10_000 };
 const AMAZON_APP_SCHEME = 'com.amazon.mobile.shopping.web://';
 const FOREIGN_TAGS = new Set(
   MARKETS.map((market) => getMarketplaceCapabilities(market))
@@ -34,6 +37,11 @@ async function userIdIfAtHand(): Promise<string | undefined> {
   return (await completesWithin(userId, USER_WAIT_MS)) ? userId : undefined;
 }
 
+async function answerWithin(link: Promise<DealDeeplink>, milliseconds: number): Promise<DealDeeplink> {
+  if (!(await completesWithin(link, milliseconds))) throw new Error('The link generator did not answer in time');
+  return link;
+}
+
 /** Outside the default market only the generator knows the tag: without its answer there is no link. */
 export async function generateMarketDeeplink(
   deal: ProductDeal,
@@ -47,7 +55,7 @@ export async function generateMarketDeeplink(
     posthog_user_id: trackingService.getPostHogUserId() ?? undefined,
     record_visit: options.recordVisit,
   };
-  const link = await api.deeplink.generate(request, { marketplace: market, skipFallback: true });
+  const link = await answerWithin(api.deeplink.generate(request, { marketplace: market, skipFallback: true }), GENERATOR_WAIT_MS.withoutFallback);
   return requireMarketAffiliateLink(link, market);
 }
 
@@ -75,7 +83,8 @@ export async function generateAmazonDeeplink(
       pessimistic_discounted_price: deal.new_price || -1,
       record_visit: options.recordVisit,
     };
-    const link = await api.deeplink.generate(request, { marketplace: DEFAULT_MARKET });
+    const link = await answerWithin(api.deeplink.generate(request, { marketplace: DEFAULT_MARKET }), GENERATOR_WAIT_MS.withFallback);
+    if (!isWebPage(link.https_url)) throw new Error('The link generator answered without a link');
     // A collection may have a tag of its own, which says nothing about this shopper.
     if (link.tracking_id && isAmazon && !options.collectionSlug) {
       void trackingService.rememberConfirmedTrackingId(link.tracking_id);

@@ -211,3 +211,16 @@ test.each([
   await openWalmartDealLink('77', 'https://api.korvanta.example/deeplink/redirect', 'ios');
   expect(opened()).toEqual([address]);
 });
+
+test.each([
+  ['stays silent', () => new Promise<never>(() => {})],
+  ['answers with something else', async () => ({}) as typeof GENERATED],
+])('a generator that %s keeps nobody from Amazon', async (_, answer) => {
+  jest.useFakeTimers();
+  generate.mockImplementation(answer);
+  const opening = openDealDeepLink(deal());
+  await jest.advanceTimersByTimeAsync(4000);
+  await opening;
+  jest.useRealTimers();
+  expect(opened()).toEqual([expect.stringMatching(/amazon\.com\/dp\/B012345678\?th=1&psc=1&tag=./)]);
+});

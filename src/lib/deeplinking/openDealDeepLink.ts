@@ -12,6 +12,7 @@ import { trackAmazonLinkClickWithVisitData } from './dealVisit';
 import { getDeeplinkIdentity } from './deeplinkIdentity';
 import type { DealDeeplinkOptions } from './deeplinkOptions';
 import { generateDeeplink } from './generateDeeplink';
+import { isWebPage } from './isWebPage';
 import {
   type HandOffDestination,
   openBestBuyDealLink,
@@ -20,8 +21,6 @@ import {
   openWalmartDealLink,
 } from './openers';
 import { buildRetailerAppUrl, isUniversalLinkRetailer } from './retailerAppLinks';
-
-const WEB_PAGE = /^https?:\/\/[^\s/?#]/i;
 
 /** Following a Best Buy link can take ten seconds; presses meanwhile join it. */
 let bestBuyOpening: Promise<HandOffDestination> | undefined;
@@ -44,7 +43,7 @@ async function performDealDeepLinkOpen(
   options: DealDeeplinkOptions,
 ): Promise<HandOffDestination> {
   const link = await generateDeeplink(deal, options);
-  if (!WEB_PAGE.test(link.https_url)) throw new Error('The deal has no link that can be opened');
+  if (!isWebPage(link.https_url)) throw new Error('The deal has no link that can be opened');
   if (getAffiliateMarket(deal) !== DEFAULT_MARKET) return openUrlWithFallback(link.app_url, link.https_url);
 
   const { open, postsVisit } = chooseWay(deal, link);

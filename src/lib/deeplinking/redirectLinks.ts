@@ -60,6 +60,7 @@ export function buildRedirectLink(
     case 'target':
       return redirectTo(productUrl || `https://www.target.com/p/-/A-${asin}`, asin);
     case 'wayfair': {
+      if (!productUrl && !asin) return '';
       const path = options.sourcePathBreakdown;
       return redirectTo(productUrl ?? '', asin || undefined, {
         source_path_breakdown: path?.length ? JSON.stringify(path) : undefined,

@@ -1,3 +1,1 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
-
-export default NotBuiltScreen;
+export { TopDealsScreen as default } from '@/components/top-deals/TopDealsScreen';

@@ -85,7 +85,7 @@ export function CallToAction({ slide, dealKey, isExpired, onInstructions }: Call
           )}
         </View>
       )}
-      {EditorialsButton && !!deal.editorials?.length && (
+      {!!deal.editorials?.length && (
         <SectionErrorBoundary key={`articles ${dealKey}`} name="articles">
           <EditorialsButton deal={deal} />
         </SectionErrorBoundary>
@@ -106,7 +106,7 @@ export function CallToAction({ slide, dealKey, isExpired, onInstructions }: Call
         />
       ) : (
         <RetailerAction
-          key={dealKey}
+          subject={dealKey}
           retailerName={getRetailerName(deal)}
           expired={isExpired}
           onPress={onViewDeal}

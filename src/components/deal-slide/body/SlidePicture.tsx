@@ -13,7 +13,6 @@ import { picturesOf } from './slideFacts';
 import type { SlideLayout } from './slideLayout';
 import { ImageCarousel } from '../ImageCarousel';
 import type { SeedImageGate } from '../seedImageGate';
-import { DoubleTapLike } from '../slots';
 
 interface SlidePictureProps {
   deal: ProductDeal;
@@ -57,7 +56,7 @@ export function SlidePicture({
             imageIds={pictures}
             layoutWidth={layout.carouselWidth}
             height={layout.carouselHeight}
-            waitForDoubleTap={Boolean(DoubleTapLike)}
+            waitForDoubleTap
             suppressSingleTap={props.suppressTap}
             seedImageGate={props.seedImageGate}
             deferImages={props.deferImages}

@@ -12,7 +12,7 @@ import { VideoPlayerWithPoster } from '@/components/design-system/video-player/V
 import { TUTORIAL_VIDEO_URLS } from '@korvanta/constants';
 import { getCloudflareStreamThumbnail } from '@korvanta/utils/deals/claimGuideMedia';
 
-import { PlayBadge } from './PromoTutorialBanner';
+import { PlayBadge } from './PlayBadge';
 
 const VIDEO_URL = TUTORIAL_VIDEO_URLS.promoOnly.mobile;
 const SNAP_POINTS = ['90%'];

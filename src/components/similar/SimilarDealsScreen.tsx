@@ -1,0 +1,61 @@
+import { FlashList } from '@shopify/flash-list';
+import { router, useLocalSearchParams } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslations } from 'use-intl';
+
+import { TitleBar } from '@/components/collections/TitleBar';
+import { DealListItem } from '@/components/deal-card/DealListItem';
+import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
+import { ContentState } from '@/components/design-system/ContentState';
+import { DealsError } from '@/components/design-system/empty-states/DealsError';
+import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
+import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
+import { getDealKey } from '@korvanta/utils/deals/dealKeys';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+import { SIMILAR_SOURCE, useSimilarDeals } from './useSimilarDeals';
+
+const goBack = () => (router.canGoBack() ? router.back() : router.replace('/(tabs)/home'));
+const getSource = () => SIMILAR_SOURCE;
+const renderDeal = ({ item }: { item: ProductDeal }) => <DealListItem deal={item} getAnalyticsSource={getSource} />;
+const Gap = () => <View style={styles.gap} />;
+
+/** All deals that are like the title in the address. */
+export function SimilarDealsScreen() {
+  const t = useTranslations('components.deals.similarItems');
+  const { bottom } = useSafeAreaInsets();
+  const title = [useLocalSearchParams().title].flat()[0]?.trim();
+  const { deals, hasFailed, isRefreshing, refresh } = useSimilarDeals(title);
+
+  function withoutDeals() {
+    if (hasFailed) return <DealsError handleRefresh={refresh} />;
+    if (!deals) return <DealListSkeleton />;
+    return <ContentState kind="empty" title={t('noResultsTitle')} description={t('noResultsHint')} />;
+  }
+
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+      <TitleBar title={t('title')} onBack={goBack} />
+      <BrandedPullToRefresh refreshing={isRefreshing} onRefresh={refresh}>
+        {({ androidPullStyle: _pullStyle, ...scrollProps }) => (
+          <FlashList
+            {...scrollProps}
+            data={hasFailed ? undefined : deals}
+            keyExtractor={getDealKey}
+            renderItem={renderDeal}
+            ItemSeparatorComponent={Gap}
+            ListEmptyComponent={withoutDeals()}
+            contentContainerStyle={{ paddingBottom: bottom + 20 }}
+            testID="similar-deals"
+          />
+        )}
+      </BrandedPullToRefresh>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#FFFFFF' },
+  gap: { height: 8 },
+});

@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { useAnalytics } from '@/hooks/useAnalytics';
+import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { api } from '@korvanta/api';
+import { buildSimilarResultsPageEvent, updateSimilarDisplayOrder } from '@korvanta/utils/similarSession';
+
+export const SIMILAR_SOURCE = 'similar_page';
+
+/** The deals that are like a title. Each answer is reported, so that later clicks can be tied to it. */
+export function useSimilarDeals(title: string | undefined) {
+  const { track } = useAnalytics();
+
+  async function load(anchor: string) {
+    const deals = await api.deals.getSimilar({ title: anchor, limit: 100 }).catch((error) => {
+      logger.error({ context: LOG_CONTEXTS.UI }, '[Similar] Error fetching similar deals:', error);
+      throw error;
+    });
+    const page = { deals, source: SIMILAR_SOURCE, platform: 'native', anchor: { title: anchor } };
+    track('similar_results_page', buildSimilarResultsPageEvent(page));
+    updateSimilarDisplayOrder(
+      SIMILAR_SOURCE,
+      deals.map(({ asin }) => asin),
+    );
+    return deals;
+  }
+
+  const { data, isError, isFetching, refetch } = useQuery({
+    queryKey: ['similar-deals', useSelectedMarket(), title],
+    queryFn: () => load(title ?? ''),
+    enabled: Boolean(title),
+    gcTime: 0,
+    retry: false,
+    networkMode: 'always',
+    refetchOnWindowFocus: false,
+  });
+  return {
+    deals: data,
+    hasFailed: !title || (isError && !isFetching),
+    isRefreshing: isFetching && data !== undefined,
+    refresh: () => title && refetch(),
+  };
+}

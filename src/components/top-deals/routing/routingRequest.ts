@@ -1,0 +1,52 @@
+import { findDealIndexInList } from '@/lib/deals/findDealInList';
+import { TOP_PICKS_SLUG } from '@/lib/deals/topPicksSource';
+import { marketForBoardSlug } from '@korvanta/marketplace';
+import type { KeyedDeal } from '@korvanta/utils/deals/dealKeys';
+
+const ORIGINS = ['fromHomeCarousel', 'fromNotification', 'fromExploreInterstitials'] as const;
+export const ROUTING_PARAMS = ['routingKey', 'dealHash', 'asin', 'dealIndex', 'category', ...ORIGINS] as const;
+
+export type TopTabParams = Record<string, string | string[] | undefined>;
+
+/** A wish, in the tab's address, to see a collection or one of its deals. */
+export interface RoutingRequest {
+  /** The same for two requests that say the same. */
+  key: string;
+  category: string;
+  dealHash?: string;
+  asin?: string;
+  dealIndex?: number;
+  fromHomeCarousel: boolean;
+  fromNotification: boolean;
+}
+
+export function readRoutingRequest(params: TopTabParams): RoutingRequest | undefined {
+  const text = (name: (typeof ROUTING_PARAMS)[number]) => [params[name]].flat()[0] || undefined;
+  if (!ORIGINS.some((origin) => text(origin) === 'true')) return undefined;
+  const dealIndex = Number.parseInt(text('dealIndex') ?? '', 10);
+  return {
+    key: JSON.stringify(ROUTING_PARAMS.map(text)),
+    category: text('category') ?? TOP_PICKS_SLUG,
+    dealHash: text('dealHash'),
+    asin: text('asin'),
+    dealIndex: Number.isNaN(dealIndex) ? undefined : dealIndex,
+    fromHomeCarousel: text('fromHomeCarousel') === 'true',
+    fromNotification: text('fromNotification') === 'true',
+  };
+}
+
+export const namesDeal = ({ dealHash, asin, dealIndex }: RoutingRequest): boolean =>
+  Boolean(dealHash || asin) || dealIndex !== undefined;
+
+/** An unknown collection leads to the top picks; one of another market leads nowhere. */
+export function findRoutedCollection(category: string, slugs: readonly string[]): string | undefined {
+  if (slugs.includes(category)) return category;
+  return !marketForBoardSlug(category) && slugs.includes(TOP_PICKS_SLUG) ? TOP_PICKS_SLUG : undefined;
+}
+
+/** The home tab has loaded its list at another time, so its position counts only for a deal that is not found. */
+export function findRoutedDeal(request: RoutingRequest, deals: readonly KeyedDeal[]): number {
+  const found = findDealIndexInList(deals, request.dealHash, request.asin);
+  const { dealIndex = -1 } = request;
+  return found < 0 && request.fromHomeCarousel && deals[dealIndex] ? dealIndex : found;
+}

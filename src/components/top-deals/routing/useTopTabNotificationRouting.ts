@@ -1,0 +1,53 @@
+import { useNavigation } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+import { useTranslations } from 'use-intl';
+
+import { showToast } from '@/components/design-system/toast';
+import { useNotificationRouting } from '@/hooks/useNotificationRouting';
+import { reportException } from '@korvanta/utils/crashReporter';
+
+import { routeToDeal } from './routeToDeal';
+import { ROUTING_PARAMS, type RoutingRequest } from './routingRequest';
+import type { TopDeals } from '../feed/useTopDeals';
+import type { TopTabState } from '../screen/TopTabState';
+
+const CLEARED = Object.fromEntries(ROUTING_PARAMS.map((name) => [name, undefined]));
+
+const reportFailure = (cause: unknown) =>
+  reportException(new Error('Hot deals scroll failed - exception thrown', { cause }), {
+    tags: { feature: 'notification_routing', error_type: 'scroll_exception' },
+  });
+
+/** Follows the request in the tab's address and then takes it out, so that the same one can come again. */
+export function useTopTabNotificationRouting(
+  request: RoutingRequest | undefined,
+  tab: TopDeals,
+  state: TopTabState,
+  isFocused: boolean,
+): void {
+  const t = useTranslations('components.notifications');
+  const navigation = useNavigation<{ setParams(params: object): void }>();
+  const { completeRouting } = useNotificationRouting();
+  const dueKey = isFocused && !tab.initialLoading ? request?.key : undefined;
+
+  const follow = useEffectEvent(async (isCurrent: () => boolean) => {
+    if (!request) return;
+    state.setPendingDeal(undefined);
+    state.setRouting(true);
+    const onDealExpiredInList = () => showToast(t('dealExpiredMessage'));
+    await routeToDeal(request, { tab, state, isCurrent, onDealExpiredInList }).catch(reportFailure);
+    if (!isCurrent()) return;
+    completeRouting();
+    navigation.setParams(CLEARED);
+  });
+
+  useEffect(() => {
+    if (!dueKey) return;
+    let isCurrent = true;
+    void follow(() => isCurrent);
+    return () => {
+      isCurrent = false;
+      state.setRouting(false);
+    };
+  }, [dueKey, state]);
+}

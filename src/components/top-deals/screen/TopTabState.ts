@@ -1,0 +1,83 @@
+import type { ScrollGestureRef } from '@/hooks/useTopDealsCategoryPaging';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+import { createScrollPositionStorage } from './storedPosition';
+import type { DealsListHandle } from '../DealsList';
+import type { ListPlace } from '../dealsListRows';
+import type { PendingNotificationDeal } from '../routing/displayVerdict';
+
+export interface TopTabPlace extends ListPlace {
+  /** The deal as the list has shown it, and its position among the deals. */
+  seen?: { deal: ProductDeal; dealIndex: number };
+}
+
+/** What the tab's handlers and timers share. It changes with every swipe, and nothing is drawn from it. */
+export class TopTabState {
+  readonly stored = createScrollPositionStorage();
+  readonly listGestureRef: ScrollGestureRef;
+  /** The deal that a link has scrolled to, until it is known whether the shopper sees it. */
+  pendingDeal: PendingNotificationDeal | undefined;
+  /** From a link's arrival until its scroll has settled. */
+  isRouting = false;
+  private list: DealsListHandle | null = null;
+  private readonly places = new Map<string, TopTabPlace>();
+  private isMoving = false;
+  private onRest: (() => void) | undefined;
+
+  constructor() {
+    const getScroller = () => this.list?.getScroller();
+    this.listGestureRef = {
+      get current() {
+        return getScroller();
+      },
+    };
+  }
+
+  readonly holdList = (list: DealsListHandle | null) => {
+    this.list = list;
+    if (!list) this.followScroll({ isUserInteracting: false });
+  };
+
+  /** Only the collection on screen has one. */
+  listOf(slug: string): DealsListHandle | undefined {
+    return this.list?.slug === slug ? this.list : undefined;
+  }
+
+  readonly placeOf = (slug: string) => this.places.get(slug);
+
+  setPlace(slug: string, place: TopTabPlace): void {
+    this.places.set(slug, place);
+  }
+
+  savePlace(categorySlug: string): void {
+    const { row = 0, deal } = this.placeOf(categorySlug) ?? {};
+    const names = { dealAsin: deal?.asin ?? '', dealHash: deal?.deal_hash ?? '' };
+    this.stored.saveScrollPosition({ categorySlug, verticalIndex: row, ...names });
+  }
+
+  /** The shopper has taken the list in hand: a link no longer decides what is on screen. */
+  readonly noteDrag = () => {
+    if (this.pendingDeal) this.pendingDeal.userInteracted = true;
+  };
+
+  setRouting(isRouting: boolean): void {
+    this.isRouting = isRouting;
+  }
+
+  setPendingDeal(deal: PendingNotificationDeal | undefined): void {
+    this.pendingDeal = deal;
+  }
+
+  readonly followScroll = ({ isUserInteracting }: { isUserInteracting: boolean }) => {
+    this.isMoving = isUserInteracting;
+    if (isUserInteracting) return;
+    this.onRest?.();
+    this.onRest = undefined;
+  };
+
+  /** Runs the task now or, while the list moves, the last one given when it has come to rest. */
+  whenAtRest(task: () => void): void {
+    if (this.isMoving) this.onRest = task;
+    else task();
+  }
+}

@@ -1,0 +1,53 @@
+import { useNavigation } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+
+import { tabPressEmitter } from '@/components/tab-bar/tabPressEmitter';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
+import { useStableHandler } from '@/hooks/useStableHandler';
+import { TOP_PICKS_SLUG } from '@/lib/deals/topPicksSource';
+import { triggerLightImpact } from '@/lib/platform/haptics';
+
+import type { TopTabState } from './TopTabState';
+import type { SelectAction, TopDeals } from '../feed/useTopDeals';
+
+/** The shopper's ways to a collection: its chip, a swipe, the tab's own button, and "view all" on the home tab. */
+export function useCollectionChoice(tab: TopDeals, state: TopTabState, resetsToTop50: boolean) {
+  const navigation = useNavigation<{ setParams(params: object): void }>();
+  const animated = !useReducedMotion();
+
+  const choose = useStableHandler((slug: string, action: SelectAction) => {
+    void tab.handleCategorySelect(slug, action);
+    state.savePlace(slug);
+  });
+
+  const pressChip = useStableHandler((slug: string) => {
+    if (slug !== tab.selectedCategory) return choose(slug, 'category_select');
+    triggerLightImpact();
+    state.listOf(slug)?.scrollToTop(animated);
+    if (tab.hasFailed) void tab.feeds.open(slug);
+  });
+
+  const returnToStart = useEffectEvent(() => {
+    const slug = tab.categories[0]?.slug ?? TOP_PICKS_SLUG;
+    triggerLightImpact();
+    state.setPlace(slug, { row: 0 });
+    // Or the next refresh would lead back to where the shopper has just left.
+    state.stored.clearScrollPosition();
+    state.listOf(slug)?.scrollToTop(animated);
+    void tab.handleCategorySelect(slug, 'top_deals_tab');
+  });
+  useEffect(() => {
+    const listener = tabPressEmitter.addListener('sameTabPress', (press) => press.tab === 'top' && returnToStart());
+    return () => void listener.remove();
+  }, []);
+
+  const resetToTop50 = useEffectEvent(() => {
+    if (tab.selectedCategory !== TOP_PICKS_SLUG) choose(TOP_PICKS_SLUG, 'view_all_reset');
+    navigation.setParams({ resetToTop50: undefined });
+  });
+  useEffect(() => {
+    if (resetsToTop50) resetToTop50();
+  }, [resetsToTop50]);
+
+  return { choose, pressChip };
+}

@@ -1,0 +1,44 @@
+import type { ViewToken } from '@shopify/flash-list';
+import { useEffect, useEffectEvent } from 'react';
+
+import { useAnalytics } from '@/hooks/useAnalytics';
+import { useStableHandler } from '@/hooks/useStableHandler';
+import { dealVisibilityTracking } from '@korvanta/utils/deals/dealVisibility';
+
+import type { TopTabState } from './TopTabState';
+import { useDealDwellTracking } from './useDealDwellTracking';
+import type { DealsListRow } from '../dealsListRows';
+import { evaluateNotificationDisplay, reportDisplayVerdict } from '../routing/displayVerdict';
+
+/** Follows the row on screen: as the shopper's place, for the time it is seen, and as the end of a link. */
+export function useListReports(state: TopTabState, selectedSlug: string, isFocused: boolean) {
+  const { track } = useAnalytics();
+  const markDealVisible = useDealDwellTracking(selectedSlug, isFocused);
+
+  // A browser forgets where a hidden list stood. Back on its place, the list reports it anew.
+  const returnToPlace = useEffectEvent(() => state.listOf(selectedSlug)?.returnToPlace());
+  useEffect(() => {
+    if (isFocused) returnToPlace();
+  }, [isFocused]);
+
+  return useStableHandler(({ viewableItems, slug }: { viewableItems: ViewToken<DealsListRow>[]; slug: string }) => {
+    const { item, index: row } = viewableItems[0] ?? {};
+    if (!isFocused || slug !== selectedSlug || !item || typeof row !== 'number') return;
+    const shown = viewableItems.flatMap(({ item, index }) =>
+      item._type === 'deal' && index !== null ? [{ deal: item.deal, index }] : [],
+    );
+    const seen = item._type === 'deal' ? item : undefined;
+    dealVisibilityTracking.markVisibleBatch(shown.map(({ deal }) => deal.asin));
+    markDealVisible(seen && { ...seen, slug });
+
+    const pending = state.pendingDeal;
+    if (pending?.slug === slug) {
+      const verdict = evaluateNotificationDisplay(pending, shown, state.isRouting);
+      if (verdict.kind === 'wait') return;
+      state.setPendingDeal(undefined);
+      reportDisplayVerdict(verdict, pending, { deal: seen?.deal, index: row }, track);
+    }
+    state.setPlace(slug, { row, deal: seen?.deal, seen });
+    if (seen?.deal.asin) state.savePlace(slug);
+  });
+}

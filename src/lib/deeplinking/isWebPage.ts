@@ -1,0 +1,1 @@
+export const isWebPage = (link: string): boolean => /^https?:\/\/[^\s/?#]/i.test(link);
