@@ -108,7 +108,9 @@ async function measure({ path, pager, swipes, hint, collections = [] }) {
   }
   await Promise.all([app.page.close(), bare.page.close()]);
 
-  console.log(`/${path}: ${shown.length} swipes over ${new Set(shown).size} pictures, the processor slowed ${SLOWED} times`);
+  console.log(
+    `/${path}: ${shown.length} swipes over ${new Set(shown).size} pictures, the processor slowed ${SLOWED} times`,
+  );
   print('bare pager', bare.turns);
   print('Korvanta', app.turns);
   if (collections.length > 0) {

@@ -320,7 +320,13 @@ const tabs = {
     );
   },
   'Top picks'() {
-    return [1, 5].map((count) => element('p', {}, button(`Add ${count}`, () => call('POST', 'top-picks', { count }))));
+    return [1, 5].map((count) =>
+      element(
+        'p',
+        {},
+        button(`Add ${count}`, () => call('POST', 'top-picks', { count })),
+      ),
+    );
   },
   Community() {
     const deeds = {

@@ -214,8 +214,22 @@ export const collections: CollectionSeed[] = [
   }),
 
   // For the top-deals tab: a collection of three pages, and one without deals.
-  collection('hot_all_day', 'All-Day Deals', ['todays_top'], ['#FDBA74', '#C2410C'], {}, { size: 120, order: { todays_top: 7 } }),
-  collection('hot_tomorrow', 'Coming Tomorrow', ['todays_top'], ['#CBD5E1', '#475569'], {}, { size: 0, order: { todays_top: 8 } }),
+  collection(
+    'hot_all_day',
+    'All-Day Deals',
+    ['todays_top'],
+    ['#FDBA74', '#C2410C'],
+    {},
+    { size: 120, order: { todays_top: 7 } },
+  ),
+  collection(
+    'hot_tomorrow',
+    'Coming Tomorrow',
+    ['todays_top'],
+    ['#CBD5E1', '#475569'],
+    {},
+    { size: 0, order: { todays_top: 8 } },
+  ),
 
   // Name brands.
   nameBrand('steals', 'Name Brand Deals', undefined, ['#6366F1', '#4338CA']),

@@ -23,7 +23,13 @@ interface BrandActionsProps {
 const RED = '#EF4444';
 
 /** Following a brand, and the way to filtering its deals. */
-export function BrandFunnelActionsSheet({ visible, onClose, brandName, brandSlug, onFilter }: BrandActionsProps) {
+export function BrandFunnelActionsSheet({
+  visible,
+  onClose,
+  brandName,
+  brandSlug,
+  onFilter,
+}: BrandActionsProps) {
   const t = useTranslations('components.deals.dealFunnel');
   const favorites = useTranslations('components.pages.favorites');
   const insets = useSafeAreaInsets();

@@ -24,7 +24,12 @@ interface PromoCodeFlowProps {
 const COUNTDOWN_SECONDS = 5;
 
 /** What follows a copied code: the reminder for the very first one, then the countdown to the store. */
-export function PromoCodeFlow({ ref, onViewDeal, onCountdownCancel, remindsForEveryStore }: PromoCodeFlowProps) {
+export function PromoCodeFlow({
+  ref,
+  onViewDeal,
+  onCountdownCancel,
+  remindsForEveryStore,
+}: PromoCodeFlowProps) {
   const reminder = useRef<PromoCodeReminderSheetHandle>(null);
   const sheet = useRef<PromoCodeSheetHandle>(null);
   // A second press can come before the reminder covers the button.

@@ -16,7 +16,10 @@ const underWay = new Map<string, Promise<HandOffDestination | null>>();
  * Opens the deal at its retailer and tells where; null when nothing opened, which the shopper has then been told.
  * A deal has several buttons, on several screens: whichever is pressed while it is on its way opens nothing more.
  */
-export function handOffDeal(deal: ProductDeal, options: DealDeeplinkOptions): Promise<HandOffDestination | null> {
+export function handOffDeal(
+  deal: ProductDeal,
+  options: DealDeeplinkOptions,
+): Promise<HandOffDestination | null> {
   const key = JSON.stringify([deal.deal_hash, deal.asin, deal.product_url]);
   const handOff = underWay.get(key) ?? open(deal, options).finally(() => underWay.delete(key));
   underWay.set(key, handOff);

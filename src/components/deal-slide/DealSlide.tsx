@@ -143,14 +143,14 @@ export function DealSlide(slide: DealSlideProps) {
   return (
     <PagingArbiter>
       <View ref={root} collapsable={false} style={styles.slide} testID="deal-slide">
-                  <DoubleTapLike
-            {...attributed}
-            slideRef={root}
-            likeTargetRef={likeTarget}
-            onDoubleTap={tapGuard.doubleTapped}
-          >
-            {body}
-          </DoubleTapLike>
+        <DoubleTapLike
+          {...attributed}
+          slideRef={root}
+          likeTargetRef={likeTarget}
+          onDoubleTap={tapGuard.doubleTapped}
+        >
+          {body}
+        </DoubleTapLike>
         {!isFood && (
           <View
             style={[

@@ -152,13 +152,15 @@ export function ImageCarousel(props: ImageCarouselProps) {
         style={[styles.dots, { bottom: paginationBottom }]}
       />
       {isViewing && (
-        <View {...KEEPS_ITS_TAPS}><ImageViewer
-          addresses={imageIds.map((id) =>
-            addressOf(id, Math.round(window.width * 1.5), 'native-carousel-lightbox'),
-          )}
-          startIndex={page}
-          onClose={() => setHeld((now) => ({ ...now, isViewing: false }))}
-        /></View>
+        <View {...KEEPS_ITS_TAPS}>
+          <ImageViewer
+            addresses={imageIds.map((id) =>
+              addressOf(id, Math.round(window.width * 1.5), 'native-carousel-lightbox'),
+            )}
+            startIndex={page}
+            onClose={() => setHeld((now) => ({ ...now, isViewing: false }))}
+          />
+        </View>
       )}
     </View>
   );

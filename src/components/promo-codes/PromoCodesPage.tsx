@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 
 import { TitleBar } from '@/components/collections/TitleBar';
 import { usePromoCodeRevealController } from '@/components/deal-card/usePromoCodeRevealController';
+import { PromoVideoSheet, type PromoVideoSheetHandle } from '@/components/deal-handoff/PromoVideoSheet';
 import { IconAction } from '@/components/design-system/icon-action';
 import { SearchIcon } from '@/components/design-system/icons';
 import { INTERACTIVE_ICON_COLOR, INTERACTIVE_ICON_SIZE } from '@/components/design-system/interactiveIcon';
@@ -19,7 +20,6 @@ import { FeaturedPromoCarousel, FeaturedPromoCarouselSkeleton } from './Featured
 import { PromoCategoryCarousel, PromoCategoryPlaceholders } from './PromoCategoryCarousel';
 import { PROMO_PAGE_SOURCE, sortPromoCollections } from './promoPage';
 import { PromoTutorialBanner } from './PromoTutorialBanner';
-import { PromoVideoSheet, type PromoVideoSheetHandle } from '@/components/deal-handoff/PromoVideoSheet';
 
 const PROMO_COLLECTIONS = { types: ['promo_codes'], includeDeals: true };
 const EDGES = ['top'] as const;

@@ -18,7 +18,9 @@ import { SIMILAR_SOURCE, useSimilarDeals } from './useSimilarDeals';
 
 const goBack = () => (router.canGoBack() ? router.back() : router.replace('/(tabs)/home'));
 const getSource = () => SIMILAR_SOURCE;
-const renderDeal = ({ item }: { item: ProductDeal }) => <DealListItem deal={item} getAnalyticsSource={getSource} />;
+const renderDeal = ({ item }: { item: ProductDeal }) => (
+  <DealListItem deal={item} getAnalyticsSource={getSource} />
+);
 const Gap = () => <View style={styles.gap} />;
 
 /** All deals that are like the title in the address. */

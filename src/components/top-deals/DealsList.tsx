@@ -1,5 +1,14 @@
 import type { FlashListRef, ViewToken } from '@shopify/flash-list';
-import { type ComponentType, Fragment, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ComponentType,
+  Fragment,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, PixelRatio, View } from 'react-native';
 import { useAnimatedScrollHandler, useComposedEventHandler, useSharedValue } from 'react-native-reanimated';
 
@@ -12,7 +21,14 @@ import { useTopDealsCategoryPagingScrollLock } from '@/hooks/useTopDealsCategory
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-import { buildDealsListRows, createDealIndexMap, type DealsListRow, findPlaceRow, type ListPlace, rowKey } from './dealsListRows';
+import {
+  buildDealsListRows,
+  createDealIndexMap,
+  type DealsListRow,
+  findPlaceRow,
+  type ListPlace,
+  rowKey,
+} from './dealsListRows';
 import { PeekHiddenItem } from './list/PeekHiddenItem';
 import { RowSeeker } from './list/RowSeeker';
 import { getAndroidSnapInterval, PAGED_SCROLL_MAINTAIN_VISIBLE_CONTENT_POSITION } from './paging';

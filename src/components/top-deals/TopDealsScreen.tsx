@@ -12,6 +12,7 @@ import { useStreamerMode } from '@/components/profile/slots';
 import { TAB_BAR_FALLBACK_BOTTOM_PADDING } from '@/components/tab-bar/tabBarMetrics';
 import { useDeferredMount } from '@/hooks/useDeferredMount';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
+import { useStableHandler } from '@/hooks/useStableHandler';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { useIsAdmin } from '@/stores/user-profile-store';
 
@@ -48,11 +49,17 @@ export function TopDealsScreen() {
   const tab = useTopDeals();
   const { categories, selectedCategory, loadMore } = tab;
   const [state] = useState(() => new TopTabState());
+  const holdList = useStableHandler(state.holdList);
   const codeFlow = useRef<PromoCodeFlowHandle>(null);
   const moreSheet = useRef<FunnelMoreSheetHandle>(null);
 
   const notifiedHash = request?.fromNotification ? request.dealHash : undefined;
-  const { handlers, getDealWithCode, openDealPage } = useTopDealActions(tab, notifiedHash, codeFlow, moreSheet);
+  const { handlers, getDealWithCode, openDealPage } = useTopDealActions(
+    tab,
+    notifiedHash,
+    codeFlow,
+    moreSheet,
+  );
   const { choose, pressChip } = useCollectionChoice(tab, state, isFocused && params.resetToTop50 === 'true');
   const followVisible = useListReports(state, selectedCategory, isFocused);
   const { showScrollIndicator, hideScrollIndicator } = useTopTabScrollIndicator(Boolean(request));
@@ -79,7 +86,9 @@ export function TopDealsScreen() {
   if (tab.initialLoading) return <HotLoadingState {...choice} onCategorySelect={tab.handleCategorySelect} />;
   if (!hasPages) {
     const error = tab.haveCollectionsFailed ? t('failed') : null;
-    return <HotErrorState {...choice} error={error} onCategorySelect={pressChip} onRetry={tab.retryCollections} />;
+    return (
+      <HotErrorState {...choice} error={error} onCategorySelect={pressChip} onRetry={tab.retryCollections} />
+    );
   }
 
   return (
@@ -101,7 +110,7 @@ export function TopDealsScreen() {
               <NestedDealsList
                 {...handlers}
                 {...tab.view}
-                ref={state.holdList}
+                ref={holdList}
                 slug={selectedCategory}
                 categoryDeals={tab.deals}
                 isLoading={tab.isLoading}
@@ -124,7 +133,9 @@ export function TopDealsScreen() {
         </View>
       </View>
       {offersJump && <AdminJumpToCuratedEndFAB tab={tab} state={state} />}
-      {showScrollIndicator && isFocused && tab.deals.length > 0 && <ScrollIndicator onHide={hideScrollIndicator} />}
+      {showScrollIndicator && isFocused && tab.deals.length > 0 && (
+        <ScrollIndicator onHide={hideScrollIndicator} />
+      )}
       <PromoCodeFlow ref={codeFlow} remindsForEveryStore onViewDeal={getDealWithCode} />
       <FunnelMoreSheet
         ref={moreSheet}
@@ -148,10 +159,15 @@ function usePageSize(state: TopTabState) {
   return {
     pageWidth: window.width - contentInsets.left - contentInsets.right,
     itemHeight: listContainerHeight && getAndroidPagedItemHeight(height, PixelRatio.get()),
-    margins: { marginLeft: contentInsets.left, marginRight: contentInsets.right, marginBottom: insets.bottom || (sideNavigation ? 0 : TAB_BAR_FALLBACK_BOTTOM_PADDING) },
+    margins: {
+      marginLeft: contentInsets.left,
+      marginRight: contentInsets.right,
+      marginBottom: insets.bottom || (sideNavigation ? 0 : TAB_BAR_FALLBACK_BOTTOM_PADDING),
+    },
     onListLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
       const measured = layout.height;
-      if (measured > 0) state.whenAtRest(() => setHeight((held) => (Math.abs(measured - held) < 1 ? held : measured)));
+      if (measured > 0)
+        state.whenAtRest(() => setHeight((held) => (Math.abs(measured - held) < 1 ? held : measured)));
     },
   };
 }

@@ -20,7 +20,8 @@ export function UnreadCounter() {
     if (!hasTopDeals) return useTopDealsUnreadStore.getState().setCount(0);
     topPicksSource.get({ forceRefresh: true }).then(
       ({ response }) => setTopPicks(response.deals),
-      (error) => logger.warn({ context: LOG_CONTEXTS.DEALS }, '[TopDealsUnread] silent refresh failed', error),
+      (error) =>
+        logger.warn({ context: LOG_CONTEXTS.DEALS }, '[TopDealsUnread] silent refresh failed', error),
     );
   }
 

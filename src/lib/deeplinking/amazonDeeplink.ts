@@ -38,7 +38,8 @@ async function userIdIfAtHand(): Promise<string | undefined> {
 }
 
 async function answerWithin(link: Promise<DealDeeplink>, milliseconds: number): Promise<DealDeeplink> {
-  if (!(await completesWithin(link, milliseconds))) throw new Error('The link generator did not answer in time');
+  if (!(await completesWithin(link, milliseconds)))
+    throw new Error('The link generator did not answer in time');
   return link;
 }
 
@@ -55,7 +56,10 @@ export async function generateMarketDeeplink(
     posthog_user_id: trackingService.getPostHogUserId() ?? undefined,
     record_visit: options.recordVisit,
   };
-  const link = await answerWithin(api.deeplink.generate(request, { marketplace: market, skipFallback: true }), GENERATOR_WAIT_MS.withoutFallback);
+  const link = await answerWithin(
+    api.deeplink.generate(request, { marketplace: market, skipFallback: true }),
+    GENERATOR_WAIT_MS.withoutFallback,
+  );
   return requireMarketAffiliateLink(link, market);
 }
 
@@ -83,7 +87,10 @@ export async function generateAmazonDeeplink(
       pessimistic_discounted_price: deal.new_price || -1,
       record_visit: options.recordVisit,
     };
-    const link = await answerWithin(api.deeplink.generate(request, { marketplace: DEFAULT_MARKET }), GENERATOR_WAIT_MS.withFallback);
+    const link = await answerWithin(
+      api.deeplink.generate(request, { marketplace: DEFAULT_MARKET }),
+      GENERATOR_WAIT_MS.withFallback,
+    );
     if (!isWebPage(link.https_url)) throw new Error('The link generator answered without a link');
     // A collection may have a tag of its own, which says nothing about this shopper.
     if (link.tracking_id && isAmazon && !options.collectionSlug) {

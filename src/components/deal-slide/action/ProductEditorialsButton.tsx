@@ -45,7 +45,8 @@ export function ProductEditorialsButton({ deal }: { deal: ProductDeal }) {
   function openPendingArticle() {
     const { id, slug, title } = pendingArticle.current ?? {};
     pendingArticle.current = undefined;
-    if (slug) router.push({ pathname: '/article/[slug]', params: { id, slug, title, from: 'product_editorial' } });
+    if (slug)
+      router.push({ pathname: '/article/[slug]', params: { id, slug, title, from: 'product_editorial' } });
   }
 
   return (
@@ -83,7 +84,12 @@ export function ProductEditorialsButton({ deal }: { deal: ProductDeal }) {
           <ChevronRight size={16} color={greys.ink} />
         </View>
       </AppPressable>
-      <AppBottomSheet visible={expanded} snapPoints={SNAP_POINTS} onClose={close} onClosed={openPendingArticle}>
+      <AppBottomSheet
+        visible={expanded}
+        snapPoints={SNAP_POINTS}
+        onClose={close}
+        onClosed={openPendingArticle}
+      >
         <View style={styles.header}>
           <View style={[styles.mark, !isHuman && styles.plainMark]}>
             <Icon size={20} color={ink} />
@@ -111,7 +117,12 @@ function StoryThumbnail({ editorial }: { editorial: ProductEditorial }) {
   return (
     <View style={styles.thumbnail}>
       {cover && !hasFailed ? (
-        <CachedImage source={cover} contentFit="cover" onError={() => setHasFailed(true)} style={styles.cover} />
+        <CachedImage
+          source={cover}
+          contentFit="cover"
+          onError={() => setHasFailed(true)}
+          style={styles.cover}
+        />
       ) : (
         <BookOpenIcon size={28} color={WARM_INK} />
       )}
@@ -143,7 +154,14 @@ const styles = StyleSheet.create({
   title: { fontWeight: '700', color: greys.ink },
   more: { color: greys.body },
   chevron: { ...CENTRED, width: 28, height: 28, borderRadius: 14, backgroundColor: greys.line },
-  thumbnail: { ...CENTRED, width: 68, height: 68, borderRadius: 14, overflow: 'hidden', backgroundColor: WARM_GROUND },
+  thumbnail: {
+    ...CENTRED,
+    width: 68,
+    height: 68,
+    borderRadius: 14,
+    overflow: 'hidden',
+    backgroundColor: WARM_GROUND,
+  },
   cover: { width: 68, height: 68 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 20, paddingBottom: 16 },
   mark: { ...CENTRED, width: 40, height: 40, borderRadius: 14, backgroundColor: WARM_GROUND },

@@ -18,7 +18,12 @@ import { HEART_PATH } from '@/components/design-system/heartPaths';
 import { useStableHandler } from '@/hooks/useStableHandler';
 
 import type { Point } from './doubleTap';
-import { getHeartFlightPosition, hasHeartSwarmArrived, HEART_PARTICLES, type HeartBurstParticle } from './heartFlight';
+import {
+  getHeartFlightPosition,
+  hasHeartSwarmArrived,
+  HEART_PARTICLES,
+  type HeartBurstParticle,
+} from './heartFlight';
 
 interface DoubleTapHeartBurstProps {
   start: Point;
@@ -56,7 +61,10 @@ export function DoubleTapHeartBurst({ start, end, ...props }: DoubleTapHeartBurs
   useAnimatedReaction(
     () => fly.get(),
     (flown, before) => {
-      if (!hasArrived.get() && hasHeartSwarmArrived(HEART_PARTICLES, pop.get(), flown, tx, ty, TARGET_RADIUS)) {
+      if (
+        !hasArrived.get() &&
+        hasHeartSwarmArrived(HEART_PARTICLES, pop.get(), flown, tx, ty, TARGET_RADIUS)
+      ) {
         hasArrived.set(true);
         scheduleOnRN(onArrive);
       }

@@ -29,7 +29,13 @@ export const HEART_PARTICLES: readonly HeartBurstParticle[] = COLORS.map((color,
 });
 
 /** Where a small heart is on its way to the target, which lies at `tx` and `ty` from the finger. */
-export function getHeartFlightPosition(particle: HeartBurstParticle, pop: number, fly: number, tx: number, ty: number) {
+export function getHeartFlightPosition(
+  particle: HeartBurstParticle,
+  pop: number,
+  fly: number,
+  tx: number,
+  ty: number,
+) {
   'worklet';
   const progress = Math.min(1, Math.max(0, (fly - particle.stagger) / (1 - particle.stagger)));
   const burstX = particle.dx * pop;

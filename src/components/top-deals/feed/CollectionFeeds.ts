@@ -84,7 +84,9 @@ export class CollectionFeeds {
     const page = Symbol(slug);
     this.wantedPages.set(slug, page);
     this.change(slug, { loadingMore: true });
-    const loading = feed.nextPage ? nextOfCollection(slug, feed, feed.nextPage) : nextToExplore(slug, feed, shopper);
+    const loading = feed.nextPage
+      ? nextOfCollection(slug, feed, feed.nextPage)
+      : nextToExplore(slug, feed, shopper);
     const grown = await loading.catch((error) => {
       logger.error(DEALS, '[TopDeals] Failed to load more deals:', error);
       return {};
@@ -145,7 +147,8 @@ async function nextOfCollection(slug: string, { deals }: CollectionFeed, page: n
 }
 
 async function nextToExplore(slug: string, feed: CollectionFeed, { blockedStores, exploreVariant }: Shopper) {
-  const filters = feed.explore?.filters ?? resolveExploreFilters(slug, await getCollectionFilterParams({ slug }));
+  const filters =
+    feed.explore?.filters ?? resolveExploreFilters(slug, await getCollectionFilterParams({ slug }));
   let explore = feed.explore ?? { filters, page: 1, cursor: null, hasMore: true };
   let added: ProductDeal[] = [];
 
@@ -159,5 +162,9 @@ async function nextToExplore(slug: string, feed: CollectionFeed, { blockedStores
     added = dedupeAppend(feed.deals, page);
   }
   if (added.length === 0) return { explore };
-  return { explore, deals: [...feed.deals, ...added], boundaryIndex: feed.boundaryIndex ?? feed.deals.length };
+  return {
+    explore,
+    deals: [...feed.deals, ...added],
+    boundaryIndex: feed.boundaryIndex ?? feed.deals.length,
+  };
 }

@@ -64,7 +64,11 @@ export function useTopDeals() {
 
     /** Completes when the collection's first deals are there, or have failed. */
     handleCategorySelect: useStableHandler((slug: string, action?: SelectAction) => {
-      track('clicked_collection', { collection_slug: slug, source: getCurrentSource(), ...(action && { action }) });
+      track('clicked_collection', {
+        collection_slug: slug,
+        source: getCurrentSource(),
+        ...(action && { action }),
+      });
       setSelection({ slug, action });
       return feeds.open(slug);
     }),

@@ -51,7 +51,12 @@ export function ScrollIndicator({ onHide }: { onHide: () => void }) {
 
   return (
     <Animated.View onTouchMove={onHide} style={[styles.layer, fade]}>
-      <Pressable accessibilityRole="button" onPress={onHide} style={styles.content} testID="scroll-indicator-overlay">
+      <Pressable
+        accessibilityRole="button"
+        onPress={onHide}
+        style={styles.content}
+        testID="scroll-indicator-overlay"
+      >
         <Animated.View style={hand}>
           <PointingFingerIcon size={72} color={INK} />
         </Animated.View>

@@ -17,7 +17,7 @@ export async function resolveCuratedJumpTarget({
   wait = (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds)),
 }: CuratedJump): Promise<number | null> {
   let waited = 0;
-  for (let loads = 0; loads < MAX_CURATED_JUMP_PAGE_LOADS && getSnapshot().boundaryIndex === null; ) {
+  for (let loads = 0; loads < MAX_CURATED_JUMP_PAGE_LOADS && getSnapshot().boundaryIndex === null;) {
     const { hasMore, loadingMore } = getSnapshot();
     if (!hasMore || (loadingMore && waited >= MAX_CURATED_JUMP_IN_FLIGHT_WAIT_MS)) return null;
     await (loadingMore ? wait(CURATED_JUMP_POLL_MS) : loadMore());

@@ -52,7 +52,11 @@ export async function routeToDeal(request: RoutingRequest, routing: Routing): Pr
   state.setPendingDeal(pending);
   state.setPlace(slug, { row, deal: deals[dealIndex] });
   if (!list) {
-    const sizes = { dataLength: deals.length, maxIndex: deals.length - 1, scrollDuration: Date.now() - startedAt };
+    const sizes = {
+      dataLength: deals.length,
+      maxIndex: deals.length - 1,
+      scrollDuration: Date.now() - startedAt,
+    };
     const target = { dealHash, asin, category: slug, targetDealIndex: targetIndex, validIndex: dealIndex };
     return reportException(new Error('Hot deals scroll failed - ref not found'), {
       tags: { feature: 'notification_routing', error_type: 'missing_ref' },

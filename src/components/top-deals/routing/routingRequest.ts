@@ -4,7 +4,14 @@ import { marketForBoardSlug } from '@korvanta/marketplace';
 import type { KeyedDeal } from '@korvanta/utils/deals/dealKeys';
 
 const ORIGINS = ['fromHomeCarousel', 'fromNotification', 'fromExploreInterstitials'] as const;
-export const ROUTING_PARAMS = ['routingKey', 'dealHash', 'asin', 'dealIndex', 'category', ...ORIGINS] as const;
+export const ROUTING_PARAMS = [
+  'routingKey',
+  'dealHash',
+  'asin',
+  'dealIndex',
+  'category',
+  ...ORIGINS,
+] as const;
 
 export type TopTabParams = Record<string, string | string[] | undefined>;
 

@@ -21,7 +21,14 @@ interface CategoryPagerProps {
 }
 
 /** The collections side by side. It goes to the selected one, and tells of one that the shopper swipes to. */
-export function CategoryPager({ slugs, selectedSlug, pageWidth, glides, isFocused, ...props }: CategoryPagerProps) {
+export function CategoryPager({
+  slugs,
+  selectedSlug,
+  pageWidth,
+  glides,
+  isFocused,
+  ...props
+}: CategoryPagerProps) {
   const { listGestureRef, onSwipe, children } = props;
   const page = Math.max(0, slugs.indexOf(selectedSlug));
   const scroller = useRef<ScrollView>(null);
@@ -43,9 +50,10 @@ export function CategoryPager({ slugs, selectedSlug, pageWidth, glides, isFocuse
   }, [isFocused]);
 
   function followScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    shownPage.current = Math.round(nativeEvent.contentOffset.x / pageWidth);
-    const slug = slugs[shownPage.current];
-    if (shownPage.current === page) isUnderWay.current = false;
+    const reached = Math.round(nativeEvent.contentOffset.x / pageWidth);
+    const slug = reached !== shownPage.current && slugs[reached];
+    shownPage.current = reached;
+    if (reached === page) isUnderWay.current = false;
     else if (slug && isFocused && !isUnderWay.current) onSwipe(slug);
   }
 

@@ -24,7 +24,8 @@ export function createDwellTracker(report: (viewed: ViewedDeal, dwellMs: number)
   return {
     /** Nothing, for a card between the deals. */
     markDealVisible(viewed: ViewedDeal | undefined) {
-      if (viewed && shown?.slug === viewed.slug && topDealsKey(shown.deal) === topDealsKey(viewed.deal)) return;
+      if (viewed && shown?.slug === viewed.slug && topDealsKey(shown.deal) === topDealsKey(viewed.deal))
+        return;
       endMeasurement();
       shown = viewed;
       if (isInFront) since = Date.now();

@@ -37,7 +37,10 @@ export function useCollectionChoice(tab: TopDeals, state: TopTabState, resetsToT
     void tab.handleCategorySelect(slug, 'top_deals_tab');
   });
   useEffect(() => {
-    const listener = tabPressEmitter.addListener('sameTabPress', (press) => press.tab === 'top' && returnToStart());
+    const listener = tabPressEmitter.addListener(
+      'sameTabPress',
+      (press) => press.tab === 'top' && returnToStart(),
+    );
     return () => void listener.remove();
   }, []);
 

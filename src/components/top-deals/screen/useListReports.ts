@@ -21,24 +21,26 @@ export function useListReports(state: TopTabState, selectedSlug: string, isFocus
     if (isFocused) returnToPlace();
   }, [isFocused]);
 
-  return useStableHandler(({ viewableItems, slug }: { viewableItems: ViewToken<DealsListRow>[]; slug: string }) => {
-    const { item, index: row } = viewableItems[0] ?? {};
-    if (!isFocused || slug !== selectedSlug || !item || typeof row !== 'number') return;
-    const shown = viewableItems.flatMap(({ item, index }) =>
-      item._type === 'deal' && index !== null ? [{ deal: item.deal, index }] : [],
-    );
-    const seen = item._type === 'deal' ? item : undefined;
-    dealVisibilityTracking.markVisibleBatch(shown.map(({ deal }) => deal.asin));
-    markDealVisible(seen && { ...seen, slug });
+  return useStableHandler(
+    ({ viewableItems, slug }: { viewableItems: ViewToken<DealsListRow>[]; slug: string }) => {
+      const { item, index: row } = viewableItems[0] ?? {};
+      if (!isFocused || slug !== selectedSlug || !item || typeof row !== 'number') return;
+      const shown = viewableItems.flatMap(({ item, index }) =>
+        item._type === 'deal' && index !== null ? [{ deal: item.deal, index }] : [],
+      );
+      const seen = item._type === 'deal' ? item : undefined;
+      dealVisibilityTracking.markVisibleBatch(shown.map(({ deal }) => deal.asin));
+      markDealVisible(seen && { ...seen, slug });
 
-    const pending = state.pendingDeal;
-    if (pending?.slug === slug) {
-      const verdict = evaluateNotificationDisplay(pending, shown, state.isRouting);
-      if (verdict.kind === 'wait') return;
-      state.setPendingDeal(undefined);
-      reportDisplayVerdict(verdict, pending, { deal: seen?.deal, index: row }, track);
-    }
-    state.setPlace(slug, { row, deal: seen?.deal, seen });
-    if (seen?.deal.asin) state.savePlace(slug);
-  });
+      const pending = state.pendingDeal;
+      if (pending?.slug === slug) {
+        const verdict = evaluateNotificationDisplay(pending, shown, state.isRouting);
+        if (verdict.kind === 'wait') return;
+        state.setPendingDeal(undefined);
+        reportDisplayVerdict(verdict, pending, { deal: seen?.deal, index: row }, track);
+      }
+      state.setPlace(slug, { row, deal: seen?.deal, seen });
+      if (seen?.deal.asin) state.savePlace(slug);
+    },
+  );
 }

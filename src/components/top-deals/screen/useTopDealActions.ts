@@ -63,7 +63,10 @@ export function useTopDealActions(
       },
       (error) => {
         logger.error({ context: LOG_CONTEXTS.DEALS }, '[TopDeals] Failed to share a deal:', error);
-        track('share_deal_failed', { ...about, error: error instanceof Error ? error.message : 'Unknown error' });
+        track('share_deal_failed', {
+          ...about,
+          error: error instanceof Error ? error.message : 'Unknown error',
+        });
         showSystemAlert(t('shareFailedTitle'), t('shareFailedMessage'));
       },
     );

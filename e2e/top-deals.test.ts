@@ -1,0 +1,183 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+
+import type { Page } from 'playwright-core';
+
+import { testApp } from './fixture';
+
+const app = testApp();
+
+interface Reported {
+  properties: Record<string, unknown>;
+}
+
+const list = `document.querySelector('[data-testid=top-deals-list]')`;
+const pageHeight = `${list}.querySelector('[data-testid=deal-slide]').offsetHeight`;
+const slideOnScreen = `document.elementFromPoint(100, 300)?.closest('[data-testid=deal-slide]')`;
+const titleOnScreen = `${slideOnScreen}?.querySelector('[data-testid=deal-slide-title]').textContent`;
+const showsTitle = (page: Page, title: string) =>
+  page.waitForFunction(`${titleOnScreen} === ${JSON.stringify(title)}`);
+const showsChip = (page: Page, name: string) => page.getByTestId('active-category').getByText(name).waitFor();
+
+async function dealsOf(slug: string): Promise<{ title: string; deal_hash: string }[]> {
+  return (await (await fetch(`${app.url}/rest/collections/carousel/${slug}?limit=50`)).json()).deals;
+}
+
+async function openTab(options?: Parameters<typeof app.visit>[1]) {
+  const visitor = await app.visit('/top', options);
+  await visitor.page.getByTestId('scroll-indicator-overlay').click();
+  return visitor;
+}
+
+/** Moves on by less than a page, and leaves the rest to the snapping. Gives what the new page says. */
+async function swipe(page: Page) {
+  const row = await page.evaluate<number>(`Math.round(${list}.scrollTop / ${pageHeight}) + 1`);
+  await page.waitForFunction(`${list}.scrollHeight > (${row} + 0.9) * ${pageHeight}`);
+  await page.evaluate(`${list}.scrollTop += ${pageHeight} * 0.7`);
+  const drawn = `[...${list}.firstChild.querySelectorAll('div')].find((box) =>
+    box.offsetHeight === ${pageHeight} && Math.abs(box.getBoundingClientRect().top - ${list}.getBoundingClientRect().top) < 2)`;
+  const text = await page.waitForFunction(
+    `Math.abs(${list}.scrollTop - ${row} * ${pageHeight}) < 2 && ${drawn}?.textContent`,
+  );
+  return text.jsonValue();
+}
+
+async function reported(page: Page, name: string, count = 1) {
+  for (let tries = 0; tries < 300; tries += 1) {
+    const events = await app.control<Reported[]>('GET', `events?name=${name}&service=posthog`);
+    if (events.length >= count) return events.map(({ properties }) => properties);
+    await page.waitForTimeout(100);
+  }
+  return assert.fail(`${name} was not reported`);
+}
+
+const setVisibility = (page: Page, state: string) =>
+  page.evaluate(`Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
+    document.dispatchEvent(new Event('visibilitychange', { bubbles: true }))`);
+
+test('sixty swipes lead past the curated end; each collection keeps its place, and its chip leads to the top', async () => {
+  const [first] = await dealsOf('top_50');
+  const { page, errors } = await openTab();
+  await showsTitle(page, first!.title);
+  const seen = new Set<unknown>();
+  for (let swipes = 0; swipes < 60; swipes += 1) seen.add(await swipe(page));
+  assert.equal(seen.size, 60);
+  const place = await page.evaluate<number>(`${list}.scrollTop`);
+
+  await page.evaluate(`document.querySelector('[data-testid=top-deals-pager]').scrollLeft = 390`);
+  await showsChip(page, 'Top 50 Promo Codes');
+  await showsTitle(page, (await dealsOf('top50_promo_codes'))[0]!.title);
+  assert.equal(await page.getByTestId('top-deals-list').count(), 1);
+  await page.getByTestId('category-top_50').click();
+  await page.waitForFunction(`${list}?.scrollTop === ${place}`);
+  await page.getByTestId('active-category').click();
+  await showsTitle(page, first!.title);
+  assert.deepEqual(errors, []);
+  await page.close();
+});
+
+test('a link lands on its deal, also the second time; a deal that is gone brings the notice', async () => {
+  const deals = await dealsOf('hot_all_day');
+  const link = (hash: string) =>
+    `/top?fromNotification=true&category=hot_all_day&dealHash=${encodeURIComponent(hash)}`;
+  const follow = (path: string) =>
+    page.evaluate(`history.pushState(null, '', '${path}'); dispatchEvent(new PopStateEvent('popstate'))`);
+  const { page, errors } = await app.visit(link(deals[30]!.deal_hash));
+  await showsTitle(page, deals[30]!.title);
+  await showsChip(page, 'All-Day Deals');
+  await page.waitForURL(`${app.url}/top`);
+  assert.equal((await reported(page, 'notification_routing_succeeded'))[0]!.match_type, 'dealHash');
+
+  await swipe(page);
+  await follow(link(deals[30]!.deal_hash));
+  await showsTitle(page, deals[30]!.title);
+  await page.waitForURL(`${app.url}/top`);
+
+  await follow(link('gone'));
+  await page.getByText(/is now expired/).waitFor();
+  await showsTitle(page, deals[0]!.title);
+  assert.deepEqual(errors, []);
+  await page.close();
+});
+
+test('the same deal is there after another tab and the background; new top picks are counted until they are seen', async () => {
+  const deals = await dealsOf('top_50');
+  const { page, errors } = await openTab();
+  await swipe(page);
+  await swipe(page);
+  await page.waitForFunction(
+    `localStorage.getItem('korvanta/default/hot_deals_scroll_position')?.includes('${deals[2]!.deal_hash}')`,
+  );
+  await page.getByRole('tab').first().click();
+  await page.waitForURL(`${app.url}/home`);
+  assert.ok((await reported(page, 'viewed_top_deal')).length > 0);
+  await page.waitForFunction(`localStorage.getItem('korvanta/default/top_deals_seen_hashes')`);
+
+  await setVisibility(page, 'hidden');
+  await app.control('POST', 'top-picks', { count: 3 });
+  await setVisibility(page, 'visible');
+  const badged = page.getByRole('tab', { name: /3 new top deals/ });
+  await badged.click();
+  await badged.waitFor({ state: 'detached' });
+  await page.waitForFunction(`${list}.scrollTop >= 5 * ${pageHeight} - 1`);
+  await showsTitle(page, deals[2]!.title);
+  assert.deepEqual(errors, []);
+  await page.close();
+});
+
+test('failing collections say so and come on a second try; a guest’s double tap asks to sign in', async () => {
+  await app.control('POST', 'faults', { path: '/rest*/collections', times: 99, status: 400 });
+  const { page } = await app.visit('/top');
+  await page.getByText('Failed to load deals, please try again later').waitFor();
+  await app.control('DELETE', 'faults');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByTestId('scroll-indicator-overlay').click();
+  await page.mouse.dblclick(150, 250);
+  await page.getByRole('dialog').getByText('Continue with Google').waitFor();
+  await page.close();
+});
+
+test('a double tap likes and never unlikes; a copied code leads to the store with this tab’s event', async () => {
+  const { page, errors } = await openTab({ as: 'theo', permissions: ['clipboard-read', 'clipboard-write'] });
+  await page.evaluate(`window.opened = []; window.open = (url) => (window.opened.push(url), {}); 0`);
+  for (let taps = 0; taps < 2; taps += 1) {
+    await page.mouse.dblclick(150, 250);
+    await page.getByTestId('double-tap-burst').waitFor({ state: 'detached' });
+    await reported(page, 'liked_deal');
+  }
+  assert.equal(await page.getByTestId('image-viewer').count(), 0);
+
+  await page.getByTestId('category-top50_promo_codes').click();
+  await showsTitle(page, (await dealsOf('top50_promo_codes'))[0]!.title);
+  await page.getByTestId('coupon-verification-button').first().click();
+  await page.getByTestId('promo-code-reminder-open-store').click();
+  await page.getByTestId('promo-code-open-store').click();
+  await page.waitForFunction('window.opened.length === 1');
+  const [click] = await reported(page, 'clicked_external_deal');
+  assert.deepEqual(
+    [click!.source, click!.position, (click!.source_path_breakdown as string[]).slice(-2)],
+    ['todays_hot_deals', 0, ['top50_promo_codes', 'promo_code_sheet']],
+  );
+  assert.equal((await reported(page, 'liked_deal')).length, 1);
+  assert.deepEqual(await reported(page, 'unliked_deal', 0), []);
+  assert.deepEqual(errors, []);
+  await page.close();
+});
+
+test('similar deals that fail are no empty result; after a retry a press opens one', async () => {
+  const [deal] = await dealsOf('top_50');
+  await app.control('POST', 'faults', { path: '/rest*/deals/similar', times: 99, status: 400 });
+  const { page } = await app.visit(`/similar?title=${encodeURIComponent(deal!.title)}`);
+  await page.getByRole('button', { name: 'Retry' }).waitFor();
+  await app.control('DELETE', 'faults');
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await page.getByTestId('deal-list-item').first().click();
+  await page.getByTestId('deal-funnel-pager').waitFor();
+  const [click] = await reported(page, 'clicked_deal_card');
+  const pages = await reported(page, 'similar_results_page');
+  assert.deepEqual(
+    pages.map(({ similar_id }) => similar_id),
+    [click!.similar_id],
+  );
+  await page.close();
+});
