@@ -60,8 +60,12 @@ test('sixty swipes lead past the curated end; each collection keeps its place, a
   const { page, errors } = await openTab();
   await showsTitle(page, first!.title);
   const seen = new Set<unknown>();
-  for (let swipes = 0; swipes < 60; swipes += 1) seen.add(await swipe(page));
-  assert.equal(seen.size, 60);
+  while (seen.size < 60) {
+    const text = await swipe(page);
+    const isCard = !(await page.evaluate(`!!${slideOnScreen}`));
+    assert.ok(!seen.has(text), `twice: ${text}`);
+    if (!isCard) seen.add(text);
+  }
   const place = await page.evaluate<number>(`${list}.scrollTop`);
 
   await page.evaluate(`document.querySelector('[data-testid=top-deals-pager]').scrollLeft = 390`);

@@ -5,7 +5,7 @@ import {
   type Ref,
   useEffect,
   useEffectEvent,
-  useImperativeHandle,
+  useImperativeHandle, useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -119,7 +119,8 @@ export function DealsList({ ref, ...props }: DealsListProps) {
   );
 
   const keepPlace = useEffectEvent(() => props.getPlace && seeker.follow(findPlace()));
-  useEffect(() => {
+  // Before the list can report whichever deal has taken the old row.
+  useLayoutEffect(() => {
     keepPlace();
   }, [rows]);
   useEffect(() => () => seeker.stop(), [seeker]);

@@ -135,7 +135,7 @@ test('without the retailer’s app the web link opens, and the visit counts thou
 test.each([
   ['no link at all', deal({ asin: '' }), GENERATED],
   ['a link that is no web page', custom('javascript:alert(1)'), GENERATED],
-  ['an empty answer', deal(), { https_url: '', app_url: '', tracking_id: '' }],
+  ['an empty answer where there is no fallback', canadian, { https_url: '', app_url: '', tracking_id: '' }],
   ['a link into another market', canadian, GENERATED],
   ['an unknown market', deal({ marketplace_id: 'NOWHERE' }), GENERATED],
 ])('%s opens nothing, counts nothing and fails', async (_, pressed, answer) => {
