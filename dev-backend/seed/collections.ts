@@ -22,7 +22,10 @@ export interface CollectionSeed {
 }
 
 type Details = Partial<
-  Pick<CollectionSeed, 'size' | 'badge' | 'order' | 'metadata' | 'drawnAfter' | 'withoutAsin'>
+  Pick<
+    CollectionSeed,
+    'size' | 'badge' | 'order' | 'metadata' | 'drawnAfter' | 'withoutArtwork' | 'withoutAsin'
+  >
 >;
 
 const collection = (
@@ -220,7 +223,7 @@ export const collections: CollectionSeed[] = [
     ['todays_top'],
     ['#FDBA74', '#C2410C'],
     {},
-    { size: 120, order: { todays_top: 7 } },
+    { size: 120, withoutArtwork: true, order: { todays_top: 7 } },
   ),
   collection(
     'hot_tomorrow',
@@ -228,7 +231,7 @@ export const collections: CollectionSeed[] = [
     ['todays_top'],
     ['#CBD5E1', '#475569'],
     {},
-    { size: 0, order: { todays_top: 8 } },
+    { size: 0, withoutArtwork: true, order: { todays_top: 8 } },
   ),
 
   // Name brands.

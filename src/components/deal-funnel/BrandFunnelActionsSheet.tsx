@@ -16,8 +16,8 @@ interface BrandActionsProps {
   onClose: () => void;
   brandName: string;
   brandSlug: string;
-  /** Called once this sheet is gone. Absent while there is no sheet with filters. */
-  onFilter?: () => void;
+  /** Called once this sheet is gone. */
+  onFilter: () => void;
 }
 
 const RED = '#EF4444';
@@ -56,7 +56,7 @@ export function BrandFunnelActionsSheet({
   }
 
   function handOver() {
-    if (wantsFilters.current) onFilter?.();
+    if (wantsFilters.current) onFilter();
     wantsFilters.current = false;
   }
 
@@ -74,14 +74,12 @@ export function BrandFunnelActionsSheet({
           onPress={toggle}
           testID="brand-funnel-favorite-action"
         />
-        {onFilter && (
-          <ActionRow
-            label={t('filterBrandDeals')}
-            icon={<SlidersHorizontalIcon size={20} color={greys.label} />}
-            onPress={leaveForFilters}
-            testID="brand-funnel-filter-action"
-          />
-        )}
+        <ActionRow
+          label={t('filterBrandDeals')}
+          icon={<SlidersHorizontalIcon size={20} color={greys.label} />}
+          onPress={leaveForFilters}
+          testID="brand-funnel-filter-action"
+        />
       </BottomSheetView>
     </AppBottomSheet>
   );

@@ -29,6 +29,9 @@ import type { DealSlideProps } from './dealSlideProps';
 import { createTapGuard } from './pictures/tapGuard';
 import { DoubleTapLike, SlideLikeButton, SlideSurvey } from './slots';
 
+/** Below this height the slide saves room, or none would be left for the picture. */
+const SHORT_WINDOW = 640;
+
 /** One deal with its pictures, its price and the way to get it. Lists reuse it: all that it holds goes with its deal. */
 export function DealSlide(slide: DealSlideProps) {
   const { deal, fixedBottomCTA = true, enableScrollView = true, isGeneratingShareLink = false } = slide;
@@ -48,6 +51,7 @@ export function DealSlide(slide: DealSlideProps) {
   const dealKey = `${deal.asin} ${deal.deal_hash}`;
   if (sheets && sheets.dealKey !== dealKey) setSheets(undefined);
   const layout = getSlideLayout(slide, { width, height, isTablet, sideInsets: left + right });
+  const isShort = layout.isColumn && height < SHORT_WINDOW;
   const isFood = isFoodDeal(deal);
   const isExpired = hasEnded(deal);
   const plainTitle = deal.title || t('dealDetails.common.unknown');
@@ -100,6 +104,7 @@ export function DealSlide(slide: DealSlideProps) {
         deal={deal}
         layout={layout}
         isExpired={isExpired}
+        isShort={isShort}
         isSharing={isGeneratingShareLink}
         chips={chips}
         likeButton={likeButton}
@@ -114,6 +119,7 @@ export function DealSlide(slide: DealSlideProps) {
           deal={deal}
           isExpired={isExpired}
           likeButton={!layout.imageFirst && likeButton}
+          isShort={isShort}
           onMore={showMenu}
         />
         <BadgeRow deal={deal} layout={layout} isExpired={isExpired} collectionSlug={slide.collectionSlug} />
@@ -162,6 +168,7 @@ export function DealSlide(slide: DealSlideProps) {
             <CallToAction
               slide={slide}
               dealKey={dealKey}
+              isShort={isShort}
               isExpired={isExpired}
               onInstructions={showInstructions}
             />

@@ -5,7 +5,8 @@ import {
   type Ref,
   useEffect,
   useEffectEvent,
-  useImperativeHandle, useLayoutEffect,
+  useImperativeHandle,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -42,6 +43,8 @@ export interface DealsListHandle {
   rowOfDeal(dealIndex: number): number;
   /** At once, or as soon as the list has been laid out. The row is reported, also if it was on screen before. */
   jumpToRow(row: number): void;
+  /** For as long as the list is out of sight, until `returnToPlace`. */
+  holdPlace(): void;
   returnToPlace(): void;
   scrollToTop(animated: boolean): void;
   reportViewableItems(): void;
@@ -110,6 +113,7 @@ export function DealsList({ ref, ...props }: DealsListProps) {
       slug,
       rowOfDeal,
       returnToPlace,
+      holdPlace: () => seeker.hold(),
       jumpToRow: (row) => seeker.seek(row),
       scrollToTop: (animated) => list.current?.scrollToOffset({ offset: 0, animated }),
       reportViewableItems: () => list.current?.recomputeViewableItems(),

@@ -28,13 +28,15 @@ interface CallToActionProps {
   slide: DealSlideProps;
   dealKey: string;
   isExpired: boolean;
+  /** Related deals are then offered by the menu alone. */
+  isShort: boolean;
   onInstructions: () => void;
 }
 
 const UI = { context: LOG_CONTEXTS.UI };
 
 /** The part of a slide that gets the shopper to the deal. */
-export function CallToAction({ slide, dealKey, isExpired, onInstructions }: CallToActionProps) {
+export function CallToAction({ slide, dealKey, isExpired, isShort, onInstructions }: CallToActionProps) {
   const { deal, variants = [], context = 'detail', useInternalPromoSheet: hasOwnSheets = true } = slide;
   const { onVariantSelect, onBrowseRelated, onViewDeal, onCopyCode } = slide;
   const t = useTranslations('components.deals.dealFunnel');
@@ -60,7 +62,7 @@ export function CallToAction({ slide, dealKey, isExpired, onInstructions }: Call
 
   return (
     <>
-      {(onBrowseRelated || sizes.length > 0) && (
+      {((onBrowseRelated && !isShort) || sizes.length > 0) && (
         <View style={styles.links}>
           {onBrowseRelated && (
             <Pressable

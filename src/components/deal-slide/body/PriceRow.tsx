@@ -17,11 +17,12 @@ import { CommentsButton } from '../slots';
 interface PriceRowProps {
   deal: ProductDeal;
   isExpired: boolean;
+  isShort: boolean;
   likeButton: ReactNode;
   onMore: () => void;
 }
 
-export function PriceRow({ deal, isExpired, likeButton, onMore }: PriceRowProps) {
+export function PriceRow({ deal, isExpired, isShort, likeButton, onMore }: PriceRowProps) {
   const t = useTranslations('components.deals');
   const locale = useLocale();
   const { price, reference, isReduced, percentage } = pricesOf(deal);
@@ -39,7 +40,7 @@ export function PriceRow({ deal, isExpired, likeButton, onMore }: PriceRowProps)
           {(price > 0 || !deal.is_custom) && (
             <AppText
               accessibilityLabel={`Deal price ${spokenPrice}`}
-              style={[styles.price, isExpired && styles.struck]}
+              style={[styles.price, isShort && styles.smallPrice, isExpired && styles.struck]}
               testID="deal-slide-price"
             >
               {formatPrice(price, deal.currency, locale)}
@@ -80,6 +81,7 @@ const styles = StyleSheet.create({
   prices: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8.75 },
   pill: { alignSelf: 'center' },
   price: { fontSize: 30, fontWeight: '800', letterSpacing: -0.25, color: greys.ink },
+  smallPrice: { fontSize: 24 },
   struck: { color: greys.muted, textDecorationLine: 'line-through' },
   more: { padding: 4 },
   shipping: { marginBottom: 7, color: greys.body },

@@ -18,6 +18,7 @@ interface SlidePictureProps {
   deal: ProductDeal;
   layout: SlideLayout;
   isExpired: boolean;
+  isShort: boolean;
   isSharing: boolean;
   chips: ReactNode;
   likeButton: ReactNode;
@@ -68,7 +69,7 @@ export function SlidePicture({
       {layout.imageFirst && (
         <>
           <View style={styles.chips}>{chips}</View>
-          <View style={styles.controls}>
+          <View style={[styles.controls, props.isShort && styles.sideBySide]}>
             <BlurBackdrop>
               <AppPressable
                 accessibilityRole="button"
@@ -105,6 +106,7 @@ const styles = StyleSheet.create({
   stretched: { flex: 1 },
   chips: { position: 'absolute', top: 8, left: 0, pointerEvents: 'none' },
   controls: { position: 'absolute', right: 14, bottom: 12, alignItems: 'center', gap: 10 },
+  sideBySide: { right: 8, bottom: 0, flexDirection: 'row', gap: 4 },
   share: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   like: { minWidth: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
   expired: {

@@ -16,9 +16,13 @@ export function useListReports(state: TopTabState, selectedSlug: string, isFocus
   const markDealVisible = useDealDwellTracking(selectedSlug, isFocused);
 
   // A browser forgets where a hidden list stood. Back on its place, the list reports it anew.
-  const returnToPlace = useEffectEvent(() => state.listOf(selectedSlug)?.returnToPlace());
+  const followFocus = useEffectEvent(() => {
+    const list = state.listOf(selectedSlug);
+    if (isFocused) list?.returnToPlace();
+    else list?.holdPlace();
+  });
   useEffect(() => {
-    if (isFocused) returnToPlace();
+    followFocus();
   }, [isFocused]);
 
   return useStableHandler(
