@@ -36,7 +36,7 @@ const star = (color: string) =>
 /** Pieces of artwork that the app lays on its own surfaces: drawn without a ground. */
 const ARTWORK: [RegExp, (key: string) => string][] = [
   [/confetti/i, confetti],
-  [/rate|star/i, () => star(GOLD)],
+  [/rate|star|top50_promo_codes-icon/i, () => star(GOLD)],
   [
     /trophy/i,
     () =>
