@@ -66,14 +66,14 @@ test('sixty swipes lead past the curated end; each collection keeps its place, a
     assert.ok(!seen.has(text), `twice: ${text}`);
     if (!isCard) seen.add(text);
   }
-  const place = await page.evaluate<number>(`${list}.scrollTop`);
+  const place = await page.evaluate<string>(titleOnScreen);
 
   await page.evaluate(`document.querySelector('[data-testid=top-deals-pager]').scrollLeft = 390`);
   await showsChip(page, 'Top 50 Promo Codes');
   await showsTitle(page, (await dealsOf('top50_promo_codes'))[0]!.title);
   assert.equal(await page.getByTestId('top-deals-list').count(), 1);
   await page.getByTestId('category-top_50').click();
-  await page.waitForFunction(`${list}?.scrollTop === ${place}`);
+  await showsTitle(page, place);
   await page.getByTestId('active-category').click();
   await showsTitle(page, first!.title);
   assert.deepEqual(errors, []);
