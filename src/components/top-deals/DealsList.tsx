@@ -43,8 +43,6 @@ export interface DealsListHandle {
   rowOfDeal(dealIndex: number): number;
   /** At once, or as soon as the list has been laid out. The row is reported, also if it was on screen before. */
   jumpToRow(row: number): void;
-  /** For as long as the list is out of sight, until `returnToPlace`. */
-  holdPlace(): void;
   returnToPlace(): void;
   scrollToTop(animated: boolean): void;
   reportViewableItems(): void;
@@ -113,7 +111,6 @@ export function DealsList({ ref, ...props }: DealsListProps) {
       slug,
       rowOfDeal,
       returnToPlace,
-      holdPlace: () => seeker.hold(),
       jumpToRow: (row) => seeker.seek(row),
       scrollToTop: (animated) => list.current?.scrollToOffset({ offset: 0, animated }),
       reportViewableItems: () => list.current?.recomputeViewableItems(),

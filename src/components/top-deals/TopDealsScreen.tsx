@@ -166,8 +166,10 @@ function usePageSize(state: TopTabState) {
     },
     onListLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
       const measured = layout.height;
-      if (measured > 0)
-        state.whenAtRest(() => setHeight((held) => (Math.abs(measured - held) < 1 ? held : measured)));
+      // A browser gives a hidden tab no size, in which a list would lose its place and draw all its deals.
+      // It is taken down, and opens on its place again.
+      if (measured <= 0) return setHeight(0);
+      state.whenAtRest(() => setHeight((held) => (Math.abs(measured - held) < 1 ? held : measured)));
     },
   };
 }

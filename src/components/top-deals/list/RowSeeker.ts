@@ -9,7 +9,6 @@ const ATTEMPT_PAUSE_MS = 50;
 /** Takes a paged list to a row, again and again while its content is still growing, and never against a finger. */
 export class RowSeeker {
   shownRow = 0;
-  private isHeld = false;
   private list: Scroller | null = null;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -25,28 +24,20 @@ export class RowSeeker {
     this.attempt(1);
   }
 
-  /** The list is out of sight, where a browser lets it collapse: nothing that it reports counts until the next `seek`. */
-  hold(): void {
-    clearTimeout(this.timer);
-    this.isHeld = true;
-  }
-
   seek(row: number): void {
-    this.isHeld = false;
     this.target = row;
     this.attempt(1);
   }
 
   /** The rows have changed, and the shopper's place is this one now. */
   follow(row: number): void {
-    if (this.isHeld) return;
     if (row !== (this.target ?? this.shownRow)) this.seek(row);
     else this.list?.recomputeViewableItems();
   }
 
   /** Whether a row that has come into view counts; those on the way to another do not. */
   accepts(row: number | null | undefined): boolean {
-    if (this.isHeld || typeof row !== 'number' || row !== (this.target ?? row)) return false;
+    if (typeof row !== 'number' || row !== (this.target ?? row)) return false;
     this.shownRow = row;
     this.stop();
     return true;

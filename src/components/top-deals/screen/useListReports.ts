@@ -15,14 +15,10 @@ export function useListReports(state: TopTabState, selectedSlug: string, isFocus
   const { track } = useAnalytics();
   const markDealVisible = useDealDwellTracking(selectedSlug, isFocused);
 
-  // A browser forgets where a hidden list stood. Back on its place, the list reports it anew.
-  const followFocus = useEffectEvent(() => {
-    const list = state.listOf(selectedSlug);
-    if (isFocused) list?.returnToPlace();
-    else list?.holdPlace();
-  });
+  // Back in front, the deal on screen is reported anew, and its time runs again.
+  const returnToPlace = useEffectEvent(() => state.listOf(selectedSlug)?.returnToPlace());
   useEffect(() => {
-    followFocus();
+    if (isFocused) returnToPlace();
   }, [isFocused]);
 
   return useStableHandler(
