@@ -62,9 +62,13 @@ test('a pressed deal stands without the backend’s answer, slides follow it, an
   const { page, errors } = await visit('/');
   const row = page.getByTestId('deal-list-item').first();
   await row.waitFor();
-  const spoken = (await row.getAttribute('aria-label')) ?? '';
   await app.control('POST', 'faults', { path: '/rest*/deals/detail/hash/*', times: 9, status: 404 });
+  // Read at the press: while shelves arrive above it, the list can give the row another deal.
+  await page.evaluate(
+    `addEventListener('click', ({ target }) => (window.pressed = target.closest('[aria-label]').ariaLabel), true)`,
+  );
   await row.click();
+  const spoken = await page.evaluate<string>('window.pressed');
   await showsTitle(page, spoken.slice(0, 12));
 
   const pager = `document.querySelector('[data-testid=deal-funnel-pager]')`;
