@@ -46,7 +46,8 @@ export function useCollectionChoice(tab: TopDeals, state: TopTabState, resetsToT
 
   const resetToTop50 = useEffectEvent(() => {
     if (tab.selectedCategory !== TOP_PICKS_SLUG) choose(TOP_PICKS_SLUG, 'view_all_reset');
-    navigation.setParams({ resetToTop50: undefined });
+    // Not within the navigation that has brought it, which would leave it in the address.
+    requestAnimationFrame(() => navigation.setParams({ resetToTop50: undefined }));
   });
   useEffect(() => {
     if (resetsToTop50) resetToTop50();
