@@ -1,3 +1,5 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { RetailerDealsScreen } from '@/components/retailer/RetailerDealsScreen';
 
-export default NotBuiltScreen;
+export default function AmazonScreen() {
+  return <RetailerDealsScreen platform="amazon" />;
+}

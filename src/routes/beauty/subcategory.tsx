@@ -1,3 +1,6 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { CategorySubcategory } from '@/components/category/CategorySubcategory';
+import { categoryLandingConfigs } from '@/constants/categoryLandings';
 
-export default NotBuiltScreen;
+export default function SubcategoryScreen() {
+  return <CategorySubcategory config={categoryLandingConfigs.beauty} />;
+}

@@ -1,3 +1,5 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { GatedRetailerScreen } from '@/components/retailer/GatedRetailerScreen';
 
-export default NotBuiltScreen;
+export default function EbayScreen() {
+  return <GatedRetailerScreen platform="ebay" />;
+}

@@ -1,3 +1,7 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { SubcategoryPage } from '@/components/category/SubcategoryPage';
+import { householdScope } from '@/components/household/householdScope';
+import { categoryLandingConfigs } from '@/constants/categoryLandings';
 
-export default NotBuiltScreen;
+export default function SubcategoryScreen() {
+  return <SubcategoryPage config={categoryLandingConfigs.household} scopeOf={householdScope} />;
+}

@@ -1,3 +1,6 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { CategoryAisleDetail } from '@/components/category/CategoryAisleDetail';
+import { categoryLandingConfigs } from '@/constants/categoryLandings';
 
-export default NotBuiltScreen;
+export default function AisleDetailScreen() {
+  return <CategoryAisleDetail config={categoryLandingConfigs.tech} />;
+}

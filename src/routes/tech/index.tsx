@@ -1,3 +1,6 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { CategoryLanding } from '@/components/category/CategoryLanding';
+import { categoryLandingConfigs } from '@/constants/categoryLandings';
 
-export default NotBuiltScreen;
+export default function TechScreen() {
+  return <CategoryLanding config={categoryLandingConfigs.tech} />;
+}

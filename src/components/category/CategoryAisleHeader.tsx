@@ -1,0 +1,75 @@
+import { type Href, router, useLocalSearchParams } from 'expo-router';
+import { memo } from 'react';
+import { useTranslations } from 'use-intl';
+
+import { FavoriteCtaButton } from '@/components/design-system/FavoriteCtaButton';
+import { SEARCH_BAR_HOME_HEIGHT } from '@/components/search/SearchBarHome';
+import type { CategoryLandingConfig } from '@/constants/categoryLandings';
+import {
+  buildSubcategoryFavoriteSlug,
+  getCategoryAisleHref,
+  getCategoryRootHref,
+} from '@/lib/navigation/categoryRoutes';
+import { goBackOr, pushOnce } from '@/lib/navigation/moves';
+import type { Aisle } from '@korvanta/api/endpoints/aisles';
+
+import { AislePageHeaderChrome } from './AislePageHeaderChrome';
+import { resolveAisleAmbientColor } from './ambientColor';
+import { categorySearchHref } from './CategorySearchLauncher';
+
+interface Props {
+  config: CategoryLandingConfig;
+  aisle: Aisle;
+  /** The catalog's name of the aisle, where the page was given it: a followed subcategory opens by it. */
+  aisleName?: string;
+  subcategoryName?: string;
+  title?: string;
+}
+
+const returnTo = (href: Href | null) => () => href && router.dismissTo(href);
+
+/** The head of an aisle or of one of its lists. Every way up from it carries the page's colour along. */
+export const CategoryAisleHeader = memo(function CategoryAisleHeader({
+  config,
+  aisle,
+  aisleName,
+  subcategoryName,
+  title,
+}: Props) {
+  const t = useTranslations('components.household');
+  const color = resolveAisleAmbientColor(useLocalSearchParams().color, config.accentColor);
+  const isHousehold = config.slug === 'household';
+  const landingTitle = isHousehold ? t('label') : config.title;
+  const landing = getCategoryRootHref(config.slug, color);
+  const search = categorySearchHref({ from: config.slug, category: config.category, categoryTitle: landingTitle });
+  const belowLanding = subcategoryName
+    ? [
+        { label: aisle.name, onPress: returnTo(getCategoryAisleHref(config.slug, aisle.slug, color)) },
+        { label: title || subcategoryName },
+      ]
+    : [{ label: aisle.name }];
+
+  return (
+    <AislePageHeaderChrome
+      title={title || subcategoryName || aisle.name}
+      onBack={() => goBackOr(landing)}
+      onSearch={() => pushOnce(search)}
+      backTestID={`${isHousehold ? 'household' : 'category'}-back-button`}
+      breadcrumbTestID={`${isHousehold ? 'household' : 'category'}-aisle-breadcrumbs`}
+      breadcrumbs={[{ label: landingTitle, onPress: returnTo(landing) }, ...belowLanding]}
+      favorite={
+        !!subcategoryName && (
+          <FavoriteCtaButton
+            type="subcategory"
+            slug={buildSubcategoryFavoriteSlug(config.slug, aisle.slug, subcategoryName)}
+            name={subcategoryName}
+            aisleName={aisleName}
+            iconOnly
+            contained
+            size={SEARCH_BAR_HOME_HEIGHT}
+          />
+        )
+      }
+    />
+  );
+});

@@ -1,0 +1,91 @@
+import { useRef } from 'react';
+import { useTranslations } from 'use-intl';
+
+import { DealListItem } from '@/components/deal-card/DealListItem';
+import { ListNote } from '@/components/deal-list/ListNote';
+import { LoadingMoreFooter } from '@/components/deal-list/LoadingMoreFooter';
+import { PagedDealList, type PagedDealListProps } from '@/components/deal-list/PagedDealList';
+import { DealFilters, type DealFiltersProps } from '@/components/filters/DealFilters';
+import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
+import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
+import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
+import { useLoadDeals } from '@/hooks/useLoadDeals';
+import type { DealListOptions } from '@/lib/deals/loader/listInputs';
+
+type Handed = 'header' | 'onScroll' | 'topInset' | 'reloadKey' | 'onDealViewable' | 'testID';
+
+export interface CategoryDealListProps extends Pick<PagedDealListProps, Handed> {
+  loader?: DealListOptions;
+  /** What a pressed deal reports, and takes along to its page. */
+  origin: { source: string; path: string[]; collectionSlug?: string; collectionTitle?: string };
+  /** Null for a page without the row; its filter sheet then sorts as well. */
+  quickFilters?: Pick<DealFiltersProps, 'show3MonthsLowFilter' | 'hidePromoCodeFilter'> | null;
+  lockedStore?: string;
+  /** For a head with a button of its own for the sheet. */
+  filtersSheetRef?: DealFiltersProps['filtersSheetRef'];
+  /** The deals are all that the page holds: their row lies on its colour, and the list speaks of its end. */
+  isWholePage?: boolean;
+}
+
+/** The deals of a landing, an aisle or a retailer, under that page's own head. */
+export function CategoryDealList({
+  loader,
+  origin: { source, path, ...collection },
+  quickFilters = {},
+  lockedStore,
+  filtersSheetRef,
+  isWholePage = false,
+  ...handed
+}: CategoryDealListProps) {
+  const t = useTranslations('components.pages');
+  const list = useLoadDeals(loader);
+  const ownFiltersSheet = useRef<FilterSheetHandle>(null);
+  const sortSheet = useRef<FilterSheetHandle>(null);
+  const filtersSheet = filtersSheetRef ?? ownFiltersSheet;
+  const getSource = () => source;
+  const getPath = () => path;
+
+  const filterRow = (showRowBackdrop: boolean) =>
+    quickFilters && (
+      <DealFilters
+        {...quickFilters}
+        filtersSheetRef={filtersSheet}
+        sortSheetRef={sortSheet}
+        lockedStore={lockedStore}
+        showRowBackdrop={showRowBackdrop}
+      />
+    );
+  const wholePage = isWholePage && {
+    restingFilterRow: filterRow(false),
+    loadingMore: <LoadingMoreFooter isLoading={list.isLoadingMore} />,
+    nothingFound: (
+      <ListNote title={t('collections.emptyFiltered.title')} hint={t('collections.emptyFiltered.description')} />
+    ),
+  };
+
+  return (
+    <>
+      <PagedDealList
+        {...handed}
+        {...wholePage}
+        list={list}
+        filterRow={filterRow(true)}
+        updatingMessage={t('household.updatingDeals')}
+        renderDeal={(deal) => (
+          <DealListItem
+            {...collection}
+            deal={deal}
+            funnelSource="collection"
+            allDealsRef={list.visibleDealsRef}
+            funnelContinuationRef={list.continuationRef}
+            getAnalyticsSource={getSource}
+            getAnalyticsSourcePathBreakdown={getPath}
+          />
+        )}
+        bottomInset={90}
+      />
+      <FiltersBottomSheet bottomSheetRef={filtersSheet} lockedStore={lockedStore} includeSorting={!quickFilters} />
+      <SortBottomSheet bottomSheetRef={sortSheet} />
+    </>
+  );
+}

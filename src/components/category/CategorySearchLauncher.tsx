@@ -1,0 +1,25 @@
+import { router } from 'expo-router';
+import { useTranslations } from 'use-intl';
+
+import { SearchBarHome } from '@/components/search/SearchBarHome';
+
+
+export type CategorySearch = {
+  /** The catalog's category, to which the search keeps. */
+  category: string;
+  categoryTitle: string;
+  from: string;
+};
+
+export const categorySearchHref = (params: CategorySearch) => ({ pathname: '/search-landing', params }) as const;
+
+export function CategorySearchLauncher(search: CategorySearch) {
+  const t = useTranslations('components.pages.household');
+  return (
+    <SearchBarHome
+      noOuterPadding
+      staticPlaceholder={t('searchPlaceholder', { category: search.categoryTitle })}
+      onPress={() => router.push(categorySearchHref(search))}
+    />
+  );
+}

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import type { AisleConfig } from '@/constants/aisles';
+
+import { AislePageAmbientFrame } from './AislePageAmbientFrame';
+import { CategoryDealList, type CategoryDealListProps } from './CategoryDealList';
+
+interface Props extends Pick<CategoryDealListProps, 'loader' | 'lockedStore' | 'filtersSheetRef'> {
+  landingSlug: string;
+  aisle: Pick<AisleConfig, 'slug' | 'category'>;
+  subcategoryName?: string;
+  title: string;
+  ambientColor: string;
+  /** Scrolls away with the deals. */
+  header: ReactNode;
+  /** Stays over the list, in place of the row of filters. */
+  pinnedHeader?: ReactNode;
+}
+
+/** The deals of an aisle, or of one of its subcategories, on the category's colour. */
+export function CategorySubcategoryContent({
+  landingSlug,
+  aisle,
+  subcategoryName,
+  title,
+  ambientColor,
+  header,
+  pinnedHeader,
+  ...list
+}: Props) {
+  const origin = {
+    source: `${landingSlug}_${aisle.slug}_subcategory`,
+    path: [landingSlug, aisle.slug, subcategoryName || 'all'],
+    collectionSlug: `${landingSlug}_${aisle.slug}`,
+    collectionTitle: title,
+  };
+  return (
+    <AislePageAmbientFrame ambientColor={ambientColor} pinnedHeader={pinnedHeader}>
+      {(onScroll, headerHeight) => (
+        <CategoryDealList
+          {...list}
+          isWholePage
+          origin={origin}
+          header={<View style={{ paddingTop: headerHeight }}>{header}</View>}
+          quickFilters={pinnedHeader ? null : { show3MonthsLowFilter: true }}
+          onScroll={onScroll}
+          topInset={headerHeight}
+          testID="subcategory-list"
+        />
+      )}
+    </AislePageAmbientFrame>
+  );
+}

@@ -1,0 +1,31 @@
+import { getAisleConfig } from '@/constants/aisles';
+
+export interface OpenAisle {
+  landingSlug: string;
+  aisleSlug: string;
+  /** What the catalog calls it. */
+  catalogName?: string;
+  color: string;
+}
+
+/**
+ * The parameters of an aisle's list: that of one subcategory, else of its top products. The household's lists
+ * find their aisle in its table; the others need its name, which is part of their catalog paths.
+ */
+export function aisleListParams(
+  { landingSlug, aisleSlug, catalogName, color }: OpenAisle,
+  subcategory?: { name: string; title: string },
+): Record<string, string> {
+  const isHousehold = landingSlug === 'household';
+  const name = (!isHousehold && catalogName) || getAisleConfig(aisleSlug)?.name;
+  const own: Record<string, string> = subcategory
+    ? { subcategory: subcategory.name, ...(subcategory.title !== subcategory.name && { title: subcategory.title }) }
+    : { title: `Top ${name ?? 'Products'} Products` };
+  return {
+    aisleSlug,
+    ...(!isHousehold && { aisle: name ?? (subcategory ? '' : 'Products') }),
+    ...own,
+    sort_by: 'recommended',
+    color,
+  };
+}

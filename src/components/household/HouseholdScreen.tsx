@@ -1,0 +1,64 @@
+import { router, useLocalSearchParams } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { resolveAisleAmbientColor } from '@/components/category/ambientColor';
+import { CategoryDealList } from '@/components/category/CategoryDealList';
+import { CATEGORY_LOCK } from '@/components/category/categoryFilters';
+import { CategorySearchLauncher } from '@/components/category/CategorySearchLauncher';
+import { useAislePress } from '@/components/category/useAislePress';
+import { CollectionSection } from '@/components/collection-section/CollectionSection';
+import { TitleBar } from '@/components/collections/TitleBar';
+import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
+import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
+import { SectionHeader } from '@/components/design-system/SectionHeader';
+import { ScreenFilters } from '@/components/filters/ScreenFilters';
+import { categoryLandingConfigs } from '@/constants/categoryLandings';
+import { navigateToCollectionOnce } from '@/lib/collections/collectionNavigation';
+import { goBackOr } from '@/lib/navigation/moves';
+
+import { AisleCarousel } from './AisleCarousel';
+
+const { slug, category, accentColor, collectionSlug } = categoryLandingConfigs.household;
+const FILTERS = { categories: [category] };
+const ORIGIN = { source: 'household_landing', path: [slug], collectionSlug: slug };
+
+/** The household's landing: white, with aisles of its own. */
+export function HouseholdScreen() {
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+      <ScreenFilters initialFilters={FILTERS} lockedFilters={CATEGORY_LOCK}>
+        <CategoryDealList header={<Head />} origin={ORIGIN} testID="household-list" />
+      </ScreenFilters>
+    </SafeAreaView>
+  );
+}
+
+function Head() {
+  const t = useTranslations('components.pages.household');
+  const openAisle = useAislePress(slug, resolveAisleAmbientColor(useLocalSearchParams().color, accentColor));
+  return (
+    <>
+      <TitleBar title={t('title')} onBack={() => goBackOr('/(tabs)/home')} />
+      <View style={styles.search}>
+        <CategorySearchLauncher category={category} categoryTitle={t('searchCategoryNames.household')} from={slug} />
+      </View>
+      <SectionHeader title={t('shopAislesTitle')} />
+      <AisleCarousel onAislePress={openAisle} />
+      <SectionErrorBoundary name="Top products">
+        <CollectionSection
+          slug={collectionSlug}
+          title={t('topProductsTitle')}
+          analyticsSource={ORIGIN.source}
+          onSelect={(collection) => navigateToCollectionOnce(router, collection, { from: slug })}
+        />
+      </SectionErrorBoundary>
+      <SectionHeader title={t('exploreTitle')} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#FFFFFF' },
+  search: { paddingHorizontal: 14, paddingTop: 4 },
+});
