@@ -2,7 +2,7 @@ import { getMarketplaceCapabilities, type Market } from '@korvanta/marketplace';
 
 import { HOUR, type Clock } from '../clock';
 import type { Deal } from './deal';
-import { generateDeals } from './generate';
+import { generateDeals, generateOuterDeals } from './generate';
 import { handmadeDeals } from './handmade';
 import { oddDeals } from './oddDeals';
 import { sampleDeals } from './samples';
@@ -14,6 +14,7 @@ const RENEWED_AFTER = 6 * HOUR;
 /** All deals of all markets. Moving the clock lets deals end; time that really passes brings new ones. */
 export class Catalog {
   private deals: Deal[] = [];
+  private outerDeals?: Deal[];
   private createdAt = 0;
 
   constructor(private readonly clock: Clock) {}
@@ -21,6 +22,7 @@ export class Catalog {
   private all(): Deal[] {
     if (Date.now() - this.createdAt > RENEWED_AFTER) {
       this.createdAt = Date.now();
+      this.outerDeals = undefined;
       const now = this.clock.now();
       const generated = generateDeals(now);
       this.deals = [...handmadeDeals(now), ...generated, ...oddDeals(generated), ...sampleDeals(now)];
@@ -30,8 +32,17 @@ export class Catalog {
 
   /** Deals of a market that still run. */
   running(market: Market): Deal[] {
+    return this.stillRunning(this.all(), market);
+  }
+
+  /** Those that are found by their brand alone, and in no feed. They are many, and made when first asked for. */
+  outer(market: Market): Deal[] {
+    return this.stillRunning((this.outerDeals ??= generateOuterDeals(this.clock.now())), market);
+  }
+
+  private stillRunning(deals: Deal[], market: Market): Deal[] {
     const now = this.clock.now();
-    return this.all().filter((deal) => deal.market === market && (deal.endsAt === null || deal.endsAt > now));
+    return deals.filter((deal) => deal.market === market && (deal.endsAt === null || deal.endsAt > now));
   }
 
   /** Those that lists show: retailers that only admins see stay out unless they are asked for, food deals too. */
@@ -43,11 +54,11 @@ export class Catalog {
   }
 
   byHash(hash: string): Deal | undefined {
-    return this.index().byHash.get(hash);
+    return this.index().byHash.get(hash) ?? this.outerDeals?.find((deal) => deal.hash === hash);
   }
 
   byProduct(id: string, market: Market): Deal | undefined {
-    return this.index().byProduct.get(`${market} ${id}`);
+    return this.index().byProduct.get(`${market} ${id}`) ?? this.outerDeals?.find((deal) => deal.market === market && deal.productId === id);
   }
 
   /** A running deal at Amazon in the US with these words in its title. */

@@ -27,6 +27,8 @@ export interface Deal {
   category: string;
   aisle: string;
   subcategory: string;
+  /** Within a subcategory of fashion. */
+  kind?: string;
   price: number;
   listPrice: number;
   percentOff: number;

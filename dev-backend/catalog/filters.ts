@@ -79,7 +79,7 @@ const RULES: Record<string, Rule> = {
       [deal.aisle, deal.subcategory].some((own) => slugOf(own) === slugOf(name)),
     ),
   categoryPaths: (deal, value) => {
-    const own = slugOf([deal.category, deal.aisle, deal.subcategory].join('/'));
+    const own = slugOf([deal.category, deal.aisle, deal.subcategory, deal.kind ?? ''].join('/'));
     return list(value, '|').some((path) => `${own}-`.startsWith(`${slugOf(path)}-`));
   },
   brandName: (deal, value) =>

@@ -8,7 +8,7 @@ import { pictureAddress } from './pictureAddress';
 import { comesInColors, products, type Product } from './products';
 import { Random } from './random';
 import { wireCatalogDeal, wireItemDeal } from './wire';
-import { brandsFor } from '../seed/brands';
+import { type Brand, brandsFor, outerBrands } from '../seed/brands';
 import { type Color, colors } from '../seed/colors';
 
 interface Range {
@@ -52,6 +52,17 @@ export function generateDeals(now: number): Deal[] {
   );
 }
 
+/** The deals of the brands that the feeds pass over, all at Amazon in the US. */
+export function generateOuterDeals(now: number): Deal[] {
+  const usedPictures = new Set<string>();
+  return outerBrands.flatMap(({ category, dealCount, ...brand }, place) => {
+    const range = products.filter((product) => !category || product.category === category);
+    return Array.from({ length: dealCount }, (_, copy) =>
+      createDeal(range[(place + copy) % range.length] as Product, 'amazon', 'US', copy, now, usedPictures, brand),
+    );
+  });
+}
+
 const CONDITIONS: Partial<Record<Retailer, number>> = { ebay: 0.45, amazon: 0.05 };
 const CLOTHES = /Clothing$/;
 const SHOES = /Shoes$/;
@@ -63,9 +74,10 @@ function createDeal(
   copy: number,
   now: number,
   usedPictures: Set<string>,
+  maker?: Brand,
 ): Deal {
-  const random = new Random(`${retailer} ${market} ${product.name} ${copy}`);
-  const brands = brandsFor(product.category);
+  const random = new Random(`${retailer} ${market} ${product.name} ${copy}${maker?.name ?? ''}`);
+  const brands = maker ? [maker] : brandsFor(product.category);
   const brand = brands[(random.whole(0, 9) + copy) % brands.length] as (typeof brands)[number];
   // No two deals of a market look alike, for as long as the colours last.
   const look = ({ key }: Color) => [market, product.picture, key, brand.slug].join();
@@ -99,6 +111,7 @@ function createDeal(
     category: product.category,
     aisle: product.aisle,
     subcategory: product.subcategory,
+    kind: product.kind,
     price,
     listPrice,
     percentOff,

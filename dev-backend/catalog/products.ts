@@ -6,6 +6,7 @@ export interface Product {
   category: string;
   aisle: string;
   subcategory: string;
+  kind?: string;
   picture: string;
   /** Usual price in the US. */
   price: number;
@@ -37,11 +38,12 @@ function readProducts(): Product[] {
     const [, picture = '', price = '', name = '', details = ''] =
       line.match(/^(\w+) (\d+) (.+?)(?: \| (.+))?$/) ?? [];
     if (!name) throw new Error(`products.txt cannot be read at "${line}"`);
-    const [category = '', aisle = '', subcategory = ''] = shelf;
+    const [category = '', aisle = '', subcategory = '', kind] = shelf;
     found.push({
       category,
       aisle,
       subcategory,
+      kind,
       picture,
       price: Number(price),
       name,

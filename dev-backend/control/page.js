@@ -328,6 +328,15 @@ const tabs = {
       ),
     );
   },
+  async Retailers() {
+    const hidden = await call('GET', 'retailers');
+    const fields = {
+      market: Object.keys(hidden),
+      retailer: ['walmart', 'bestbuy', 'ebay', 'wayfair', 'target'],
+      status: ['on', 'admin', 'off'],
+    };
+    return ['Who may open a retailer, from the next start of the app on:', orderForm('retailers', {}, fields), json(hidden)];
+  },
   Community() {
     const deeds = {
       post: 'writes a post',

@@ -11,7 +11,7 @@ const LANDINGS: Record<string, string[]> = {
   household: ['Health & Household'],
   beauty: ['Beauty & Personal Care'],
   sports: ['Sports & Outdoors'],
-  tech: ['Electronics', 'Cell Phones & Accessories'],
+  tech: ['Electronics', 'Cell Phones & Accessories', 'Apple Products'],
   toys: ['Toys & Games'],
   snacks: ['Grocery & Gourmet Food'],
 };
@@ -109,12 +109,11 @@ export default defineFeature(({ catalog }) => {
     })
     .get('/collections/fashion/children', (c) => {
       const path = c.req.query('path') ?? '';
-      const [category, aisle] = path.split('/');
       const names = products
-        .filter((product) => product.category === category && (!aisle || product.aisle === aisle))
-        .map((product) => (aisle ? product.subcategory : product.aisle));
-      const isLeaf = path.split('/').length > 2;
-      const children = isLeaf ? [] : distinct(names).map((name) => ({ path: `${path}/${name}`, name }));
+        .map(({ category, aisle, subcategory, kind = '' }) => [category, aisle, subcategory, kind].join('/'))
+        .filter((own) => own.startsWith(`${path}/`))
+        .flatMap((own) => own.slice(path.length + 1).split('/')[0] || []);
+      const children = distinct(names).map((name) => ({ path: `${path}/${name}`, name }));
       return catalogAnswer(c, { children });
     });
   return { rest };

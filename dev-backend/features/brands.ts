@@ -8,7 +8,7 @@ import { filterDeals, type DealQuery } from '../catalog/filters';
 import { pageOf } from '../catalog/paging';
 import { sortDeals } from '../catalog/sorting';
 import { defineFeature } from '../feature';
-import { allBrands, type Brand } from '../seed/brands';
+import { allBrands, type Brand, brandsFor } from '../seed/brands';
 
 /** Name-brand categories and the retailer's category behind each. */
 const CATEGORIES: Record<string, string> = {
@@ -20,10 +20,13 @@ const CATEGORIES: Record<string, string> = {
   tech: 'Electronics',
 };
 
+const NAME_BRANDS_PER_PAGE = 6;
+
 /** Brand lists, brand pages and the name-brand categories. */
 export default defineFeature(({ catalog, clock }) => {
   const dealsByBrand = (market: Market, query: DealQuery = {}): [Brand, Deal[]][] => {
-    const deals = sortDeals(filterDeals(catalog.listed(market), query, clock.now()), 'recommended');
+    const all = [...catalog.listed(market), ...catalog.outer(market)];
+    const deals = sortDeals(filterDeals(all, query, clock.now()), 'recommended');
     return allBrands
       .map((brand): [Brand, Deal[]] => [brand, deals.filter((deal) => deal.brand === brand.name)])
       .filter(([, own]) => own.length > 0);
@@ -83,7 +86,7 @@ export default defineFeature(({ catalog, clock }) => {
       const known = dealsByBrand(marketOf(c), { categories: CATEGORIES[category] ?? category }).filter(
         ([brand]) => brand.known,
       );
-      const { items } = pageOf(known, c.req.query());
+      const { items } = pageOf(known, c.req.query(), NAME_BRANDS_PER_PAGE);
       return catalogAnswer(c, {
         top: {
           deals: known
@@ -92,10 +95,11 @@ export default defineFeature(({ catalog, clock }) => {
             .map(({ wire }) => wire),
         },
         ...Object.fromEntries(
-          items.map(([{ name, slug, color, known: featured }, deals]) => [
-            name,
-            { name, slug, color, category, featured, deals: deals.slice(0, 8).map(({ wire }) => wire) },
-          ]),
+          items.map(([brand, deals]) => {
+ const { name, slug, color } = brand;
+ const featured = deals.some((deal) => brandsFor(deal.category).some((own) => own.name === name));
+ return [name, { name, slug, color, category, featured, deals: deals.slice(0, 8).map(({ wire }) => wire) }];
+ }),
         ),
       });
     })

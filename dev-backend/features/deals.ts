@@ -37,7 +37,8 @@ export default defineFeature((backend) => {
       return running.filter((deal) => liked.has(deal.productId) || liked.has(deal.hash));
     }
     const collection = query.collectionSlug && findCollection(query.collectionSlug, market);
-    return collection ? collectionDeals(collection, running, clock.now()) : running;
+    if (collection) return collectionDeals(collection, running, clock.now());
+    return query.brandName ? [...running, ...catalog.outer(market)] : running;
   };
 
   const rest = new Hono()

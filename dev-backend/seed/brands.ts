@@ -71,10 +71,48 @@ const generalBrands: Brand[] = [
   brand('Corvane', '#0F766E'),
 ];
 
+export interface OuterBrand extends Brand {
+  /** Without one it sells everything. */
+  category?: string;
+  dealCount: number;
+}
+
+const OUTER_COLORS = ['#0F766E', '#B45309', '#4E54C8', '#BE185D', '#166534', '#0E7490', '#7C3AED'];
+
+const outer = (category: string | undefined, dealCount: number, names: string, known = false): OuterBrand[] =>
+  names.split(', ').map((name) => ({
+    ...brand(name, OUTER_COLORS[name.length % OUTER_COLORS.length] as string, known),
+    category,
+    dealCount,
+  }));
+
+/** Makers that fill the alphabet, but for the X. Their deals stand in no feed. */
+export const outerBrands: OuterBrand[] = [
+  ...outer(undefined, 1200, 'Everwick Basics'),
+  // With those above, two pages of name brands, and a third whose brands have too few deals for a shelf.
+  ...outer('Electronics', 7, 'Auralith, Cindervolt, Galvanor, Halcyra, Ionwick, Jovexa, Nimbrel', true),
+  ...outer('Electronics', 7, 'Ultravane, Yarrowave', true),
+  ...outer('Electronics', 2, 'Dynafen, Emberlink', true),
+  ...outer('Electronics', 3, '4Quill, 9Volta, Glimmertek, Hexalune, Pixelmoor'),
+  ...outer('Home & Kitchen', 4, 'Alderhearth, Birchmoor, Cobblepot Home, Dunwillow, Elmsby, Gablewood'),
+  ...outer('Home & Kitchen', 3, 'Hearthling, Inglemere, Kettlefen, Larchmont Lane, Ovenbird Co, Éclairette'),
+  ...outer('Beauty & Personal Care', 4, 'Amberlune, Dewberry Skin, Florisse, Irisade, Jasmera, Nectarelle'),
+  ...outer('Beauty & Personal Care', 2, 'Opaline Row, Rosavere, Vervelle, Ylanga, Ámbara, &Bloom'),
+  ...outer('Health & Household', 3, 'Airwell Home, Clearbrook, Evermint, Freshwold, Kindleaf, Nurtura Labs'),
+  ...outer('Grocery & Gourmet Food', 3, 'Acornvale, Crumbwell, Figwick Farms, Goldenfurrow, Honeyloft'),
+  ...outer('Grocery & Gourmet Food', 2, 'Juniper Ladle, Oatwhistle, Quincefield, Umami Yard, 3 Little Mills'),
+  ...outer('Clothing, Shoes & Jewelry', 5, 'Ashgrove Atelier, Corduvane, Denimoor, Ivorra, Loomhaven'),
+  ...outer('Clothing, Shoes & Jewelry', 3, 'Northwold, Seamwright, Twillery, Velvetine Row, Zinnia Thread'),
+  ...outer('Toys & Games', 3, 'Dizzlebop, Gigglefort, Jumblekin, Kitewhirl, Marblemoss, Yoyoville'),
+  ...outer('Sports & Outdoors', 4, 'Cragwell, Fellrunner Gear, Ironfen, Riverhaul, Upridge, +Summitry'),
+  ...outer('Pet Supplies', 2, 'Barkhollow, Mewlington, Nuzzlewick, Tailfeather Co, Whiskerby'),
+  ...outer('Baby Products', 1, 'Lullawick, Rattleberry, Snugglefen, Wrenlet'),
+];
+
 export const brandsFor = (category: string): Brand[] => brandsByCategory[category] ?? generalBrands;
 
 export const allBrands: Brand[] = [
   ...new Map(
-    [...Object.values(brandsByCategory).flat(), ...generalBrands].map((entry) => [entry.name, entry]),
+    [...Object.values(brandsByCategory).flat(), ...generalBrands, ...outerBrands].map((entry) => [entry.name, entry]),
   ).values(),
 ];

@@ -10,7 +10,7 @@ export interface Favorites {
   categories: readonly FavoriteItem[];
   isFavorite: (type: string, slug: string) => boolean;
   /** Changes the lists at once; rejects after putting them back when the change could not be saved. */
-  toggleFavorite: (item: Pick<FavoriteItem, 'type' | 'slug' | 'name'>) => Promise<void>;
+  toggleFavorite: (item: FavoriteItem) => Promise<void>;
   /** Until the first load for this shopper and market has ended. */
   isLoading: boolean;
   refresh: () => Promise<void>;

@@ -20,6 +20,8 @@ interface Feed {
   searchQuery?: string | null;
   sortBy?: string | null;
   exploreVariant?: string | null;
+  /** The recommended order counts too, whichever ranking stands behind it. */
+  countsRecommended?: boolean;
 }
 
 function dealsOf({ _type, item, items = [] }: FeedRow): readonly SeenDeal[] {
@@ -27,9 +29,9 @@ function dealsOf({ _type, item, items = [] }: FeedRow): readonly SeenDeal[] {
   return _type === 'gridItem' ? items : [];
 }
 
-const isRanked = ({ searchQuery, sortBy, exploreVariant }: Feed): boolean =>
+const isRanked = ({ searchQuery, sortBy, exploreVariant, countsRecommended }: Feed): boolean =>
   !searchQuery?.trim() &&
-  [sortBy, exploreVariant].some((arm) => arm && (RANKINGS.includes(arm) || isPersonalizedExperimentArm(arm)));
+  ((!!countsRecommended && sortBy === 'recommended') || [sortBy, exploreVariant].some((arm) => arm && (RANKINGS.includes(arm) || isPersonalizedExperimentArm(arm))));
 
 /** The deals of one screen that are fully visible, but not yet for a second. */
 function createWatch() {

@@ -24,7 +24,7 @@ interface RawAisleDetail extends Omit<AisleDetail, 'top_products' | 'subcategory
 
 const toAisleDetail = (answer: RawAisleDetail): AisleDetail => ({
   ...answer,
-  top_products: catalogDeals(answer.top_products),
+  top_products: catalogDeals(answer.top_products ?? []),
   subcategory_deals: (answer.subcategory_deals ?? []).map(({ subcategory, deals }) => ({
     subcategory,
     deals: catalogDeals(deals),
@@ -72,7 +72,6 @@ export const categoryEndpoints = {
     (client: ApiClient) =>
     async (categorySlug: string, aisleSlug: string): Promise<AisleDetail> => {
       const path = `/collections/category/${pathSegment(categorySlug)}/aisle/${pathSegment(aisleSlug)}`;
-      const answer = await client.get<RawAisleDetail>(path);
-      return toAisleDetail({ ...answer, top_products: answer.top_products ?? [] });
+      return toAisleDetail(await client.get(path));
     },
 };

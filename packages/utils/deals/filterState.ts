@@ -76,6 +76,15 @@ export const defaultFilters: FilterState = {
   condition: DEFAULT_CONDITION_FILTER,
 };
 
+/** With every kind of offer switched off, none narrows a list. */
+export const NO_OFFER_FILTERS: SpecialOffers = {
+  hasCoupon: false,
+  hasPromoCode: false,
+  hasLightningDeal: false,
+  hasPriceDrop: false,
+  hasBrandDeal: false,
+};
+
 /** Complete filters with lists of their own. An unknown store or condition gives way to the default. */
 export function mergeFiltersWithDefaults(partial?: FilterInput | null): FilterState {
   const merged = { ...defaultFilters, ...withoutUnset(partial ?? {}) };

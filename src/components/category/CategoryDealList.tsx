@@ -9,13 +9,10 @@ import { DealFilters, type DealFiltersProps } from '@/components/filters/DealFil
 import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
 import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
-import { useLoadDeals } from '@/hooks/useLoadDeals';
-import type { DealListOptions } from '@/lib/deals/loader/listInputs';
 
-type Handed = 'header' | 'onScroll' | 'topInset' | 'reloadKey' | 'onDealViewable' | 'testID';
+type Handed = 'list' | 'cards' | 'header' | 'onScroll' | 'topInset' | 'reloadKey' | 'onDealViewable' | 'testID';
 
 export interface CategoryDealListProps extends Pick<PagedDealListProps, Handed> {
-  loader?: DealListOptions;
   /** What a pressed deal reports, and takes along to its page. */
   origin: { source: string; path: string[]; collectionSlug?: string; collectionTitle?: string };
   /** Null for a page without the row; its filter sheet then sorts as well. */
@@ -29,7 +26,7 @@ export interface CategoryDealListProps extends Pick<PagedDealListProps, Handed> 
 
 /** The deals of a landing, an aisle or a retailer, under that page's own head. */
 export function CategoryDealList({
-  loader,
+  list,
   origin: { source, path, ...collection },
   quickFilters = {},
   lockedStore,
@@ -38,7 +35,6 @@ export function CategoryDealList({
   ...handed
 }: CategoryDealListProps) {
   const t = useTranslations('components.pages');
-  const list = useLoadDeals(loader);
   const ownFiltersSheet = useRef<FilterSheetHandle>(null);
   const sortSheet = useRef<FilterSheetHandle>(null);
   const filtersSheet = filtersSheetRef ?? ownFiltersSheet;

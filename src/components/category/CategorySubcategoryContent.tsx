@@ -4,9 +4,9 @@ import { View } from 'react-native';
 import type { AisleConfig } from '@/constants/aisles';
 
 import { AislePageAmbientFrame } from './AislePageAmbientFrame';
-import { CategoryDealList, type CategoryDealListProps } from './CategoryDealList';
+import { CategoryFeed, type CategoryFeedProps } from './CategoryFeed';
 
-interface Props extends Pick<CategoryDealListProps, 'loader' | 'lockedStore' | 'filtersSheetRef'> {
+interface Props extends Pick<CategoryFeedProps, 'isCategoryPage' | 'lockedStore' | 'filtersSheetRef'> {
   landingSlug: string;
   aisle: Pick<AisleConfig, 'slug' | 'category'>;
   subcategoryName?: string;
@@ -38,8 +38,7 @@ export function CategorySubcategoryContent({
   return (
     <AislePageAmbientFrame ambientColor={ambientColor} pinnedHeader={pinnedHeader}>
       {(onScroll, headerHeight) => (
-        <CategoryDealList
-          {...list}
+        <CategoryFeed {...list} category={aisle.category}
           isWholePage
           origin={origin}
           header={<View style={{ paddingTop: headerHeight }}>{header}</View>}

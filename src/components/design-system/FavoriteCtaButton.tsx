@@ -23,6 +23,8 @@ export interface FavoriteCtaButtonProps {
   slug: string;
   /** For the message that confirms the follow. */
   name?: string;
+  /** Of a subcategory: its list opens by it. */
+  aisleName?: string;
   iconOnly?: boolean;
   /** With `iconOnly`, either of these gives the round control. */
   glass?: boolean;
@@ -37,6 +39,7 @@ export function FavoriteCtaButton({
   type,
   slug,
   name,
+  aisleName,
   iconOnly = false,
   glass = false,
   contained = false,
@@ -54,7 +57,7 @@ export function FavoriteCtaButton({
     setBusy(true);
     const settle = () => setBusy(false);
     // A failed change has already been taken back; the heart shows it.
-    toggleFavorite({ type, slug, name }).then(settle, settle);
+    toggleFavorite({ type, slug, name, ...(aisleName && { aisleName }) }).then(settle, settle);
   }
 
   const control = {

@@ -18,7 +18,7 @@ import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
 import { useAuth } from '@/hooks/useAuth';
 import { useFilters } from '@/hooks/useFilters';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
-import { mergeFiltersWithDefaults } from '@korvanta/utils/deals/filterState';
+import { mergeFiltersWithDefaults, NO_OFFER_FILTERS } from '@korvanta/utils/deals/filterState';
 
 import { FavoritesSectionLabel } from './FavoritesSectionLabel';
 import { ListSpinner, NoLikedDeals, RecommendationsError } from './liked/listBlocks';
@@ -28,13 +28,7 @@ const STORE = 'amazon';
 const LOCKS = { store: true };
 const STARTING_FILTERS = mergeFiltersWithDefaults({
   store: STORE,
-  specialOffers: {
-    hasCoupon: false,
-    hasPromoCode: false,
-    hasLightningDeal: false,
-    hasPriceDrop: false,
-    hasBrandDeal: false,
-  },
+  specialOffers: NO_OFFER_FILTERS,
 });
 
 const getSource = () => 'favorites_liked_deals';

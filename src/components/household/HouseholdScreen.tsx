@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { resolveAisleAmbientColor } from '@/components/category/ambientColor';
-import { CategoryDealList } from '@/components/category/CategoryDealList';
+import { CategoryFeed } from '@/components/category/CategoryFeed';
 import { CATEGORY_LOCK } from '@/components/category/categoryFilters';
 import { CategorySearchLauncher } from '@/components/category/CategorySearchLauncher';
 import { useAislePress } from '@/components/category/useAislePress';
@@ -28,7 +28,7 @@ export function HouseholdScreen() {
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
       <ScreenFilters initialFilters={FILTERS} lockedFilters={CATEGORY_LOCK}>
-        <CategoryDealList header={<Head />} origin={ORIGIN} testID="household-list" />
+        <CategoryFeed category={category} header={<Head />} origin={ORIGIN} testID="household-list" />
       </ScreenFilters>
     </SafeAreaView>
   );

@@ -11,6 +11,7 @@ import { ScreenFilters } from '@/components/filters/ScreenFilters';
 import { useAppActivity } from '@/hooks/useAppActivity';
 import { useFeedRanking } from '@/hooks/useFeedRanking';
 import { useFilters } from '@/hooks/useFilters';
+import { useLoadDeals } from '@/hooks/useLoadDeals';
 import { useSeenDealViewability } from '@/hooks/useSeenDealViewability';
 import { flushSeenDealImpressions } from '@/lib/analytics/seenDeals';
 import { goBackOr } from '@/lib/navigation/moves';
@@ -43,6 +44,7 @@ function RetailerDeals({ platform }: { platform: RetailerKey }) {
   // Amazon's deals are the catalog's own, which the loader asks for by their store and ranks anew by itself.
   const isAmazon = platform === 'amazon';
   const asked = isAmazon ? undefined : platform;
+  const list = useLoadDeals({ platform: asked });
   const retailer = isAmazon ? 'Amazon' : getItemPlatformLabel(platform) || platform;
 
   useAppActivity(({ type }) => type === 'background' && void flushSeenDealImpressions());
@@ -59,7 +61,7 @@ function RetailerDeals({ platform }: { platform: RetailerKey }) {
   return (
     <CategoryDealList
       header={header}
-      loader={{ platform: asked }}
+      list={list}
       origin={{ source: `${platform}_landing`, path: [platform], collectionSlug: asked }}
       lockedStore={platform}
       quickFilters={{ hidePromoCodeFilter: !isAmazon }}

@@ -1,15 +1,13 @@
 import { queryOptions } from '@tanstack/react-query';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { FOR_ONE_VISIT } from '@/lib/queryClient';
 import { api, classifyDealError } from '@korvanta/api';
 import type { Market } from '@korvanta/marketplace';
 import { sortBrandsByDealsCount } from '@korvanta/utils/deals/brandGrouping';
 
 export const TOP_DEALS_OF_A_BRAND = 4;
 const MOST_BRANDS = 20;
-
-/** Each visit asks anew, and without a network learns so at once. */
-const FOR_ONE_VISIT = { gcTime: 0, networkMode: 'always', refetchOnWindowFocus: false } as const;
 
 export const nameBrandCategoriesQuery = (market: Market) =>
   queryOptions({

@@ -19,7 +19,7 @@ import type { Aisle } from '@korvanta/api/endpoints/aisles';
 
 import { AislePageAmbientFrame } from '../AislePageAmbientFrame';
 import { CategoryAisleCarousel } from '../CategoryAisleCarousel';
-import { CategoryDealList } from '../CategoryDealList';
+import { CategoryFeed } from '../CategoryFeed';
 import { CategorySearchLauncher } from '../CategorySearchLauncher';
 import { BackButton, HeaderFill, HeaderRow } from '../headerParts';
 import { useAislePress } from '../useAislePress';
@@ -99,7 +99,7 @@ export function CategoryLandingContent({ config, ambientCollection, aisles, prom
   return (
     <AislePageAmbientFrame ambientColor={color} testID="category-landing-safe-area">
       {(onScroll) => (
-        <CategoryDealList
+        <CategoryFeed category={config.category}
           header={header}
           origin={{ source, path: [slug], collectionSlug: slug }}
           lockedStore={promoOnly ? 'amazon' : undefined}

@@ -1,0 +1,69 @@
+import { type CatalogProduct, transformProductToProductDeal } from '@/lib/deals/transformProductToProductDeal';
+import type { ProductDeal } from '@korvanta/utils';
+import { shouldShowCategoryBrand } from '@korvanta/utils/deals/brandGrouping';
+import { isRecord } from '@korvanta/utils/isRecord';
+
+export const NAME_BRAND_SECTION_PILLS_HEIGHT = 62;
+export const TOP_PICKS_KEY = 'top-picks';
+
+export const NAME_BRAND_CATEGORY_TITLES: Readonly<Record<string, string>> = {
+  beauty: 'Beauty',
+  clothing: 'Clothing',
+  household: 'Household',
+  sports: 'Sports',
+  toys: 'Toys',
+  tech: 'Tech',
+};
+
+const FIRST_DEALS = 5;
+
+export interface NameBrandShelf {
+  key: string;
+  /** The top picks have none. */
+  brand?: { brandName: string; brandSlug?: string; color?: string };
+  deals: ProductDeal[];
+}
+
+export interface NameBrandPage {
+  topPicks: ProductDeal[];
+  brands: NameBrandShelf[];
+}
+
+const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
+
+/** A member of the answer is a list of products, or holds one. */
+function productsOf(member: unknown): CatalogProduct[] {
+  const list = isRecord(member) && 'deals' in member ? member.deals : member;
+  return Array.isArray(list) ? list.filter(isRecord).map((product) => product as unknown as CatalogProduct) : [];
+}
+
+const firstDeals = (products: CatalogProduct[]) => products.slice(0, FIRST_DEALS).map(transformProductToProductDeal);
+
+export function readNameBrandPage({ top, ...members }: Record<string, unknown>): NameBrandPage {
+  const brands = Object.entries(members).flatMap(([key, member]) => {
+    const entry = isRecord(member) && 'name' in member ? member : {};
+    const products = productsOf(member);
+    if (!shouldShowCategoryBrand(products.length, entry.featured === true)) return [];
+    const brand = { brandName: text(entry.name) ?? key, brandSlug: text(entry.slug), color: text(entry.color) };
+    return [{ key: `brand-${brand.brandName}`, brand, deals: firstDeals(products) }];
+  });
+  return { topPicks: firstDeals(productsOf(top)), brands };
+}
+
+/** The first page's top picks, then each brand where it first comes. */
+export function shelvesOf(pages: readonly NameBrandPage[]): NameBrandShelf[] {
+  const topPicks = pages[0]?.topPicks ?? [];
+  const shelves: NameBrandShelf[] = topPicks.length > 0 ? [{ key: TOP_PICKS_KEY, deals: topPicks }] : [];
+  for (const shelf of pages.flatMap(({ brands }) => brands)) {
+    if (!shelves.some(({ key }) => key === shelf.key)) shelves.push(shelf);
+  }
+  return shelves;
+}
+
+/** Puts a shelf just under the header, whose pills have folded away for every shelf but the first. */
+export const getNameBrandSectionScrollToIndexParams = (index: number, headerHeight: number) => ({
+  index,
+  animated: true,
+  viewPosition: 0,
+  viewOffset: index === 0 ? -headerHeight : Math.min(0, NAME_BRAND_SECTION_PILLS_HEIGHT - headerHeight),
+});
