@@ -1,7 +1,8 @@
 /**
- * How smoothly the home tab and the results of a search scroll through 500 deals, new pages included, beside a bare list of the same library
- * with plain rows, and whether a late page costs more than an early one; then the same frames for the
- * community's posts: `npm run bench:scroll [home | search | community]`.
+ * How smoothly the home tab, the results of a search and the tech landing scroll through 500 deals, new pages
+ * included, beside a bare list of the same library with plain rows, and whether a late page costs more than an
+ * early one; then the same frames for the community's posts:
+ * `npm run bench:scroll [home | search | tech | community]`.
  */
 import { join } from 'node:path';
 
@@ -174,6 +175,7 @@ const missed = [];
 for (const [tab, measure] of Object.entries({
   home: () => measureDeals({ path: 'home', testID: 'home-deals' }),
   search: () => measureDeals({ path: 'search?searchQuery=amazon', testID: 'search-results' }),
+  tech: () => measureDeals({ path: 'tech', testID: 'category-landing-list' }),
   community: measureCommunity,
 })) {
   if (tab === (process.argv[2] ?? tab)) missed.push(...(await measure()).filter(Boolean));

@@ -58,7 +58,10 @@ export class Catalog {
   }
 
   byProduct(id: string, market: Market): Deal | undefined {
-    return this.index().byProduct.get(`${market} ${id}`) ?? this.outerDeals?.find((deal) => deal.market === market && deal.productId === id);
+    return (
+      this.index().byProduct.get(`${market} ${id}`) ??
+      this.outerDeals?.find((deal) => deal.market === market && deal.productId === id)
+    );
   }
 
   /** A running deal at Amazon in the US with these words in its title. */

@@ -58,7 +58,15 @@ export function generateOuterDeals(now: number): Deal[] {
   return outerBrands.flatMap(({ category, dealCount, ...brand }, place) => {
     const range = products.filter((product) => !category || product.category === category);
     return Array.from({ length: dealCount }, (_, copy) =>
-      createDeal(range[(place + copy) % range.length] as Product, 'amazon', 'US', copy, now, usedPictures, brand),
+      createDeal(
+        range[(place + copy) % range.length] as Product,
+        'amazon',
+        'US',
+        copy,
+        now,
+        usedPictures,
+        brand,
+      ),
     );
   });
 }

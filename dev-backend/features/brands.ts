@@ -96,10 +96,13 @@ export default defineFeature(({ catalog, clock }) => {
         },
         ...Object.fromEntries(
           items.map(([brand, deals]) => {
- const { name, slug, color } = brand;
- const featured = deals.some((deal) => brandsFor(deal.category).some((own) => own.name === name));
- return [name, { name, slug, color, category, featured, deals: deals.slice(0, 8).map(({ wire }) => wire) }];
- }),
+            const { name, slug, color } = brand;
+            const featured = deals.some((deal) => brandsFor(deal.category).some((own) => own.name === name));
+            return [
+              name,
+              { name, slug, color, category, featured, deals: deals.slice(0, 8).map(({ wire }) => wire) },
+            ];
+          }),
         ),
       });
     })

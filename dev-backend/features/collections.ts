@@ -6,6 +6,7 @@ import { catalogAnswer, marketOf, refuse } from '../caller';
 import { collectionDeals, findCollection } from '../catalog/collections';
 import type { Deal } from '../catalog/deal';
 import { pageOf } from '../catalog/paging';
+import { sortDeals } from '../catalog/sorting';
 import { defineFeature } from '../feature';
 import { collections, type CollectionSeed } from '../seed/collections';
 
@@ -21,6 +22,14 @@ export default defineFeature((backend) => {
     const more = collection.slug === 'top_50' ? newTopPicks : 0;
     const deals = collectionDeals({ ...collection, size: size + more }, catalog.listed(market), clock.now());
     return [...deals.slice(size).reverse(), ...deals].slice(0, Math.min(size, deals.length));
+  }
+
+  /** A collection's deals, or for "name_brand::" and a name those of that brand. */
+  function shelfOf(slug: string, market: Market) {
+    const brand = /^name_brand::(.+)/.exec(slug)?.[1];
+    if (!brand) return dealsOf(findCollection(slug, market) ?? refuse(404, 'no such collection'), market);
+    const own = [...catalog.listed(market), ...catalog.outer(market)].filter((deal) => deal.brand === brand);
+    return sortDeals(own, 'recommended');
   }
 
   return {
@@ -47,14 +56,14 @@ export default defineFeature((backend) => {
       })
       .get('/collections/carousel/:slug', (c) => {
         const market = marketOf(c);
-        const collection = findCollection(c.req.param('slug'), market) ?? refuse(404, 'no such collection');
+        const slug = c.req.param('slug');
         const subcategories = c.req.query('subcategories')?.split('|');
-        const deals = dealsOf(collection, market).filter(
+        const deals = shelfOf(slug, market).filter(
           (deal) =>
             !subcategories || subcategories.includes(deal.subcategory) || subcategories.includes(deal.aisle),
         );
         const { items, page, start, hasMore } = pageOf(deals, c.req.query());
-        const isRanked = collection.slug.startsWith('top');
+        const isRanked = findCollection(slug, market)?.slug.startsWith('top');
         return catalogAnswer(c, {
           deals: items.map((deal, place) => ({
             ...deal.wire,
@@ -63,7 +72,7 @@ export default defineFeature((backend) => {
           })),
           page,
           has_next: hasMore,
-          ig_word: collection.slug === 'top_50' ? 'SAVE' : '',
+          ig_word: findCollection(slug, market)?.slug === 'top_50' ? 'SAVE' : '',
         });
       })
       .get('/collections/:slug', (c) => {

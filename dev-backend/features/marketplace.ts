@@ -30,9 +30,15 @@ export default defineFeature((backend) => {
       });
     }),
     control: new Hono()
-      .get('/retailers', (c) => c.json(Object.fromEntries(MARKETS.map((code) => [code, retailerStatus(code)]))))
+      .get('/retailers', (c) =>
+        c.json(Object.fromEntries(MARKETS.map((code) => [code, retailerStatus(code)]))),
+      )
       .put('/retailers', async (c) => {
-        const { market, retailer, status } = await c.req.json<{ market: Market; retailer: string; status: string }>();
+        const { market, retailer, status } = await c.req.json<{
+          market: Market;
+          retailer: string;
+          status: string;
+        }>();
         if (!MARKETS.includes(market)) return c.json({ error: 'no such market' }, 404);
         ordered[market] = { ...ordered[market], [retailer]: status };
         return c.json(retailerStatus(market));

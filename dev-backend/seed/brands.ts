@@ -91,8 +91,8 @@ export const outerBrands: OuterBrand[] = [
   ...outer(undefined, 1200, 'Everwick Basics'),
   // With those above, two pages of name brands, and a third whose brands have too few deals for a shelf.
   ...outer('Electronics', 7, 'Auralith, Cindervolt, Galvanor, Halcyra, Ionwick, Jovexa, Nimbrel', true),
-  ...outer('Electronics', 7, 'Ultravane, Yarrowave', true),
-  ...outer('Electronics', 2, 'Dynafen, Emberlink', true),
+  ...outer('Electronics', 7, 'Ultravane', true),
+  ...outer('Electronics', 2, 'Dynafen, Emberlink, Yarrowave', true),
   ...outer('Electronics', 3, '4Quill, 9Volta, Glimmertek, Hexalune, Pixelmoor'),
   ...outer('Home & Kitchen', 4, 'Alderhearth, Birchmoor, Cobblepot Home, Dunwillow, Elmsby, Gablewood'),
   ...outer('Home & Kitchen', 3, 'Hearthling, Inglemere, Kettlefen, Larchmont Lane, Ovenbird Co, Éclairette'),
@@ -113,6 +113,9 @@ export const brandsFor = (category: string): Brand[] => brandsByCategory[categor
 
 export const allBrands: Brand[] = [
   ...new Map(
-    [...Object.values(brandsByCategory).flat(), ...generalBrands, ...outerBrands].map((entry) => [entry.name, entry]),
+    [...Object.values(brandsByCategory).flat(), ...generalBrands, ...outerBrands].map((entry) => [
+      entry.name,
+      entry,
+    ]),
   ).values(),
 ];

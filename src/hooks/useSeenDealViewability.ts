@@ -31,7 +31,10 @@ function dealsOf({ _type, item, items = [] }: FeedRow): readonly SeenDeal[] {
 
 const isRanked = ({ searchQuery, sortBy, exploreVariant, countsRecommended }: Feed): boolean =>
   !searchQuery?.trim() &&
-  ((!!countsRecommended && sortBy === 'recommended') || [sortBy, exploreVariant].some((arm) => arm && (RANKINGS.includes(arm) || isPersonalizedExperimentArm(arm))));
+  ((!!countsRecommended && sortBy === 'recommended') ||
+    [sortBy, exploreVariant].some(
+      (arm) => arm && (RANKINGS.includes(arm) || isPersonalizedExperimentArm(arm)),
+    ));
 
 /** The deals of one screen that are fully visible, but not yet for a second. */
 function createWatch() {

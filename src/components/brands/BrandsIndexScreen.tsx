@@ -55,7 +55,11 @@ export function BrandsIndexScreen() {
     if (!acquireNavigationLock()) return;
     triggerSelection();
     const from = getCurrentSourcePathBreakdown([brandName]);
-    track('clicked_brand', { brand_name: brandName, source: getCurrentSource(), source_path_breakdown: from });
+    track('clicked_brand', {
+      brand_name: brandName,
+      source: getCurrentSource(),
+      source_path_breakdown: from,
+    });
     navigateToBrandResults(router, { brandName, brandSlug: slug, color, from });
   }
 
@@ -101,7 +105,11 @@ export function BrandsIndexScreen() {
           ref={list}
           data={isLoading || error ? [] : items}
           renderItem={renderItem}
-          getItemLayout={(_, index) => ({ index, offset: items[index]?.offset ?? 0, length: items[index]?.length ?? 0 })}
+          getItemLayout={(_, index) => ({
+            index,
+            offset: items[index]?.offset ?? 0,
+            length: items[index]?.length ?? 0,
+          })}
           ListEmptyComponent={renderEmpty()}
           onScroll={onScroll}
           scrollEventThrottle={16}

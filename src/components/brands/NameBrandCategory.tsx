@@ -91,13 +91,20 @@ export function NameBrandCategory() {
           slug={params.slug || `name_brand_${category}`}
           // A market may have name brands, yet no page for a collection.
           showNavigation={features.curated_collections}
-          headerInsets={{ left: safeArea.left - contentInsets.left, right: safeArea.right - contentInsets.right }}
+          headerInsets={{
+            left: safeArea.left - contentInsets.left,
+            right: safeArea.right - contentInsets.right,
+          }}
           onSelect={openTopPicks}
         />
       );
     }
     const { brandName, brandSlug } = brand;
-    const results = () => ({ ...brand, color: brand.color ?? color, from: [getCurrentSource(), category, brandName] });
+    const results = () => ({
+      ...brand,
+      color: brand.color ?? color,
+      from: [getCurrentSource(), category, brandName],
+    });
     return (
       <CollectionSection
         key={item.key}
@@ -105,7 +112,11 @@ export function NameBrandCategory() {
         slug={`name_brand::${brandName}`}
         brandSlug={brandSlug}
         onSelect={() => {
-          track('clicked_brand', { brand_name: brandName, source: getCurrentSource(), from_page: 'name_brand_category' });
+          track('clicked_brand', {
+            brand_name: brandName,
+            source: getCurrentSource(),
+            from_page: 'name_brand_category',
+          });
           navigateToBrandResults(router, results());
         }}
         onDealPress={(deal) => openBrandFeedOnDeal(router, dealActions, results(), deal)}
@@ -133,7 +144,10 @@ export function NameBrandCategory() {
         onHeightChange={setHeaderHeight}
       >
         <HeaderRow>
-          <BackButton onPress={() => goBackOr('/(tabs)/name-brand-deals')} testID="name-brand-category-back-button" />
+          <BackButton
+            onPress={() => goBackOr('/(tabs)/name-brand-deals')}
+            testID="name-brand-category-back-button"
+          />
           <HeaderFill>
             <SearchBarHome
               glass

@@ -1,6 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type ScrollHandlerProcessed, useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import {
+  type ScrollHandlerProcessed,
+  useAnimatedScrollHandler,
+  useSharedValue,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { CollectionAmbientBackground } from '@/components/collections/CollectionAmbientBackground';

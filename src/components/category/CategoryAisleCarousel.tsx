@@ -37,7 +37,10 @@ export const CategoryAisleCarousel = memo(function CategoryAisleCarousel({
 function TileSkeleton() {
   const { cardWidth, cardHeight, labelHeight } = useAisleLayout();
   return (
-    <View style={[styles.skeleton, { width: cardWidth, height: cardHeight }]} testID="category-aisle-skeleton">
+    <View
+      style={[styles.skeleton, { width: cardWidth, height: cardHeight }]}
+      testID="category-aisle-skeleton"
+    >
       <SkeletonLoader
         width={cardWidth}
         height={cardHeight - labelHeight - AISLE_LABEL_GAP}

@@ -13,7 +13,7 @@ import { getCategoryRootHref } from '@/lib/navigation/categoryRoutes';
 import { goBackOr } from '@/lib/navigation/moves';
 import { firstRouteParams } from '@/lib/navigation/routeParams';
 import { queryClient } from '@/lib/queryClient';
-import { isRecord } from '@korvanta/utils/isRecord';
+import { ApiError } from '@korvanta/api/errors';
 
 import { aisleDetailQuery } from './aisle/aisleQueries';
 import { AisleShelves } from './aisle/AisleShelves';
@@ -33,7 +33,7 @@ export function CategoryAisleDetail({ config }: { config: CategoryLandingConfig 
   );
   const name = getAisleConfig(aisleSlug)?.name ?? (data?.name || 'Aisle');
   const header = <CategoryAisleHeader config={config} aisle={{ slug: aisleSlug, name }} />;
-  const isUnknown = isRecord(error) && error.status === 404;
+  const isUnknown = error instanceof ApiError && error.statusCode === 404;
 
   return (
     <AislePageAmbientFrame ambientColor={color}>
@@ -50,7 +50,9 @@ export function CategoryAisleDetail({ config }: { config: CategoryLandingConfig 
             {header}
             <AppEmptyState
               title={t(
-                isUnknown ? 'components.pages.household.aisleNotFound' : 'components.pages.householdAisle.loadFailed',
+                isUnknown
+                  ? 'components.pages.household.aisleNotFound'
+                  : 'components.pages.householdAisle.loadFailed',
               )}
               description={t('components.pages.household.tryAgainLater')}
               visual={<AlertCircle size={42} color="#DC2626" />}

@@ -41,7 +41,11 @@ export const CategoryAisleHeader = memo(function CategoryAisleHeader({
   const isHousehold = config.slug === 'household';
   const landingTitle = isHousehold ? t('label') : config.title;
   const landing = getCategoryRootHref(config.slug, color);
-  const search = categorySearchHref({ from: config.slug, category: config.category, categoryTitle: landingTitle });
+  const search = categorySearchHref({
+    from: config.slug,
+    category: config.category,
+    categoryTitle: landingTitle,
+  });
   const belowLanding = subcategoryName
     ? [
         { label: aisle.name, onPress: returnTo(getCategoryAisleHref(config.slug, aisle.slug, color)) },

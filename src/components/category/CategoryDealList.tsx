@@ -10,7 +10,8 @@ import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
 import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
 
-type Handed = 'list' | 'cards' | 'header' | 'onScroll' | 'topInset' | 'reloadKey' | 'onDealViewable' | 'testID';
+type Handed =
+  'list' | 'cards' | 'header' | 'onScroll' | 'topInset' | 'reloadKey' | 'onDealViewable' | 'testID';
 
 export interface CategoryDealListProps extends Pick<PagedDealListProps, Handed> {
   /** What a pressed deal reports, and takes along to its page. */
@@ -55,7 +56,10 @@ export function CategoryDealList({
     restingFilterRow: filterRow(false),
     loadingMore: <LoadingMoreFooter isLoading={list.isLoadingMore} />,
     nothingFound: (
-      <ListNote title={t('collections.emptyFiltered.title')} hint={t('collections.emptyFiltered.description')} />
+      <ListNote
+        title={t('collections.emptyFiltered.title')}
+        hint={t('collections.emptyFiltered.description')}
+      />
     ),
   };
 
@@ -80,7 +84,11 @@ export function CategoryDealList({
         )}
         bottomInset={90}
       />
-      <FiltersBottomSheet bottomSheetRef={filtersSheet} lockedStore={lockedStore} includeSorting={!quickFilters} />
+      <FiltersBottomSheet
+        bottomSheetRef={filtersSheet}
+        lockedStore={lockedStore}
+        includeSorting={!quickFilters}
+      />
       <SortBottomSheet bottomSheetRef={sortSheet} />
     </>
   );

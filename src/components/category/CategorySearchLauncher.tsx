@@ -3,7 +3,6 @@ import { useTranslations } from 'use-intl';
 
 import { SearchBarHome } from '@/components/search/SearchBarHome';
 
-
 export type CategorySearch = {
   /** The catalog's category, to which the search keeps. */
   category: string;
@@ -11,7 +10,8 @@ export type CategorySearch = {
   from: string;
 };
 
-export const categorySearchHref = (params: CategorySearch) => ({ pathname: '/search-landing', params }) as const;
+export const categorySearchHref = (params: CategorySearch) =>
+  ({ pathname: '/search-landing', params }) as const;
 
 export function CategorySearchLauncher(search: CategorySearch) {
   const t = useTranslations('components.pages.household');

@@ -7,7 +7,10 @@ export function CategorySubcategory({ config }: { config: CategoryLandingConfig 
   return (
     <SubcategoryPage
       config={config}
-      scopeOf={(params) => ({ filters: getSubcategoryFilters(config, params), aisle: { name: params.aisle } })}
+      scopeOf={(params) => ({
+        filters: getSubcategoryFilters(config, params),
+        aisle: { name: params.aisle },
+      })}
     />
   );
 }

@@ -38,7 +38,9 @@ export function CategorySubcategoryContent({
   return (
     <AislePageAmbientFrame ambientColor={ambientColor} pinnedHeader={pinnedHeader}>
       {(onScroll, headerHeight) => (
-        <CategoryFeed {...list} category={aisle.category}
+        <CategoryFeed
+          {...list}
+          category={aisle.category}
           isWholePage
           origin={origin}
           header={<View style={{ paddingTop: headerHeight }}>{header}</View>}

@@ -43,7 +43,11 @@ export function SubcategoryPage({ config, scopeOf }: Props) {
   }
 
   const { filters, aisle: known } = scopeOf(params);
-  const aisle = { slug: aisleSlug, name: known?.name || 'Products', category: known?.category ?? config.category };
+  const aisle = {
+    slug: aisleSlug,
+    name: known?.name || 'Products',
+    category: known?.category ?? config.category,
+  };
   const title = params.title || subcategory || `All ${aisle.name}`;
   return (
     <ScreenFilters key={JSON.stringify(filters)} initialFilters={filters} lockedFilters={CATEGORY_LOCK}>

@@ -8,6 +8,10 @@ export function useAislePress(landingSlug: string, color?: string) {
   const { track } = useAnalytics();
   return ({ slug, name }: Aisle): void => {
     if (!pushOnce(getCategoryAisleHref(landingSlug, slug, color))) return;
-    track(`clicked_${landingSlug}_aisle`, { aisle_slug: slug, aisle_name: name, source: `${landingSlug}_landing` });
+    track(`clicked_${landingSlug}_aisle`, {
+      aisle_slug: slug,
+      aisle_name: name,
+      source: `${landingSlug}_landing`,
+    });
   };
 }

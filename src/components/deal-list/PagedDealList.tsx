@@ -91,7 +91,11 @@ export function PagedDealList({
   const rows: DealListRow[] = tail ? [...ownRows, 'tailHeading', ...tail.deals, 'tailFooter'] : ownRows;
   const isUpdating = isReloading && !isRefreshing && deals.length > 0;
 
-  useLoadOnFilterChange(loadDeals, useJumpToRow(scroller, filterRow ? FILTER_ROW_INDEX : 0, isReloading), reloadKey);
+  useLoadOnFilterChange(
+    loadDeals,
+    useJumpToRow(scroller, filterRow ? FILTER_ROW_INDEX : 0, isReloading),
+    reloadKey,
+  );
 
   // The list goes by places, and would say nothing of new deals in the places of the old.
   const firstDeal = deals[0];
@@ -145,7 +149,13 @@ export function PagedDealList({
 
   return (
     <SharedRowOffsetContext value={pillOffset}>
-      <BrandedPullToRefresh refreshing={isRefreshing} onRefresh={() => refresh()} animated animatedOnScroll={onScroll} indicatorTopInset={topInset}>
+      <BrandedPullToRefresh
+        refreshing={isRefreshing}
+        onRefresh={() => refresh()}
+        animated
+        animatedOnScroll={onScroll}
+        indicatorTopInset={topInset}
+      >
         {({ androidPullStyle: _pullStyle, ...scrollProps }) => (
           <AnimatedFlashList
             {...scrollProps}
@@ -155,9 +165,9 @@ export function PagedDealList({
             keyExtractor={rowKey}
             getItemType={rowType}
             stickyHeaderIndices={filterRow ? STICKY_ROWS : undefined}
- viewabilityConfig={onDealViewable ? WHOLLY_VISIBLE : CARD_VIEWABILITY}
- onViewableItemsChanged={cards || onDealViewable ? noteViewable : undefined}
- keyboardShouldPersistTaps="handled"
+            viewabilityConfig={onDealViewable ? WHOLLY_VISIBLE : CARD_VIEWABILITY}
+            onViewableItemsChanged={cards || onDealViewable ? noteViewable : undefined}
+            keyboardShouldPersistTaps="handled"
             maintainVisibleContentPosition={NO_ANCHOR}
             onEndReached={tail?.loadMore ?? loadMoreDeals}
             onEndReachedThreshold={END_THRESHOLD}

@@ -20,7 +20,10 @@ export const FILTER_ROW_INDEX = 1;
 type Progress = Pick<DealListState, 'deals' | 'hasError' | 'hasMore' | 'currentPage' | 'isReloading'>;
 
 /** A list page from top to bottom. A failure stands where the page that failed would have begun. */
-export function dealListRows({ deals: own, hasError, hasMore, currentPage, isReloading }: Progress, cards = NO_CARDS): DealListRow[] {
+export function dealListRows(
+  { deals: own, hasError, hasMore, currentPage, isReloading }: Progress,
+  cards = NO_CARDS,
+): DealListRow[] {
   const deals = withCards(own, cards);
   const top = ['header', 'filters'] as const;
   if (hasError) return currentPage === 1 ? [...top, 'failure', ...deals] : [...top, ...deals, 'failure'];
@@ -28,7 +31,8 @@ export function dealListRows({ deals: own, hasError, hasMore, currentPage, isRel
   return hasMore ? [...top, ...deals, 'loadingMore'] : [...top, ...deals];
 }
 
-export const isCard = (row: ProductDeal | FeedCardRow): row is FeedCardRow => '_type' in row && row._type === 'card';
+export const isCard = (row: ProductDeal | FeedCardRow): row is FeedCardRow =>
+  '_type' in row && row._type === 'card';
 
 export function rowType(row: DealListRow): string {
   if (typeof row === 'string') return row;

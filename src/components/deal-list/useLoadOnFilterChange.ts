@@ -5,7 +5,11 @@ import type { DealList } from '@/hooks/useLoadDeals';
 import { buildBackendParamsFromFilters } from '@korvanta/utils/deals/dealListQuery';
 
 /** Loads the first page at once, and again whenever the filters ask the catalog something else, or the key changes. */
-export function useLoadOnFilterChange(loadDeals: DealList['loadDeals'], onReload?: () => void, reloadKey = ''): void {
+export function useLoadOnFilterChange(
+  loadDeals: DealList['loadDeals'],
+  onReload?: () => void,
+  reloadKey = '',
+): void {
   const query = buildBackendParamsFromFilters(useFilters().values).toString() + reloadKey;
   const loadedQuery = useRef<string>(undefined);
   const load = useEffectEvent((isFirst: boolean) => {

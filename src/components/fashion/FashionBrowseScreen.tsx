@@ -51,7 +51,11 @@ export function FashionBrowseScreen() {
       onPress: level.path === path ? undefined : () => open(level.path),
     })),
   ];
-  const search = categorySearchHref({ from: 'fashion', category: FASHION_CATEGORY, categoryTitle: t('title') });
+  const search = categorySearchHref({
+    from: 'fashion',
+    category: FASHION_CATEGORY,
+    categoryTitle: t('title'),
+  });
 
   const controls = (
     <HeaderRow>

@@ -26,7 +26,9 @@ export const fashionChildrenQuery = (market: Market, path: string) =>
     queryKey: ['fashion-children', market, path],
     async queryFn() {
       const { children } = await api.categories.getFashionChildren(path);
-      return (children ?? []).filter((child) => typeof child?.path === 'string' && typeof child.name === 'string');
+      return (children ?? []).filter(
+        (child) => typeof child?.path === 'string' && typeof child.name === 'string',
+      );
     },
   });
 
@@ -52,4 +54,5 @@ export const fashionDealsQuery = (market: Market, key: string, paths: readonly s
   });
 
 /** Carousels on screen show their skeletons and ask again; answers still on their way are dropped. */
-export const clearFashionDealsCache = (): Promise<void> => queryClient.resetQueries({ queryKey: ['fashion-deals'] });
+export const clearFashionDealsCache = (): Promise<void> =>
+  queryClient.resetQueries({ queryKey: ['fashion-deals'] });

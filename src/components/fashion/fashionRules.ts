@@ -1,5 +1,10 @@
 import { NAME_BRAND_CATEGORY_COLORS } from '@/components/brands/tintedCards';
-import { FASHION_AUDIENCES, type FashionAudience, type FashionSection, getFashionSections } from '@/constants/fashion';
+import {
+  FASHION_AUDIENCES,
+  type FashionAudience,
+  type FashionSection,
+  getFashionSections,
+} from '@/constants/fashion';
 import { isRecord } from '@korvanta/utils/isRecord';
 
 export const FASHION_AUDIENCE_COLORS: Readonly<Record<FashionAudience, string>> = {
@@ -18,7 +23,9 @@ export function getFashionPreviewImages(previews: unknown, paths: readonly strin
   });
   const turns = Math.max(0, ...lists.map(({ length }) => length));
   const pictures = Array.from({ length: turns }, (_, turn) => lists.map((list) => list[turn])).flat();
-  return [...new Set(pictures.filter((picture): picture is string => !!picture && typeof picture === 'string'))];
+  return [
+    ...new Set(pictures.filter((picture): picture is string => !!picture && typeof picture === 'string')),
+  ];
 }
 
 export interface FashionBrowseScope {
@@ -57,7 +64,11 @@ export function resolveFashionBrowse(
 }
 
 /** From the section down to the path that is shown. */
-export function getFashionLevels({ section, root, path }: FashionBrowseScope): { label: string; path: string }[] {
+export function getFashionLevels({
+  section,
+  root,
+  path,
+}: FashionBrowseScope): { label: string; path: string }[] {
   const below = path.slice(root.length).split('/').filter(Boolean);
   return [
     { label: section.title, path: root },

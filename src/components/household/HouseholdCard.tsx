@@ -24,7 +24,12 @@ export const HouseholdCard = memo(function HouseholdCard({
 }: Props) {
   const t = useTranslations('components.household');
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={t('browseAriaLabel')} onPress={onPress} style={styles.card}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t('browseAriaLabel')}
+      onPress={onPress}
+      style={styles.card}
+    >
       <LinearGradient colors={linearGradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.face}>
         <AppText size="xl" style={styles.label}>
           {t('label')}

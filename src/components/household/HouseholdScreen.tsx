@@ -41,7 +41,11 @@ function Head() {
     <>
       <TitleBar title={t('title')} onBack={() => goBackOr('/(tabs)/home')} />
       <View style={styles.search}>
-        <CategorySearchLauncher category={category} categoryTitle={t('searchCategoryNames.household')} from={slug} />
+        <CategorySearchLauncher
+          category={category}
+          categoryTitle={t('searchCategoryNames.household')}
+          from={slug}
+        />
       </View>
       <SectionHeader title={t('shopAislesTitle')} />
       <AisleCarousel onAislePress={openAisle} />

@@ -14,6 +14,7 @@ import { usePopToTopOnSameTabPress } from '@/components/tab-bar/tabStack';
 import { useCollections } from '@/hooks/useCollections';
 import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
 import { navigateToCollectionOnce } from '@/lib/collections/collectionNavigation';
+import { goBackOr } from '@/lib/navigation/moves';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 
 import { FeaturedPromoCarousel, FeaturedPromoCarouselSkeleton } from './FeaturedPromoCarousel';
@@ -113,7 +114,7 @@ function PromoCodesHeader() {
   return (
     <TitleBar
       title={t('breadcrumbCurrent')}
-      onBack={() => (router.canGoBack() ? router.back() : router.replace('/(tabs)/home'))}
+      onBack={() => goBackOr('/(tabs)/home')}
       action={
         <IconAction accessibilityLabel={common('searchEllipsis')} onPress={openSearch}>
           <SearchIcon size={INTERACTIVE_ICON_SIZE} color={INTERACTIVE_ICON_COLOR} />

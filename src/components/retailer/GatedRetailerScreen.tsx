@@ -2,7 +2,11 @@ import { Redirect } from 'expo-router';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { useAuth } from '@/hooks/useAuth';
-import { useHasMarketplaceAnswer, useMarketplaceCapabilities, useSelectedMarket } from '@/hooks/useMarketplace';
+import {
+  useHasMarketplaceAnswer,
+  useMarketplaceCapabilities,
+  useSelectedMarket,
+} from '@/hooks/useMarketplace';
 import { useProfileSettled, useUserProfileStore } from '@/stores/user-profile-store';
 
 import { resolveRetailerAccess } from './retailerAccess';

@@ -28,7 +28,11 @@ const OWN_FILTERS: Partial<Record<RetailerKey, FilterInput>> = {
 /** All deals of one retailer. */
 export function RetailerDealsScreen({ platform }: { platform: RetailerKey }) {
   return (
-    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen} testID={`retailer-deals-screen-${platform}`}>
+    <SafeAreaView
+      edges={['top', 'left', 'right']}
+      style={styles.screen}
+      testID={`retailer-deals-screen-${platform}`}
+    >
       <ScreenFilters initialFilters={{ specialOffers: NO_OFFER_FILTERS, ...OWN_FILTERS[platform] }}>
         <RetailerDeals platform={platform} />
       </ScreenFilters>
@@ -53,7 +57,11 @@ function RetailerDeals({ platform }: { platform: RetailerKey }) {
   const header = (
     <>
       <View style={styles.bar} testID={`retailer-deals-title-${platform}`}>
-        <TitleBar title={retailer} onBack={() => goBackOr('/(tabs)/home')} backTestID="retailer-deals-back-button" />
+        <TitleBar
+          title={retailer}
+          onBack={() => goBackOr('/(tabs)/home')}
+          backTestID="retailer-deals-back-button"
+        />
       </View>
       <SectionHeader title={t('dealsHeading', { retailer })} />
     </>

@@ -94,7 +94,12 @@ export const AlphabetScrubber = memo(function AlphabetScrubber({
       >
         {letters.map((letter) => (
           <View key={letter} aria-hidden style={styles.cell}>
-            <AppText size={10} selectable={false} allowFontScaling={false} style={[styles.letter, { color: colorOf(letter) }]}>
+            <AppText
+              size={10}
+              selectable={false}
+              allowFontScaling={false}
+              style={[styles.letter, { color: colorOf(letter) }]}
+            >
               {letter}
             </AppText>
           </View>
@@ -112,7 +117,14 @@ export const AlphabetScrubber = memo(function AlphabetScrubber({
 });
 
 const styles = StyleSheet.create({
-  edge: { position: 'absolute', top: 4, bottom: 4, right: 4, justifyContent: 'center', pointerEvents: 'box-none' },
+  edge: {
+    position: 'absolute',
+    top: 4,
+    bottom: 4,
+    right: 4,
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
   strip: {
     flexShrink: 1,
     width: 24,

@@ -63,7 +63,12 @@ export function BrandsScreenHeader(props: Props) {
   return (
     <Animated.View style={[styles.header, frame]}>
       <View style={styles.toolbar}>
-        <IconAction size={38} accessibilityLabel={t('backAria')} onPress={props.onBack} testID="shop-by-brand-back-button">
+        <IconAction
+          size={38}
+          accessibilityLabel={t('backAria')}
+          onPress={props.onBack}
+          testID="shop-by-brand-back-button"
+        >
           <ChevronLeftIcon size={22} color={greys.ink} />
         </IconAction>
       </View>

@@ -70,7 +70,12 @@ export function buildBrandIndex(inputs: BrandIndexInputs) {
     const isHeader = 'letter' in entry;
     const length = isHeader ? LETTER_HEADER_HEIGHT : BRAND_ROW_HEIGHT;
     if (isHeader) letterOffsets.set(entry.letter, offset);
-    items.push({ ...entry, key: isHeader ? `header-${entry.letter}` : `brand-${entry.brand.brand_name}`, offset, length });
+    items.push({
+      ...entry,
+      key: isHeader ? `header-${entry.letter}` : `brand-${entry.brand.brand_name}`,
+      offset,
+      length,
+    });
     offset += length;
   }
   return { items, letterOffsets };

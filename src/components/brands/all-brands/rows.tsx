@@ -22,7 +22,12 @@ interface BrandIndexRowProps {
   onPress: (brand: BrandSummary) => void;
 }
 
-export const BrandIndexRow = memo(function BrandIndexRow({ brand, dealsLabel, rank, onPress }: BrandIndexRowProps) {
+export const BrandIndexRow = memo(function BrandIndexRow({
+  brand,
+  dealsLabel,
+  rank,
+  onPress,
+}: BrandIndexRowProps) {
   const press = useSharedValue(0);
   const pressed = useAnimatedStyle(() => ({
     opacity: 1 - 0.25 * press.get(),
@@ -99,6 +104,11 @@ const styles = StyleSheet.create({
   count: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   hot: { fontWeight: '600', color: Colors.light.tint },
   quiet: { color: greys.muted },
-  letterBox: { height: LETTER_HEADER_HEIGHT, justifyContent: 'flex-end', paddingHorizontal: 16, paddingBottom: 6 },
+  letterBox: {
+    height: LETTER_HEADER_HEIGHT,
+    justifyContent: 'flex-end',
+    paddingHorizontal: 16,
+    paddingBottom: 6,
+  },
   letter: { fontWeight: '600', color: greys.muted },
 });

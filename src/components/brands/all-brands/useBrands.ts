@@ -26,7 +26,8 @@ export function useAllBrands() {
     {
       ...FOR_ONE_VISIT,
       queryKey: ['all-brands', useSelectedMarket()],
-      queryFn: () => fetchBrands('alpha fetch', async () => Object.values(await api.brands.listAlphabetical()).flat()),
+      queryFn: () =>
+        fetchBrands('alpha fetch', async () => Object.values(await api.brands.listAlphabetical()).flat()),
     },
     queryClient,
   );

@@ -1,4 +1,7 @@
-import { type CatalogProduct, transformProductToProductDeal } from '@/lib/deals/transformProductToProductDeal';
+import {
+  type CatalogProduct,
+  transformProductToProductDeal,
+} from '@/lib/deals/transformProductToProductDeal';
 import type { ProductDeal } from '@korvanta/utils';
 import { shouldShowCategoryBrand } from '@korvanta/utils/deals/brandGrouping';
 import { isRecord } from '@korvanta/utils/isRecord';
@@ -34,17 +37,24 @@ const text = (value: unknown) => (typeof value === 'string' && value ? value : u
 /** A member of the answer is a list of products, or holds one. */
 function productsOf(member: unknown): CatalogProduct[] {
   const list = isRecord(member) && 'deals' in member ? member.deals : member;
-  return Array.isArray(list) ? list.filter(isRecord).map((product) => product as unknown as CatalogProduct) : [];
+  return Array.isArray(list)
+    ? list.filter(isRecord).map((product) => product as unknown as CatalogProduct)
+    : [];
 }
 
-const firstDeals = (products: CatalogProduct[]) => products.slice(0, FIRST_DEALS).map(transformProductToProductDeal);
+const firstDeals = (products: CatalogProduct[]) =>
+  products.slice(0, FIRST_DEALS).map(transformProductToProductDeal);
 
 export function readNameBrandPage({ top, ...members }: Record<string, unknown>): NameBrandPage {
   const brands = Object.entries(members).flatMap(([key, member]) => {
     const entry = isRecord(member) && 'name' in member ? member : {};
     const products = productsOf(member);
     if (!shouldShowCategoryBrand(products.length, entry.featured === true)) return [];
-    const brand = { brandName: text(entry.name) ?? key, brandSlug: text(entry.slug), color: text(entry.color) };
+    const brand = {
+      brandName: text(entry.name) ?? key,
+      brandSlug: text(entry.slug),
+      color: text(entry.color),
+    };
     return [{ key: `brand-${brand.brandName}`, brand, deals: firstDeals(products) }];
   });
   return { topPicks: firstDeals(productsOf(top)), brands };

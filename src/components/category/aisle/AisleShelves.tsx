@@ -61,7 +61,9 @@ export function AisleShelves({
     if (!pushOnce(getCategorySubcategoryHref(landingSlug, aisleListParams(aisle, subcategory)))) return;
     track(`clicked_${landingSlug}_view_all`, {
       aisle_slug: aisleSlug,
-      ...(subcategory ? { section: 'subcategory', subcategory: subcategory.name } : { section: 'top_products' }),
+      ...(subcategory
+        ? { section: 'subcategory', subcategory: subcategory.name }
+        : { section: 'top_products' }),
     });
   }
 
@@ -90,7 +92,9 @@ export function AisleShelves({
             categorySlug={landingSlug}
             aisleSlug={landingSlug === 'household' ? undefined : aisleSlug}
             aisles={subcategories}
-            displayNameOverrides={Object.fromEntries(subcategories.map((one) => [one.slug, displayName(one)]))}
+            displayNameOverrides={Object.fromEntries(
+              subcategories.map((one) => [one.slug, displayName(one)]),
+            )}
             onAislePress={({ name: title, filterName = title }) => openList({ name: filterName, title })}
           />
         </>

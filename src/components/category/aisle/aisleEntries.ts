@@ -1,5 +1,9 @@
 import { type AisleConfig, DEFAULT_AISLE_STYLE } from '@/constants/aisles';
-import { getCategoryAisleIcon, getCategoryDefaultIcon, getSubcategoryIcon } from '@/constants/categoryArtwork';
+import {
+  getCategoryAisleIcon,
+  getCategoryDefaultIcon,
+  getSubcategoryIcon,
+} from '@/constants/categoryArtwork';
 import { getSubcategoryDisplayName } from '@/lib/collections/subcategoryNames';
 import type { Aisle } from '@korvanta/api/endpoints/aisles';
 import { isRecord } from '@korvanta/utils/isRecord';

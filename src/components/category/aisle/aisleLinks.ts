@@ -19,7 +19,10 @@ export function aisleListParams(
   const isHousehold = landingSlug === 'household';
   const name = (!isHousehold && catalogName) || getAisleConfig(aisleSlug)?.name;
   const own: Record<string, string> = subcategory
-    ? { subcategory: subcategory.name, ...(subcategory.title !== subcategory.name && { title: subcategory.title }) }
+    ? {
+        subcategory: subcategory.name,
+        ...(subcategory.title !== subcategory.name && { title: subcategory.title }),
+      }
     : { title: `Top ${name ?? 'Products'} Products` };
   return {
     aisleSlug,

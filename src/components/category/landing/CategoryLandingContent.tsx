@@ -12,7 +12,10 @@ import { SEARCH_BAR_HOME_HEIGHT } from '@/components/search/SearchBarHome';
 import type { CategoryLandingConfig } from '@/constants/categoryLandings';
 import { useFilters } from '@/hooks/useFilters';
 import { navigateToCollectionOnce } from '@/lib/collections/collectionNavigation';
-import { getCollectionSurfaceBackgroundColor, NO_SURFACE_COLOR } from '@/lib/collections/collectionPresentation';
+import {
+  getCollectionSurfaceBackgroundColor,
+  NO_SURFACE_COLOR,
+} from '@/lib/collections/collectionPresentation';
 import { goBackOr } from '@/lib/navigation/moves';
 import type { Collection } from '@korvanta/api';
 import type { Aisle } from '@korvanta/api/endpoints/aisles';
@@ -77,7 +80,12 @@ export function CategoryLandingContent({ config, ambientCollection, aisles, prom
       {!promoOnly && aisles?.length !== 0 && (
         <SectionErrorBoundary name="Aisles">
           <SectionHeader title={t('shopAislesTitle')} />
-          <CategoryAisleCarousel categorySlug={slug} aisles={aisles} isLoading={!aisles} onAislePress={openAisle} />
+          <CategoryAisleCarousel
+            categorySlug={slug}
+            aisles={aisles}
+            isLoading={!aisles}
+            onAislePress={openAisle}
+          />
         </SectionErrorBoundary>
       )}
       {!promoOnly && (
@@ -99,7 +107,8 @@ export function CategoryLandingContent({ config, ambientCollection, aisles, prom
   return (
     <AislePageAmbientFrame ambientColor={color} testID="category-landing-safe-area">
       {(onScroll) => (
-        <CategoryFeed category={config.category}
+        <CategoryFeed
+          category={config.category}
           header={header}
           origin={{ source, path: [slug], collectionSlug: slug }}
           lockedStore={promoOnly ? 'amazon' : undefined}

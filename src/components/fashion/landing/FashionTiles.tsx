@@ -1,6 +1,11 @@
 import { PixelRatio, StyleSheet } from 'react-native';
 
-import { AISLE_PICTURE_SHARE, AisleTile, AisleTileRow, useAisleLayout } from '@/components/category/AisleTile';
+import {
+  AISLE_PICTURE_SHARE,
+  AisleTile,
+  AisleTileRow,
+  useAisleLayout,
+} from '@/components/category/AisleTile';
 import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';

@@ -54,5 +54,11 @@ export function TopFashionDeals({ audience }: { audience: (typeof FASHION_AUDIEN
 }
 
 const styles = StyleSheet.create({
-  cards: { gap: PRODUCT_CARD_SHELF_ITEM_GAP, paddingLeft: 16, paddingRight: 32, paddingTop: 8, paddingBottom: 12 },
+  cards: {
+    gap: PRODUCT_CARD_SHELF_ITEM_GAP,
+    paddingLeft: 16,
+    paddingRight: 32,
+    paddingTop: 8,
+    paddingBottom: 12,
+  },
 });
