@@ -51,7 +51,7 @@ test('the hub opens a collection, which is found again where it was left', async
   await listStandsAt(page, 900);
 
   await page.getByTestId('collection-header-filters-button').click();
-  await button(page, "Amazon's Choice").click();
+  await page.getByText('Newest', { exact: true }).click();
   await button(page, 'Apply Filters').click();
   await listStandsAt(page, 0);
   await button(page, 'Clear Filters').waitFor();

@@ -68,6 +68,8 @@ const STANDS_FOR: Record<string, string> = {
   winter: 'hoodie',
   gifts: 'perfume',
   fresh: 'yogamat',
+  households: 'spray',
+  television: 'television',
   home: 'lamp',
   baby: 'babybottle',
   pet: 'petbed',

@@ -13,6 +13,7 @@ import {
   resolveCollectionLink,
   type ResolvedCollection,
 } from '@/lib/collections/resolveCollectionLink';
+import { firstRouteParams } from '@/lib/navigation/routeParams';
 import type { Market } from '@korvanta/marketplace';
 
 import { CollectionScreenContent } from './screen/CollectionScreenContent';
@@ -53,9 +54,7 @@ export function CollectionScreen() {
     brandSlug,
     categoryView: _view,
     ...link
-  }: LinkParams = Object.fromEntries(
-    Object.entries(params).map(([name, values]) => [name, [values].flat()[0]]),
-  );
+  }: LinkParams = firstRouteParams(params);
   const resolved = useResolvedCollection(link, market);
   const landing = getCollectionLandingRedirect(params, resolved?.selectedCollection.slug, market);
 

@@ -1,5 +1,4 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
@@ -19,6 +18,7 @@ import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useBrowseScrollRestoration } from '@/hooks/useBrowseScrollRestoration';
 import { useFilters } from '@/hooks/useFilters';
 import { shouldScrollCollectionSubcategoryPills } from '@/lib/collections/collectionPresentation';
+import { goBackOr } from '@/lib/navigation/moves';
 import type { Collection } from '@korvanta/api';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
 import { ownEntry } from '@korvanta/utils/ownEntry';
@@ -56,7 +56,6 @@ export function CollectionScreenContent({
 }: Props) {
   const t = useTranslations('components.pages.collections');
   const home = useTranslations('components.home');
-  const router = useRouter();
   const { getCurrentSourcePathBreakdown } = useAnalyticsSource();
   const { values, resetFilters } = useFilters();
   const scroller = useRef<FlashListRef<CollectionRow>>(null);
@@ -95,7 +94,7 @@ export function CollectionScreenContent({
   const cards = useFeedCards({
     section: 'mobile:deals',
     dealCount: deals.length,
-    category: initialFilters.categories[0],
+    category: selectedCollection.metadata?.category,
     withMembership: true,
   });
   const rows = buildCollectionRows({
@@ -116,10 +115,7 @@ export function CollectionScreenContent({
   const source = `${slug}_collection`;
   const brandName = values.brandName.trim();
 
-  function goBack() {
-    if (router.canGoBack()) router.back();
-    else router.replace(ownEntry(ORIGINS, fromParam) ?? '/(tabs)/home');
-  }
+  const goBack = () => goBackOr(ownEntry(ORIGINS, fromParam) ?? '/(tabs)/home');
 
   function clearFilters() {
     Keyboard.dismiss();
@@ -229,7 +225,7 @@ export function CollectionScreenContent({
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       />
-      <FiltersBottomSheet bottomSheetRef={filtersSheet} subcategories={pills.subcategories} />
+      <FiltersBottomSheet bottomSheetRef={filtersSheet} subcategories={pills.subcategories} includeSorting />
     </View>
   );
 }
