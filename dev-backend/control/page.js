@@ -335,7 +335,11 @@ const tabs = {
       retailer: ['walmart', 'bestbuy', 'ebay', 'wayfair', 'target'],
       status: ['on', 'admin', 'off'],
     };
-    return ['Who may open a retailer, from the next start of the app on:', orderForm('retailers', {}, fields), json(hidden)];
+    return [
+      'Who may open a retailer, from the next start of the app on:',
+      orderForm('retailers', {}, fields),
+      json(hidden),
+    ];
   },
   Community() {
     const deeds = {

@@ -57,22 +57,23 @@ export default defineFeature((backend) => {
       .get('/collections/carousel/:slug', (c) => {
         const market = marketOf(c);
         const slug = c.req.param('slug');
+        const collection = findCollection(slug, market);
         const subcategories = c.req.query('subcategories')?.split('|');
         const deals = shelfOf(slug, market).filter(
           (deal) =>
             !subcategories || subcategories.includes(deal.subcategory) || subcategories.includes(deal.aisle),
         );
         const { items, page, start, hasMore } = pageOf(deals, c.req.query());
-        const isRanked = findCollection(slug, market)?.slug.startsWith('top');
+        const isRanked = collection?.slug.startsWith('top');
         return catalogAnswer(c, {
           deals: items.map((deal, place) => ({
             ...deal.wire,
-            ...(start + place < (collection.withoutAsin ?? 0) && { asin: undefined }),
+            ...(start + place < (collection?.withoutAsin ?? 0) && { asin: undefined }),
             ...(isRanked && { today_top_deals_position: start + place + 1 }),
           })),
           page,
           has_next: hasMore,
-          ig_word: findCollection(slug, market)?.slug === 'top_50' ? 'SAVE' : '',
+          ig_word: collection?.slug === 'top_50' ? 'SAVE' : '',
         });
       })
       .get('/collections/:slug', (c) => {

@@ -25,6 +25,12 @@ test('a market without collections is not asked; the built-in list stands in onl
   ).rejects.toThrow();
 });
 
+test('an entry that is no collection is left out of the list', async () => {
+  const tech = { slug: 'tech', title: 'Tech' };
+  scriptFetch(() => reply([null, { slug: 'untitled' }, tech]));
+  expect(await getCarouselCollections({ includeDeals: true })).toEqual([tech]);
+});
+
 test.each([
   ['Beauty Promo Codes', 'Beauty'],
   ['Tech (Promo Code)', 'Tech'],

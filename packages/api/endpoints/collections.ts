@@ -2,9 +2,13 @@ import type { ProductDeal } from '@korvanta/utils';
 
 import type { ApiClient } from '../client';
 import { pathSegment } from '../query';
+import { isPlainRecord } from '../records';
 import type { ApiRequestOptions, QueryParams } from '../types';
 import { householdAisleEndpoints } from './aisles';
 import { platformDeals } from './rawDealLists';
+
+export const isCollection = (entry: unknown): entry is Collection =>
+  isPlainRecord(entry) && typeof entry.slug === 'string' && typeof entry.title === 'string';
 
 export interface CollectionGradient {
   type?: string;
@@ -107,7 +111,9 @@ export const collectionsEndpoints = {
   list:
     (client: ApiClient) =>
     async (query: QueryParams = {}, options?: ApiRequestOptions): Promise<Collection[]> => {
-      const collections = await client.get<Collection[]>('/collections', query, options);
+      const answer = await client.get<Collection[]>('/collections', query, options);
+      // One entry that is no collection must not cost the shopper the others.
+      const collections = Array.isArray(answer) ? answer.filter(isCollection) : answer;
       if (!query.includeDeals) return collections;
       return collections.map((collection) =>
         collection.deals ? { ...collection, deals: platformDeals(collection.deals) } : collection,

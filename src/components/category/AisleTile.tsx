@@ -11,6 +11,9 @@ export const AISLE_TILE_RADIUS = 20;
 /** Of the tile's side. */
 export const AISLE_PICTURE_SHARE = 0.82;
 
+/** Under a narrower one, the usual letters would break a long word. */
+const NARROW_TILE = 85;
+
 export function useAisleLayout() {
   const { width, fontScale } = useWindowDimensions();
   return getCategoryAisleLayout(width, fontScale);
@@ -38,7 +41,12 @@ export function AisleTile({ name, children, ...button }: AisleTileProps) {
       >
         {children}
       </GamifiedCTAButton>
-      <AppText aria-hidden size="sm" numberOfLines={2} style={[styles.name, { maxHeight: labelHeight }]}>
+      <AppText
+        aria-hidden
+        size={cardWidth < NARROW_TILE ? 'xs' : 'sm'}
+        numberOfLines={2}
+        style={[styles.name, { maxHeight: labelHeight }]}
+      >
         {name}
       </AppText>
     </View>

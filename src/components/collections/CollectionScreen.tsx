@@ -50,11 +50,7 @@ export function CollectionScreen() {
   const params = useLocalSearchParams<Record<string, string | string[]>>();
   const market = useSelectedMarket();
   const { completeRouting } = useNotificationRouting();
-  const {
-    brandSlug,
-    categoryView: _view,
-    ...link
-  }: LinkParams = firstRouteParams(params);
+  const { brandSlug, categoryView: _view, ...link }: LinkParams = firstRouteParams(params);
   const resolved = useResolvedCollection(link, market);
   const landing = getCollectionLandingRedirect(params, resolved?.selectedCollection.slug, market);
 

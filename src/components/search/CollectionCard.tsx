@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { getCollectionArtwork } from '@/components/collections/collectionArtwork';
 import { AppText } from '@/components/design-system/AppText';
@@ -14,6 +14,8 @@ export const COLLECTION_CARD_ASPECT_RATIO = 16 / 9;
 
 const DEPTH = 4;
 const LARGE_HEIGHT = 104;
+/** In a narrower window the larger titles would break within their words. */
+const NARROW_BELOW = 375;
 
 export interface CollectionCardProps {
   collection: Collection;
@@ -24,9 +26,10 @@ export interface CollectionCardProps {
 }
 
 /** The longer a title, the smaller its letters and its picture. */
-function titleTier(title: string, isLarge: boolean) {
+function titleTier(title: string, isLarge: boolean, isNarrow: boolean) {
   const longestWord = Math.max(...title.split(/\s+/).map((word) => word.length));
   if (isLarge) return { size: 'xl', pictureWidth: '52%' } as const;
+  if (isNarrow) return { size: 'sm', pictureWidth: '38%' } as const;
   if (longestWord <= 5 && title.length <= 10) return { size: 'lg', pictureWidth: '52%' } as const;
   if (longestWord <= 7 && title.length <= 16) return { size: 'base', pictureWidth: '52%' } as const;
   return { size: 'sm', pictureWidth: '42%' } as const;
@@ -48,7 +51,7 @@ export function CollectionCard({
   const backdrop = collection.metadata?.backgroundImageURL;
   const title = getCollectionDisplayTitle(collection);
   const isLarge = variant === 'large';
-  const { size, pictureWidth } = titleTier(title, isLarge);
+  const { size, pictureWidth } = titleTier(title, isLarge, useWindowDimensions().width < NARROW_BELOW);
   const picture = { recycleKey: collection.slug, showLoadingPlaceholder: false };
 
   const content = (

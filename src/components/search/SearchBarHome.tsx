@@ -136,6 +136,7 @@ function PillContent({ text, isCentered }: { text?: string; isCentered: boolean 
             fontSize={SEARCH_BAR_PLACEHOLDER_FONT_SIZE}
           />
         )}
+        {!!text && isCentered && <View style={styles.balance} />}
       </View>
     </>
   );
@@ -157,10 +158,14 @@ const styles = StyleSheet.create({
   band: {
     ...StyleSheet.absoluteFill,
     left: SEARCH_BAR_HOME_HEIGHT,
-    right: SEARCH_BAR_HOME_HEIGHT,
+    right: 14,
+    flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',
   },
   text: { fontWeight: '500', color: Colors.light.searchPlaceholder },
-  centered: { textAlign: 'center' },
+  centered: { flexShrink: 1 },
+  // Mirrors the glass at the left, and gives way before a long text is cut.
+  balance: { width: SEARCH_BAR_HOME_HEIGHT - 14, flexShrink: 100_000 },
 });

@@ -1,6 +1,7 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { storage } from '@/lib/storage/storage';
 import type { Collection } from '@korvanta/api';
+import { isCollection } from '@korvanta/api/endpoints/collections';
 import { type CollectionListOptions, getCarouselCollections } from '@korvanta/collections/catalog';
 import { STORAGE_KEYS_DEALS } from '@korvanta/constants';
 import { getSelectedMarket, type Market } from '@korvanta/marketplace';
@@ -27,10 +28,7 @@ export async function readFreshEntry(key: string): Promise<Record<string, unknow
 }
 
 const isCollectionList = (value: unknown): value is Collection[] =>
-  Array.isArray(value) &&
-  value.every(
-    (entry) => isRecord(entry) && typeof entry.slug === 'string' && typeof entry.title === 'string',
-  );
+  Array.isArray(value) && value.every(isCollection);
 
 const write = (key: string, collections: Collection[]) =>
   storage
