@@ -58,7 +58,12 @@ test('a guest reads, narrows and searches the feed, through failing pages', asyn
   await page.getByTestId('community-sort-top').click();
   await page.getByRole('button', { name: 'Sort: Top' }).waitFor();
   await card(page, 'Chocolate for the office').getByTestId('community-post-upvote').click();
-  await page.waitForURL(/next=/);
+  await page.getByText('I already have an account').click();
+  await page.getByTestId('continue-with-email-link').click();
+  await page.getByTestId('email-input').fill('mia@korvanta.example');
+  await page.getByTestId('password-input').fill('mia-likes-deals');
+  await page.getByTestId('email-submit-button').click();
+  await page.waitForURL(/\/blog$/);
   await page.close();
 });
 
@@ -79,9 +84,9 @@ test('a member posts a product, votes, edits and deletes', async () => {
   assert.ok(own && featured && own.y < featured.y);
   assert.doesNotMatch(page.url(), /compose/);
 
-  await post.getByTestId('community-post-downvote').click();
+  await post.getByTestId('community-post-downvote').press('Enter');
   await post.getByTestId('community-post-score').getByText('-1').waitFor();
-  await post.locator('[data-testid=community-post-upvote]:enabled').waitFor();
+  await post.locator('[data-testid=community-post-downvote]:focus:not([aria-busy=true])').waitFor();
   await failNext('POST', `${POSTS}/*/vote`, 400);
   await post.getByTestId('community-post-upvote').click();
   await page.getByText("Couldn't save your vote.").waitFor();

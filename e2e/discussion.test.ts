@@ -68,7 +68,7 @@ test('two members talk below a post, through failures', async () => {
 
   await card.getByTestId('community-post-comments').click();
   await chooseFromMenu(own, 'edit');
-  await theo.getByText('Editing your comment').waitFor();
+  await theo.locator('[data-testid=community-comment-input]:focus').waitFor();
   await send(theo, 'And whole ice cubes?');
   await comment(theo, 'whole').waitFor();
   await failNext('DELETE', '/community/comments/*');

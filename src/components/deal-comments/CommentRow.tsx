@@ -4,10 +4,10 @@ import { useTranslations } from 'use-intl';
 
 import { LinkifiedText } from '@/components/community/LinkifiedText';
 import { MemberText } from '@/components/community/MemberText';
+import { useTimeAgo } from '@/components/community/useTimeAgo';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
-import { getRelativeTimeTo } from '@/lib/locale/relativeTime';
 import type { CommunityComment } from '@korvanta/api';
 
 import { CommentAvatar } from './CommentAvatar';
@@ -29,6 +29,7 @@ export const CommentRow = memo(function CommentWithReplies({ comment, isReply, o
   const t = useTranslations('components.deals.comments');
   const { currentUserId, onEdit, onDelete, onAuthorPress } = shared;
   const { id } = comment;
+  const time = useTimeAgo(comment.created_at);
   const name = comment.author_name?.trim() || t('anonymous');
   const isOwn = currentUserId !== undefined && currentUserId === comment.user_id;
 
@@ -73,7 +74,7 @@ export const CommentRow = memo(function CommentWithReplies({ comment, isReply, o
             )}
           </View>
           <AppText size="xs" style={styles.muted}>
-            {getRelativeTimeTo(comment.created_at)}
+            {time}
           </AppText>
         </View>
         {comment.is_deleted ? (

@@ -1,11 +1,10 @@
 import MoreHorizontalGlyph from '@hugeicons/core-free-icons/MoreHorizontalIcon';
 import { StyleSheet, View } from 'react-native';
-import { useLocale, useTranslations } from 'use-intl';
+import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { Glyph } from '@/components/design-system/Glyph';
-import { timeSince } from '@/lib/community/timeSince';
 import type { CommunityPost } from '@korvanta/api';
 
 import { CommunityAuthorBadge, useCommunityAuthorNameColor } from '../CommunityAuthorBadge';
@@ -14,6 +13,7 @@ import { CommunityStaffBadge } from '../CommunityStaffBadge';
 import { MemberText } from '../MemberText';
 import { COMMUNITY_INK, COMMUNITY_MUTED, COMMUNITY_PILL } from '../palette';
 import { useCommunityCategoryPresentation } from '../presentation';
+import { useTimeAgo } from '../useTimeAgo';
 
 interface Props {
   post: CommunityPost;
@@ -25,7 +25,7 @@ interface Props {
 /** Who wrote a post, when and about what; and its menu. */
 export function PostHeader({ post, isDetail, onOpenAuthor, onOpenMenu }: Props) {
   const t = useTranslations('components.pages.community');
-  const time = timeSince(post.created_at, useLocale());
+  const time = useTimeAgo(post.created_at);
   const presentCategory = useCommunityCategoryPresentation();
   const category =
     post.kind === 'feedback' || post.category === 'other' ? null : presentCategory(post.category);
@@ -55,7 +55,7 @@ export function PostHeader({ post, isDetail, onOpenAuthor, onOpenMenu }: Props) 
         <View style={styles.meta}>
           {time && (
             <AppText size="xs" style={styles.time}>
-              {t('post.timeAgo', { time }) + (category ? ' ·' : '')}
+              {time + (category ? ' ·' : '')}
             </AppText>
           )}
           {category && (

@@ -13,13 +13,13 @@ import { useTranslations } from 'use-intl';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { Glyph, type GlyphShapes } from '@/components/design-system/Glyph';
-import { getRelativeTimeTo } from '@/lib/locale/relativeTime';
 import type { CommunityComment } from '@korvanta/api';
 
 import { CommunityAuthorBadge, useCommunityAuthorNameColor } from '../CommunityAuthorBadge';
 import { CommunityStaffBadge } from '../CommunityStaffBadge';
 import { MemberText } from '../MemberText';
 import { COMMUNITY_INK, COMMUNITY_MUTED, COMMUNITY_UPVOTE_DEEP } from '../palette';
+import { useTimeAgo } from '../useTimeAgo';
 
 /** The glow stays for one half of this, and fades in the other. */
 export const COMMENT_CELEBRATION_MS = 1800;
@@ -34,6 +34,7 @@ interface MetaProps {
 /** Who wrote a comment and when; and its menu. Of a deleted one only the time is left. */
 export function CommentMeta({ comment, name, isPostAuthor, onOpenMenu }: MetaProps) {
   const t = useTranslations('components.pages.community.comments');
+  const time = useTimeAgo(comment.created_at);
   const isLive = !comment.is_deleted;
   const color = useCommunityAuthorNameColor(isLive ? comment.author_badge : null) ?? COMMUNITY_INK;
   return (
@@ -54,7 +55,7 @@ export function CommentMeta({ comment, name, isPostAuthor, onOpenMenu }: MetaPro
         <View>
           <View style={styles.dot} />
           <AppText size="xs" numberOfLines={1} style={styles.muted}>
-            {getRelativeTimeTo(comment.created_at)}
+            {time}
           </AppText>
         </View>
       </View>

@@ -155,6 +155,6 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16 },
   badge: { alignItems: 'center', gap: 5 },
   slot: { width: 96, flexShrink: 1 },
-  cell: { width: '25%' },
+  cell: { width: '25%', minWidth: 78 },
   name: { maxWidth: '100%', fontWeight: '600', textAlign: 'center', color: COMMUNITY_INK },
 });

@@ -34,6 +34,7 @@ export function Conversation({ onOpenAuthor, ...listProps }: Props) {
   const { profile } = useUserProfile();
   const bottomInset = useInsetBelowBar();
   const composer = useRef<CommunityCommentComposerHandle>(null);
+  const [beginnings, setBeginnings] = useState(0);
   const [celebration, celebrate] = useCelebration();
   const report = (event: string, details?: object) =>
     track(event, { ...postEventProperties(post, COMMUNITY_SOURCES.post), ...details });
@@ -52,8 +53,13 @@ export function Conversation({ onOpenAuthor, ...listProps }: Props) {
 
   const begin = useStableHandler((mode: Parameters<typeof writing.switchTo>[0]) => {
     writing.switchTo(mode);
-    requestAnimationFrame(() => composer.current?.focus());
+    setBeginnings(beginnings + 1);
   });
+  // Only after the draw: a menu that closes with it hands the focus back to its button.
+  useEffect(() => {
+    if (beginnings > 0) requestAnimationFrame(() => composer.current?.focus());
+  }, [beginnings]);
+
   const onReply = useStableHandler((replyingTo: CommunityComment) => {
     if (!user) return askToSignIn();
     void triggerSelection();

@@ -35,6 +35,7 @@ interface Props {
   score: number;
   myVote: Vote;
   onVote: (value: Vote) => void;
+  /** The arrows then only read as busy: a browser would take the keyboard's focus from a disabled one. */
   disabled?: boolean;
   testIDPrefix?: string;
 }
@@ -62,6 +63,7 @@ export const CommunityVoteControl = memo(function CommunityVoteControl({
   const color = INK[myVote];
 
   function pressUp() {
+    if (disabled) return;
     const isCast = myVote !== 1;
     void (isCast ? triggerLightImpact() : triggerSelection());
     if (!reducedMotion) playUp(isCast);
@@ -70,6 +72,7 @@ export const CommunityVoteControl = memo(function CommunityVoteControl({
   }
 
   function pressDown() {
+    if (disabled) return;
     const isCast = myVote !== -1;
     void triggerSelection();
     if (!reducedMotion) playDown(isCast);
@@ -91,9 +94,8 @@ export const CommunityVoteControl = memo(function CommunityVoteControl({
         <AppPressable
           accessibilityRole="button"
           accessibilityLabel={t('upvoteA11y')}
-          accessibilityState={{ selected: myVote === 1, disabled }}
+          accessibilityState={{ selected: myVote === 1, busy: disabled }}
           testID={`${testIDPrefix}-upvote`}
-          disabled={disabled}
           hitSlop={UP_REACH}
           onPress={pressUp}
           style={styles.arrow}
@@ -106,9 +108,8 @@ export const CommunityVoteControl = memo(function CommunityVoteControl({
         <AppPressable
           accessibilityRole="button"
           accessibilityLabel={t('downvoteA11y')}
-          accessibilityState={{ selected: myVote === -1, disabled }}
+          accessibilityState={{ selected: myVote === -1, busy: disabled }}
           testID={`${testIDPrefix}-downvote`}
-          disabled={disabled}
           hitSlop={DOWN_REACH}
           onPress={pressDown}
           style={styles.arrow}
