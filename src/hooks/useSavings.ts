@@ -1,0 +1,28 @@
+import { useIsFocused } from 'expo-router/react-navigation';
+import { useEffect } from 'react';
+
+import { loadSavings, useSavingsStore } from '@/stores/savings-store';
+import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
+
+import { useAuth } from './useAuth';
+import { useFeatureFlag } from './useFeatureFlag';
+
+export const useSavingsEnabled = (): boolean => useFeatureFlag(FEATURE_FLAG_KEYS.SAVED_COUNTER) === true;
+
+const reload = () => loadSavings(true);
+
+/** The signed-in shopper's savings, asked for whenever the screen comes to the front. */
+export function useSavings(enabled = true) {
+  const userId = useAuth().user?.id;
+  const isFocused = useIsFocused();
+  const { userId: owner, data, loading, failed } = useSavingsStore();
+
+  useEffect(() => {
+    // The store tells of a failure.
+    if (enabled && userId && isFocused) loadSavings().catch(() => {});
+  }, [enabled, userId, isFocused]);
+
+  return { data: owner === userId ? data : null, loading, failed, reload };
+}
+
+export const useTotalSavings = (): number | null => useSavings().data?.total_savings ?? null;

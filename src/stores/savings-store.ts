@@ -1,0 +1,78 @@
+import { create } from 'zustand';
+
+import { supabase } from '@/lib/supabase';
+import { api, type UserSavingsResponse } from '@korvanta/api';
+import { isRecord } from '@korvanta/utils/isRecord';
+
+const FRESH_FOR_MS = 5 * 60_000;
+
+interface SavingsState {
+  /** Whose savings these are. */
+  userId: string | null;
+  data: UserSavingsResponse | null;
+  loadedAt: number;
+  loading: boolean;
+  failed: boolean;
+}
+
+const NOTHING = { data: null, loadedAt: 0, loading: false, failed: false };
+
+export const useSavingsStore = create<SavingsState>(() => ({ userId: null, ...NOTHING }));
+
+/** The newest request for the store's account, while it runs. No other may write the store. */
+let running: Promise<UserSavingsResponse> | undefined;
+let accountGeneration = 0;
+
+function followAccount(userId: string | null): void {
+  if (useSavingsStore.getState().userId === userId) return;
+  accountGeneration += 1;
+  running = undefined;
+  useSavingsStore.setState({ userId, ...NOTHING });
+}
+
+supabase.auth.onAuthStateChange((_event, session) => followAccount(session?.user.id ?? null));
+
+async function fetchSavings(accessToken: string): Promise<UserSavingsResponse> {
+  const reply = await api.savings.get({
+    params: { details: '1' },
+    headers: { Authorization: `Bearer ${accessToken}` },
+    silent: true,
+    timeout: 5000,
+    retries: 1,
+  });
+  if (!isRecord(reply)) throw new Error('Savings could not be read');
+  return reply;
+}
+
+/** The signed-in shopper's savings. Unless forced, fresh ones and a running request are shared. */
+export async function loadSavings(force = false): Promise<UserSavingsResponse> {
+  const { session } = (await supabase.auth.getSession()).data;
+  if (!session) throw new Error('Sign in to view savings');
+  followAccount(session.user.id);
+
+  const { data, loadedAt } = useSavingsStore.getState();
+  if (!force && data && Date.now() - loadedAt < FRESH_FOR_MS) return data;
+  if (!force && running) return running;
+
+  function settle(changes: Partial<SavingsState>) {
+    if (running !== request) return;
+    running = undefined;
+    useSavingsStore.setState({ ...changes, loading: false });
+  }
+
+  const generation = accountGeneration;
+  const request: Promise<UserSavingsResponse> = fetchSavings(session.access_token).then(
+    (reply) => {
+      if (generation !== accountGeneration) throw new Error('Savings account changed');
+      settle({ data: reply, loadedAt: Date.now() });
+      return reply;
+    },
+    (failure) => {
+      settle({ failed: true });
+      throw failure;
+    },
+  );
+  running = request;
+  useSavingsStore.setState({ loading: true, failed: false });
+  return request;
+}
