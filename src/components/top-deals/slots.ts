@@ -31,8 +31,3 @@ export const useTopDealsJumpSwitch: () => boolean = () => true;
 
 /** Told for each deal after the curated ones that comes into view. */
 export const useCuratedEndListener: () => (() => void) | undefined = () => undefined;
-
-/** Records what the shopper did with the deal of a notification. Never fails. */
-export const trackNotificationAction:
-  | ((action: { deal_hash: string; user_id?: string; device_id: string; action: 'open_link' }) => unknown)
-  | undefined = undefined;

@@ -40,6 +40,7 @@ export function ExploreInterstitialsCard({
           dealHash: deal?.deal_hash ?? '',
           dealIndex: String(place),
           fromExploreInterstitials: 'true',
+          routingKey: `explore-card-${Date.now()}`,
         },
       });
     });

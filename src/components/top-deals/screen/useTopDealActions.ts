@@ -13,6 +13,7 @@ import { useAuth } from '@/hooks/useAuth';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { getPostHogDistinctId } from '@/lib/analytics/postHogRegistry';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { NotificationActionsService } from '@/lib/notifications/NotificationActionsService';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { dealActions } from '@/stores/selected-deal-store';
 import { dealVisibilityTracking } from '@korvanta/utils/deals/dealVisibility';
@@ -23,7 +24,6 @@ import { TOP_TAB_SOURCE } from '../constants';
 import { topDealsKey } from '../feed/unreadTopDeals';
 import type { TopDeals } from '../feed/useTopDeals';
 import type { TopDealHandlers } from '../ProductItem';
-import { trackNotificationAction } from '../slots';
 
 /** What a shopper can do with a deal of the tab. The handlers never change, and read the newest state. */
 export function useTopDealActions(
@@ -42,7 +42,11 @@ export function useTopDealActions(
   function getDeal(deal: ProductDeal, sourcePathBreakdown: string[]) {
     if (notifiedHash && deal.deal_hash === notifiedHash) {
       const shopper = { user_id: user?.id, device_id: getPostHogDistinctId() ?? '' };
-      trackNotificationAction?.({ deal_hash: notifiedHash, ...shopper, action: 'open_link' });
+      void NotificationActionsService.trackAction({
+        deal_hash: notifiedHash,
+        ...shopper,
+        action: 'open_link',
+      });
     }
     const position = tab.deals.findIndex((listed) => topDealsKey(listed) === topDealsKey(deal));
     const dwellMs = dealVisibilityTracking.getDwellTime(deal.asin);
