@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
@@ -36,6 +37,7 @@ export function useFeedCards({
   withMembership,
 }: FeedCardOptions): FeedCardRow[] {
   const analytics = useAnalytics();
+  const navigation = useNavigation();
   const { features } = useMarketplaceCapabilities();
   const giveaway = useGiveawayConfig();
   const mayAskForReview = useMayAskForReview();
@@ -97,6 +99,8 @@ export function useFeedCards({
           </SectionErrorBoundary>
         ),
         onSeen() {
+          // In a browser the rows of a hidden tab have no height, and its list takes them all for seen.
+          if (!navigation.isFocused()) return;
           if (rule.type !== 'explore-feed') return commitPosition(position, rule);
           const card = rule.typeConfig as ExploreFeedBooking;
           reportSponsoredExploreView({ card, position }, impressions, (event, properties) =>
