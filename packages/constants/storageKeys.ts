@@ -89,6 +89,13 @@ export const STORAGE_KEYS_POPUPS = {
   SESSION_SHOWN_POPUPS: 'promotional_popups:session_shown',
 } as const;
 
+export const STORAGE_KEYS_REWARDS = {
+  /** Followed by ":" and the shopper's id. */
+  SEEN_BADGE_TIERS: 'profile_badges_seen_tiers',
+  SPIN_POPUP_SHOWN_DATE: 'spin_popup_shown_date',
+  SPIN_POPUP_ADMIN_RESET_DATE: 'spin_popup_admin_reset_date',
+} as const;
+
 export const STORAGE_KEYS_INTERSTITIALS = {
   HAS_CLICKED_TRUSTPILOT: 'interstitials:trustpilot_clicked',
   POWER_USER_SURVEY_SPIN_COUNT: 'interstitials:power_user_survey_spin_count',

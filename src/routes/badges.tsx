@@ -1,3 +1,3 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { BadgesScreen } from '@/components/badges/BadgesScreen';
 
-export default NotBuiltScreen;
+export default BadgesScreen;

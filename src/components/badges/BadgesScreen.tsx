@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
+import { IconAction } from '@/components/design-system/icon-action';
+import { ChevronLeft } from '@/components/design-system/icons';
+import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
+import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
+import { useAnalytics } from '@/hooks/useAnalytics';
+import { useProfileBadgesEnabled } from '@/hooks/useCommunityFlags';
+import { useMyBadges } from '@/hooks/useMyBadges';
+import type { MyBadge } from '@korvanta/user-badges';
+
+import { type BadgeHeroOrigin, BadgeHeroOverlay } from './BadgeHeroOverlay';
+import { BadgesSheet } from './BadgesSheet';
+import { groupBadgesByDifficulty } from './collection/badgeDifficulty';
+import { BadgeSection } from './collection/BadgeSection';
+import { GameButton } from './GameButton';
+import { GAME_COLORS } from './gameColors';
+
+/** The shopper's whole collection. */
+export function BadgesScreen() {
+  const t = useTranslations('components.profile.badges');
+  const { track } = useAnalytics();
+  const leave = useLeaveRoute('/(tabs)/profile');
+  const { badges, loading, loadError, reload } = useMyBadges(useProfileBadgesEnabled());
+  const [opened, setOpened] = useState<{ badge: MyBadge; origin: BadgeHeroOrigin }>();
+  const [isPicking, setIsPicking] = useState(false);
+  const { earned, locked } = groupBadgesByDifficulty(badges ?? []);
+
+  function open(badge: MyBadge, origin: BadgeHeroOrigin) {
+    void track('profile_badge_opened', { badge: badge.id });
+    setOpened({ badge, origin });
+  }
+
+  return (
+    <View style={styles.screen}>
+      <SafeAreaView style={styles.page} aria-hidden={opened !== undefined}>
+        <View style={styles.header}>
+          <IconAction accessibilityLabel={t('cancel')} onPress={leave}>
+            <ChevronLeft size={22} color={GAME_COLORS.ink} />
+          </IconAction>
+          <AppText accessibilityRole="header" size={17} numberOfLines={1} style={styles.title}>{t('collection.title')}</AppText>
+          <View style={styles.counterweight} />
+        </View>
+        {loading && !badges ? (
+          <View style={styles.state}>
+            <ActivityIndicator color={GAME_COLORS.primary} />
+          </View>
+        ) : loadError ? (
+          <View style={styles.state}>
+            <AppText size="sm" role="alert" style={styles.error}>{t('loadError')}</AppText>
+            <GameButton label={t('retry')} onPress={reload} />
+          </View>
+        ) : (
+          <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
+            <BadgeSection title={t('collection.title')} badges={earned} onSelect={open} />
+            <BadgeSection title={t('collection.locked')} badges={locked} onSelect={open} />
+          </ScrollView>
+        )}
+        {!loadError && earned.length > 0 && (
+          <View style={styles.footer}>
+            <GameButton variant="dark" label={t('collection.editShowcase')} onPress={() => setIsPicking(true)} />
+          </View>
+        )}
+      </SafeAreaView>
+      <BadgesSheet visible={isPicking} onClose={() => setIsPicking(false)} badges={badges} loading={loading && !badges} loadError={loadError} onRetry={reload} />
+      {opened && <BadgeHeroOverlay {...opened} onClose={() => setOpened(undefined)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#FFFFFF' },
+  page: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 16, paddingVertical: 6 },
+  title: { flex: 1, fontWeight: '700', textAlign: 'center', color: GAME_COLORS.ink },
+  counterweight: { width: 38, height: 38 },
+  state: { flex: 1, justifyContent: 'center', gap: 14, paddingHorizontal: 56 },
+  error: { textAlign: 'center', color: GAME_COLORS.muted },
+  sections: { paddingHorizontal: 16, paddingBottom: 40 },
+  footer: { paddingHorizontal: 20, paddingVertical: 12, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: greys.line },
+});
