@@ -3,6 +3,8 @@ export type CrashLevel = 'fatal' | 'error' | 'warning' | 'info' | 'debug';
 /** What goes along with a report. Never a stored value, a credential or a shopper's text. */
 export interface CrashDetails {
   level?: CrashLevel;
+  /** Reports with the same fingerprint are one issue. */
+  fingerprint?: string[];
   extra?: Record<string, unknown>;
   tags?: Record<string, string | number | boolean | undefined>;
   /** Named groups of fields, for instance the request and its response. */

@@ -1,3 +1,3 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { GiveawayCodeScreen } from '@/components/giveaway/GiveawayCodeScreen';
 
-export default NotBuiltScreen;
+export default GiveawayCodeScreen;

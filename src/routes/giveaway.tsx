@@ -1,3 +1,3 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { GiveawayScreen } from '@/components/giveaway/GiveawayScreen';
 
-export default NotBuiltScreen;
+export default GiveawayScreen;

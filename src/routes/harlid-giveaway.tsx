@@ -1,3 +1,3 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { HarlidGiveawayScreen } from '@/components/giveaway/HarlidGiveawayScreen';
 
-export default NotBuiltScreen;
+export default HarlidGiveawayScreen;

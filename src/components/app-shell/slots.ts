@@ -145,7 +145,7 @@ export const SCREEN_OVERLAYS = present<ComponentType>([
   later(async () => (await import('@/components/auth/GlobalAuthSheet')).GlobalAuthSheet),
 
   // Badges that were just won.
-  undefined,
+  later(async () => (await import('@/components/badges/GlobalBadgeUnlocks')).GlobalBadgeUnlocks),
 
   // Tools of admins.
   undefined,

@@ -5,6 +5,7 @@ import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { endDeviceSession } from '@/lib/auth/deviceSession';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { NavigationState } from '@/lib/navigation/navigation-state';
 import { platformName } from '@/lib/platform/device';
 import { getNativeMarketplaceId, persistNativeMarketplacePreference } from '@/stores/marketplace-store';
 import { useUserProfileStore } from '@/stores/user-profile-store';
@@ -46,7 +47,14 @@ export const ARRIVAL_STEPS: readonly Step<{ userId: string | null; signal: Abort
     (await import('@/lib/notifications/pushToken')).syncPushTokenWithCurrentUser(getNativeMarketplaceId()),
 
   // Daily activity, until the signal is aborted.
-  undefined,
+  ({ userId, signal }) =>
+    userId &&
+    NavigationState.runWhenReady(() =>
+      import('@/lib/badges/followDailyActivity').then(
+        ({ followDailyActivity }) => followDailyActivity(userId, signal),
+        (error) => logger.error('Daily activity did not load:', error),
+      ),
+    ),
 
   // The market that notifications are for.
   ({ userId }) =>

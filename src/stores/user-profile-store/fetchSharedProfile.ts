@@ -32,7 +32,7 @@ export async function fetchSharedProfile(
   if (!useUserProfileStore.getState().shouldRefetch(userId, force, createsReferral)) return;
 
   const done: Promise<void> = Promise.resolve()
-    .then(() => load(userId, isCurrent, fallbackText))
+    .then(() => load(userId, createsReferral, isCurrent, fallbackText))
     .finally(() => {
       if (running?.done === done) running = undefined;
     });
@@ -40,7 +40,7 @@ export async function fetchSharedProfile(
   return done;
 }
 
-async function load(userId: string, isCurrent: () => boolean, fallbackText: () => string): Promise<void> {
+async function load(userId: string, createsReferral: boolean, isCurrent: () => boolean, fallbackText: () => string): Promise<void> {
   if (!isCurrent()) return;
   const { profile: held, setLoading, setError, setProfile } = useUserProfileStore.getState();
   setLoading(held === null);
@@ -48,7 +48,7 @@ async function load(userId: string, isCurrent: () => boolean, fallbackText: () =
   try {
     const user = await readUser();
     if (user?.id !== userId || !isCurrent()) return;
-    const profile = await readProfile(user, isCurrent);
+    const profile = await readProfile(user, createsReferral, isCurrent);
     if (isCurrent()) setProfile(profile);
   } catch (error) {
     if (!isCurrent()) return;
@@ -69,12 +69,12 @@ async function readUser(): Promise<User | null> {
   return renewed.data.user;
 }
 
-async function readProfile(user: User, isCurrent: () => boolean): Promise<UserProfile> {
+async function readProfile(user: User, createsReferral: boolean, isCurrent: () => boolean): Promise<UserProfile> {
   const pendingRow = readRow(user.id);
   const [row, points, referral, avatarUrl] = await Promise.all([
     pendingRow,
     supabase.rpc('total_points'),
-    readReferralCode(user.id),
+    createsReferral ? pendingRow.then((found) => ensureReferralCode(user, found)) : readReferralCode(user.id),
     pendingRow.then((found) => found?.avatar_url ?? (isCurrent() ? captureProviderPicture(user) : null)),
   ]);
   if (points.error && isCurrent()) logger.error(UI, 'Error fetching total points:', points.error);
@@ -87,12 +87,17 @@ async function readRow(userId: string): Promise<UserRow | null> {
   return data;
 }
 
+async function ensureReferralCode(user: User, row: UserRow | null): Promise<ProfileSources['referral']> {
+  const { getOrCreateReferralCode } = await import('@korvanta/referral-codes');
+  return getOrCreateReferralCode(supabase, user.id, row?.full_name || user.user_metadata?.full_name);
+}
+
 async function readReferralCode(userId: string): Promise<ProfileSources['referral']> {
   const { data } = await supabase
     .from('referral_codes')
     .select('code, version')
     .eq('referrer_user_id', userId)
-    .order('version', { ascending: false })
+    .order('version', { ascending: false, nullsFirst: false })
     .limit(1);
   return data?.[0] ?? null;
 }

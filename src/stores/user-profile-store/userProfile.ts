@@ -30,7 +30,7 @@ export interface ProfileSources {
   row: UserRow | null;
   avatarUrl: string | null;
   points: number | null;
-  referral: { code: string; version: number } | null;
+  referral: { code: string; version: number | null } | null;
 }
 
 export const buildUserProfile = ({
@@ -49,7 +49,7 @@ export const buildUserProfile = ({
   created_at: user.created_at,
   updated_at: user.updated_at ?? new Date().toISOString(),
   referral_code: referral?.code.toUpperCase(),
-  referral_code_version: referral?.version,
+  referral_code_version: referral?.version ?? undefined,
   total_points: points ?? 0,
   is_admin: row?.is_admin ?? false,
   is_influencer: row?.is_influencer ?? false,

@@ -151,7 +151,7 @@ export async function toggleDealLike(
     onUpdate?.({ ...deal, isLiked: likes });
     if ((await saving) !== 'saved') return;
     if (!likes) return void track('unliked_deal', unlikedDealEvent(deal, origin));
-    trackDealLiked?.(deal.asin);
+    trackDealLiked(deal.asin);
     void track('liked_deal', likedDealEvent(deal, origin));
     requestPrompt?.({ ...origin, deal: dealReference(deal) });
   } catch (failure) {

@@ -1,0 +1,113 @@
+import { useRouter } from 'expo-router';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useTranslations } from 'use-intl';
+
+import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
+import { Info } from '@/components/design-system/icons';
+import { PrimaryAction } from '@/components/design-system/primary-action';
+import { useInert } from '@/components/design-system/useInert';
+import { useAnalytics } from '@/hooks/useAnalytics';
+import { useAuth } from '@/hooks/useAuth';
+import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { useSpinWheelConfig } from '@/stores/app-config-store';
+import { usePendingAuthTargetStore } from '@/stores/pending-auth-target-store';
+
+import { resolveSpinWheelSegments } from './spinSegments';
+import { getSpinWheelGeometry } from './wheel/geometry';
+import { SpinCelebration } from './wheel/SpinCelebration';
+import { SAVE_ERROR } from './wheel/spinTexts';
+import { type SpinOptions, useSpin } from './wheel/useSpin';
+import { WheelFace } from './wheel/WheelFace';
+
+export interface DailySpinWheelProps extends SpinOptions {
+  onCelebrationContinue?: (entries: number) => void;
+  /** Just before the wheel leads to the giveaway or to sign-in. */
+  onNavigateAway?: () => void;
+}
+
+const BACK_TO_THE_WHEEL = '/(tabs)/top?showSpinWheel=true';
+
+/** The wheel that turns once a day, for entries into the giveaway. */
+export function DailySpinWheel({ onCelebrationContinue, onNavigateAway, ...options }: DailySpinWheelProps) {
+  const t = useTranslations('components.top.dailySpinWheel');
+  const router = useRouter();
+  const { track } = useAnalytics();
+  const { user } = useAuth();
+  const geometry = getSpinWheelGeometry(useWindowDimensions().width);
+  const segments = resolveSpinWheelSegments(useSpinWheelConfig().segments);
+  const wheel = useSpin(segments, options);
+  const { celebration } = wheel;
+  const underCelebration = useInert(celebration !== null);
+
+  const leave = (event: string, navigate: () => void) =>
+    runWithNavigationLock(() => {
+      void track(event);
+      onNavigateAway?.();
+      navigate();
+    });
+
+  const signIn = () =>
+    leave('daily_spin_clicked_login', () => {
+      usePendingAuthTargetStore.getState().setPendingAuthTarget(BACK_TO_THE_WHEEL);
+      router.push({ pathname: '/(auth)', params: { next: BACK_TO_THE_WHEEL } });
+    });
+
+  function spinLabel() {
+    if (wheel.isBusy) return t('spinning');
+    if (wheel.isBonus) return t('bonusSpinCta');
+    return t(wheel.hasSpunToday ? 'spinAgainDev' : 'spinNow');
+  }
+
+  return (
+    <View>
+      <View ref={underCelebration} style={styles.wheel}>
+        <WheelFace segments={segments} geometry={geometry} rotation={wheel.rotation} />
+        <View style={styles.actions}>
+          {!user ? (
+            <>
+              <AppText size="base" style={styles.headline}>{t('createAccountTitle')}</AppText>
+              <AppText size="sm" style={styles.note}>{t('createAccountSubtitle')}</AppText>
+              <PrimaryAction size="medium" label={t('createAccountCta')} onPress={signIn} />
+            </>
+          ) : wheel.maySpin ? (
+            <>
+              <PrimaryAction size="medium" variant="orange" label={spinLabel()} loading={wheel.isBusy} onPress={wheel.spin} testID="spin-button" />
+              {wheel.hasSaveFailed && <AppText size="sm" role="alert" style={styles.error}>{SAVE_ERROR}</AppText>}
+            </>
+          ) : (
+            <View role="status">
+              <AppText size="lg" style={styles.headline}>{wheel.winMessage ?? t('winFallback')}</AppText>
+              <AppText size="sm" style={styles.note}>
+                {wheel.timeUntilNext ? t('nextSpinAvailable', { time: wheel.timeUntilNext }) : t('nextSpinTomorrow')}
+              </AppText>
+            </View>
+          )}
+        </View>
+        <Pressable role="link" onPress={() => leave('daily_spin_clicked_giveaway_info', () => router.push('/giveaway'))} style={styles.link}>
+          <Info size={16} color={greys.muted} />
+          <AppText size="sm" style={styles.linkText}>{t('learnMore')}</AppText>
+        </Pressable>
+      </View>
+      {celebration && (
+        <SpinCelebration
+          entries={celebration.entries}
+          onContinue={() => {
+            wheel.endCelebration();
+            onCelebrationContinue?.(celebration.entries);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheel: { gap: 10 },
+  actions: { minHeight: 60, justifyContent: 'center', gap: 6 },
+  headline: { fontWeight: '700', textAlign: 'center', color: greys.ink },
+  note: { textAlign: 'center', color: greys.muted },
+  error: { textAlign: 'center', color: '#DC2626' },
+  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 6, maxWidth: '100%', paddingVertical: 8 },
+  linkText: { flexShrink: 1, textDecorationLine: 'underline', color: greys.muted },
+});
