@@ -10,11 +10,18 @@ const PHONE = { width: 390, height: 844 };
 /** What the browser reports about itself and not about the app. */
 const HARMLESS = [/Failed to load resource/];
 
+const WHEEL_WAS_SHOWN = `try {
+  const today = new Date().toLocaleDateString('en-CA', { timeZone: 'America/New_York' });
+  localStorage.setItem('korvanta/default/spin_popup_shown_date', JSON.stringify(today));
+} catch {}`;
+
 export interface VisitOptions extends BrowserContextOptions {
   /** Arrives signed in as this seeded shopper, named by the start of their address: "mia", "admin" … */
   as?: string;
   /** Has yet to be shown around the community. */
   newToCommunity?: boolean;
+  /** The daily wheel may come by itself. Otherwise the shopper has seen it today. */
+  offersWheel?: boolean;
 }
 
 export interface App {
@@ -50,7 +57,7 @@ async function openApp(): Promise<App> {
       if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status}`);
       return answer.json();
     },
-    async visit(path, { as, newToCommunity, ...options } = {}) {
+    async visit(path, { as, newToCommunity, offersWheel, ...options } = {}) {
       const storageState = as ? await signedInBrowser(backend.url, as) : undefined;
       const context = await browser.newContext({
         viewport: PHONE,
@@ -59,6 +66,7 @@ async function openApp(): Promise<App> {
         ...options,
       });
       if (!newToCommunity) await context.addInitScript(skipCommunityIntro);
+      if (!offersWheel) await context.addInitScript(WHEEL_WAS_SHOWN);
       const page = await context.newPage();
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(String(error)));

@@ -1,14 +1,6 @@
 import type { Backend } from '../backend';
+import { badgeArt, badges as allBadges } from '../seed/badges';
 import { furtherBadges, members as seeds } from '../seed/community';
-
-const BADGE_NAMES: Record<string, string> = {
-  deal_hunter: 'Deal Hunter',
-  ambassador: 'Ambassador',
-  heart_collector: 'Heart Collector',
-  lucky_spinner: 'Lucky Spinner',
-  regular: 'Regular',
-};
-
 /** Who posts and comments: seeded people, and everybody who can sign in. */
 export class Members {
   private readonly relations = new Map<string, string>();
@@ -49,9 +41,9 @@ export class Members {
       : ((user?.display_badges as string[] | undefined) ?? []);
     const badges = badgeIds.map((badge) => ({
       id: badge,
-      name: BADGE_NAMES[badge] ?? badge,
+      name: allBadges.find((known) => known.id === badge)?.name ?? badge,
       tier: seed?.tier ?? 'silver',
-      art_url: null,
+      art_url: badgeArt(badge, seed?.tier ?? 'silver'),
     }));
     return {
       id,

@@ -233,6 +233,7 @@ const tabs = {
           ['401', 'status 401'],
           ['429', 'status 429'],
           ['drop', 'no answer at all'],
+          ['loseAnswer', 'done, but the answer is lost'],
           ['wrongCurrency', 'wrong currency'],
         ].map(([value, text]) => element('option', { value }, text)),
       ),
@@ -363,6 +364,14 @@ const tabs = {
     return [...neighbours, element('p', {}, ...openings)];
   },
   Notifications: () => drawNotifications({ call, element, button, draw }),
+  async Rewards() {
+    const badges = await call('GET', 'badges');
+    return [
+      element('p', {}, 'Raise a badge by one tier. The app notices when it comes back to the front.'),
+      orderForm('badges/raise', {}, { shopper: 'mia', badge: badges.map(({ id }) => id) }),
+      button('Draw both giveaways in 30 seconds', () => call('PUT', 'draw', { inSeconds: 30 })),
+    ];
+  },
   async Updates() {
     const order = await call('GET', 'updates');
     // The app's stand-in for the update service reads its switch from the store that this page shares with it.

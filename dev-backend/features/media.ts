@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 
 import { defineFeature } from '../feature';
+import { drawBadge } from '../pictures/badge';
 import { drawProduct } from '../pictures/product';
 import { drawTile } from '../pictures/tiles';
 
@@ -14,7 +15,9 @@ export default defineFeature(() => ({
       .split('/')
       .map((piece) => drawProduct(piece.split(/[._]/)[0] ?? ''))
       .find(Boolean);
-    return c.body(product ?? drawTile(path), 200, {
+    const [folder, id = '', tier = ''] = path.split('/');
+    const badge = folder === 'badges' ? drawBadge(id, tier) : undefined;
+    return c.body(badge ?? product ?? drawTile(path), 200, {
       'content-type': 'image/svg+xml',
       'cache-control': 'public, max-age=86400',
     });

@@ -9,6 +9,8 @@ export default defineFeature(({ accounts, clock, database }) => {
   const referralCodes: Row[] = [
     { code: 'nora', version: 2, referrer_user_id: shoppers[3]?.id },
     { code: 'mia', version: 2, referrer_user_id: shoppers[0]?.id },
+    // Theo's is from before codes had versions.
+    { code: '3fa9c1', version: null, referrer_user_id: shoppers[1]?.id },
   ];
 
   accounts.onAccount(({ id, email, createdAt, metadata }) => {
@@ -105,6 +107,8 @@ export default defineFeature(({ accounts, clock, database }) => {
       }) {
         const found = database.rows('referral_codes').find((row) => row.code === code);
         if (!found) return { success: false, message: 'Invalid referral code' };
+        if (found.referrer_user_id === user)
+          return { success: false, message: 'You cannot use your own code' };
         if (device && referrals.some((referral) => referral.device_id === device)) {
           return { success: false, message: 'A referral code was already used on this device' };
         }
@@ -114,6 +118,7 @@ export default defineFeature(({ accounts, clock, database }) => {
           user_id: user,
           source,
           referrer_id: found.referrer_user_id,
+          created_at: clock.iso(),
         });
         return { success: true };
       },

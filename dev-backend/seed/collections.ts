@@ -396,6 +396,25 @@ export const collections: CollectionSeed[] = [
       },
     },
   ),
+  collection(
+    'harlid_reports',
+    'Harlid Reports',
+    ['creator'],
+    ['#1D4ED8', '#0B1D3A'],
+    { categories: 'Home & Kitchen' },
+    {
+      size: 16,
+      metadata: {
+        creator: {
+          name: 'Harlid Reports',
+          description: 'Tested on the show, every Friday.',
+          pfpImageURL: 'media://people/harlid/public',
+          links: ['https://www.youtube.com/@korvantaapp'],
+          itemsSectionTitle: 'As seen on the show',
+        },
+      },
+    },
+  ),
   collection('partner_tidy_home', 'Tidy Home Partners', ['partnerships'], ['#7DD3FC', '#0369A1'], {
     categories: 'Health & Household',
   }),

@@ -1,16 +1,16 @@
 /** People who post; the ids of shoppers who can sign in come from the shoppers' seed. */
 export const members = [
-  { id: 'member-jonas', name: 'Jonas P.', role: null, badge: 'deal_hunter', tier: 'gold' },
+  { id: 'member-jonas', name: 'Jonas P.', role: null, badge: 'deal_detective', tier: 'gold' },
   { id: 'member-amelie', name: 'Amelie R.', role: null, badge: 'ambassador', tier: 'silver' },
   { id: 'member-dario', name: 'Dario V.', role: null, badge: null, tier: null },
-  { id: 'member-priya', name: 'Priya S.', role: 'admin', badge: 'heart_collector', tier: 'titanium' },
-  { id: 'member-lena', name: 'Lena K.', role: null, badge: 'lucky_spinner', tier: 'bronze' },
-  { id: 'member-samir', name: 'Samir H.', role: 'member', badge: 'deal_hunter', tier: 'platinum' },
+  { id: 'member-priya', name: 'Priya S.', role: 'admin', badge: 'lots_of_love', tier: 'titanium' },
+  { id: 'member-lena', name: 'Lena K.', role: null, badge: 'wheely_fun', tier: 'bronze' },
+  { id: 'member-samir', name: 'Samir H.', role: 'member', badge: 'deal_detective', tier: 'platinum' },
 ] as const;
 
 /** The badges that a member shows after the first. */
 export const furtherBadges: Record<string, string[]> = {
-  'member-jonas': ['ambassador', 'heart_collector', 'lucky_spinner', 'regular'],
+  'member-jonas': ['ambassador', 'lots_of_love', 'wheely_fun', 'breaking_a_sweat'],
 };
 
 export interface PostSeed {

@@ -18,6 +18,8 @@ export interface Fault {
   body?: unknown;
   /** Cut the connection without an answer. */
   drop?: boolean;
+  /** Do the work, then cut the connection. */
+  loseAnswer?: boolean;
   /** Let the real answer through, but in another currency. */
   wrongCurrency?: boolean;
 }
@@ -70,6 +72,7 @@ export class Faults {
       return c.json(fault.body ?? { error: 'failure asked for on the control page' }, fault.status as 500);
     }
     await next();
+    if (fault.loseAnswer) c.res = cutConnection(c);
     if (fault.wrongCurrency) await changeJson(c, otherCurrency);
   };
 }

@@ -14,7 +14,8 @@ const DEBUG = { context: LOG_CONTEXTS.DEBUG };
 const NO_ROWS = 'PGRST116';
 const BATCH_SIZE = 12;
 
-const randomCharacters = (length: number) => Array.from({ length }, () => Math.floor(Math.random() * 16).toString(16)).join('');
+const randomCharacters = (length: number) =>
+  Array.from({ length }, () => Math.floor(Math.random() * 16).toString(16)).join('');
 
 function stemOf(name: string): string {
   const [firstWord = ''] = name.trim().split(/\s+/);
@@ -22,14 +23,21 @@ function stemOf(name: string): string {
   return letters.length >= 3 ? letters.slice(0, 8) : 'user';
 }
 
-export const generateNameBasedCode = (name: string): string => (name.trim() ? stemOf(name) + randomCharacters(4) : randomCharacters(8));
+export const generateNameBasedCode = (name: string): string =>
+  name.trim() ? stemOf(name) + randomCharacters(4) : randomCharacters(8);
 
 /** The stem with one digit, then with two, in lists that are asked about at once. */
 function numberedBatches(stem: string): string[][] {
-  const numbered = (digits: number) => Array.from({ length: 10 ** digits }, (_, number) => stem + String(number).padStart(digits, '0'));
+  const numbered = (digits: number) =>
+    Array.from({ length: 10 ** digits }, (_, number) => stem + String(number).padStart(digits, '0'));
   const long = numbered(2);
   const batchCount = Math.ceil(long.length / BATCH_SIZE);
-  return [numbered(1), ...Array.from({ length: batchCount }, (_, batch) => long.slice(batch * BATCH_SIZE, (batch + 1) * BATCH_SIZE))];
+  return [
+    numbered(1),
+    ...Array.from({ length: batchCount }, (_, batch) =>
+      long.slice(batch * BATCH_SIZE, (batch + 1) * BATCH_SIZE),
+    ),
+  ];
 }
 
 async function chooseNameBasedCode(client: Client, name: string): Promise<string> {
@@ -63,11 +71,18 @@ async function readReferralCode(client: Client, userId: string): Promise<Referra
 }
 
 /** Also replaces a random code by one from the name. Fails only when the table cannot be read. */
-export async function getOrCreateReferralCode(client: Client, userId: string, name: string | null | undefined, create = true): Promise<ReferralCode | null> {
+export async function getOrCreateReferralCode(
+  client: Client,
+  userId: string,
+  name: string | null | undefined,
+  create = true,
+): Promise<ReferralCode | null> {
   const held = await readReferralCode(client, userId);
   if (held ? (held.version ?? 0) > 1 || !name : !create) return held;
 
-  const made = name ? { code: await chooseNameBasedCode(client, name), version: 2 } : { code: randomCharacters(6), version: 1 };
+  const made = name
+    ? { code: await chooseNameBasedCode(client, name), version: 2 }
+    : { code: randomCharacters(6), version: 1 };
   const { error } = await client.from('referral_codes').insert({ ...made, referrer_user_id: userId });
   if (!error) return made;
   logger.error(DEBUG, held ? 'Error creating new referral code:' : 'Error creating referral code:', error);

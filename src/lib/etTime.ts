@@ -8,7 +8,12 @@ let formatter: Intl.DateTimeFormat | undefined;
 export function getEtParts(instant: Date): Record<(typeof PARTS)[number], number> {
   formatter ??= new Intl.DateTimeFormat('en-US', {
     timeZone: 'America/New_York',
-    year: 'numeric', month: '2-digit', day: '2-digit', hour: '2-digit', minute: '2-digit', second: '2-digit',
+    year: 'numeric',
+    month: '2-digit',
+    day: '2-digit',
+    hour: '2-digit',
+    minute: '2-digit',
+    second: '2-digit',
     hour12: false,
   });
   const shown = formatter.formatToParts(instant);
@@ -17,7 +22,14 @@ export function getEtParts(instant: Date): Record<(typeof PARTS)[number], number
     if (!Number.isFinite(value)) throw new Error(`etTime: missing or non-numeric ${name} part`);
     return value;
   };
-  const [year, month, day, hour, minute, second] = PARTS.map(read) as [number, number, number, number, number, number];
+  const [year, month, day, hour, minute, second] = PARTS.map(read) as [
+    number,
+    number,
+    number,
+    number,
+    number,
+    number,
+  ];
   // Midnight may be printed as 24.
   return { year, month, day, hour: hour % 24, minute, second };
 }

@@ -10,8 +10,11 @@ const { SPIN_POPUP_SHOWN_DATE, SPIN_POPUP_ADMIN_RESET_DATE } = STORAGE_KEYS_REWA
 /** The day for which this run of the app has already asked. */
 let handledDate: string | null = null;
 
-export const shouldShowSpinPopup = (day: { claimedToday: boolean; shownDate: string | null; today: string }): boolean =>
-  !day.claimedToday && day.shownDate !== day.today;
+export const shouldShowSpinPopup = (day: {
+  claimedToday: boolean;
+  shownDate: string | null;
+  today: string;
+}): boolean => !day.claimedToday && day.shownDate !== day.today;
 
 export const getSpinPopupShownDate = (): string | null => mmkv.getString(SPIN_POPUP_SHOWN_DATE) ?? null;
 
@@ -30,4 +33,5 @@ export function resetSpinPopupForToday(): void {
   mmkv.remove(SPIN_POPUP_SHOWN_DATE);
 }
 
-export const isSpinPopupAdminResetActive = (): boolean => mmkv.getString(SPIN_POPUP_ADMIN_RESET_DATE) === getEtDateString();
+export const isSpinPopupAdminResetActive = (): boolean =>
+  mmkv.getString(SPIN_POPUP_ADMIN_RESET_DATE) === getEtDateString();

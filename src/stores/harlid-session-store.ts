@@ -8,7 +8,16 @@ import { extractErrorMessage } from '@korvanta/utils/logger/extract';
 
 /** The partner's giveaway, as the backend sends it: any field may be missing or empty. */
 export type HarlidGiveawaySession = { id?: string | number | null } & Partial<
-  Record<'prizeName' | 'prizeImageUrl' | 'description' | 'termsAndConditions' | 'startsAt' | 'drawsAt' | 'badgeText', string | null>
+  Record<
+    | 'prizeName'
+    | 'prizeImageUrl'
+    | 'description'
+    | 'termsAndConditions'
+    | 'startsAt'
+    | 'drawsAt'
+    | 'badgeText',
+    string | null
+  >
 >;
 
 interface HarlidSessionState {
@@ -32,7 +41,14 @@ export const useHarlidSessionStore = create<HarlidSessionState>()(() => ({
 }));
 
 export const useActiveHarlidSession = () =>
-  useHarlidSessionStore(useShallow(({ session, hasEntered, myEntryNumber, isInitialized }) => ({ session, hasEntered, myEntryNumber, isInitialized })));
+  useHarlidSessionStore(
+    useShallow(({ session, hasEntered, myEntryNumber, isInitialized }) => ({
+      session,
+      hasEntered,
+      myEntryNumber,
+      isInitialized,
+    })),
+  );
 
 /** Only the newest load is believed: an older one may speak for a shopper who has left. */
 let newestLoad = 0;
@@ -42,7 +58,8 @@ function settle(outcome: Partial<HarlidSessionState>) {
   useHarlidSessionStore.setState({ ...outcome, isLoading: false, isInitialized: true });
 }
 
-export const markHarlidEntered = (entryNumber: number): void => settle({ hasEntered: true, myEntryNumber: entryNumber });
+export const markHarlidEntered = (entryNumber: number): void =>
+  settle({ hasEntered: true, myEntryNumber: entryNumber });
 
 export const forgetHarlidEntry = (): void => useHarlidSessionStore.setState(NO_ENTRY);
 
@@ -52,7 +69,11 @@ async function fetchSession(client: Client): Promise<Partial<HarlidSessionState>
   try {
     const { data, error } = await client.rpc('get_active_harlid_session');
     if (error) throw error;
-    return { session: data?.session ?? null, hasEntered: !!data?.hasEntered, myEntryNumber: data?.myEntryNumber ?? null };
+    return {
+      session: data?.session ?? null,
+      hasEntered: !!data?.hasEntered,
+      myEntryNumber: data?.myEntryNumber ?? null,
+    };
   } catch (error) {
     logger.error({ context: LOG_CONTEXTS.DEBUG }, '[HarlidSession] Error fetching active session:', error);
     return { error: extractErrorMessage(error) };
@@ -61,7 +82,8 @@ async function fetchSession(client: Client): Promise<Partial<HarlidSessionState>
 
 /** Never fails, and keeps what is known when the backend does. Only a forced load overtakes a running one. */
 export async function loadActiveHarlidSession(client: Client, force = false): Promise<void> {
-  if (!getMarketplaceCapabilities(getSelectedMarket()).features.giveaways) return settle({ ...NO_ENTRY, session: null });
+  if (!getMarketplaceCapabilities(getSelectedMarket()).features.giveaways)
+    return settle({ ...NO_ENTRY, session: null });
   if (useHarlidSessionStore.getState().isLoading && !force) return;
   const load = ++newestLoad;
   useHarlidSessionStore.setState({ isLoading: true, error: null });

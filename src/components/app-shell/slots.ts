@@ -77,9 +77,6 @@ export const START_LOADS = present<() => unknown>([
       require('@/stores/seasonal-badge-store') as typeof import('@/stores/seasonal-badge-store')
     ).loadSeasonalBadges((require('@/lib/supabase') as typeof import('@/lib/supabase')).supabase),
 
-  // The partner's giveaway.
-  undefined,
-
   // Popups.
   undefined,
 ]);
@@ -188,7 +185,7 @@ export const APP_OVERLAYS = present<ComponentType>([
   undefined,
 
   // The partner's giveaway.
-  undefined,
+  later(async () => (await import('@/components/giveaway/HarlidSessionLoader')).HarlidSessionLoader),
 
   // Says that the market has changed.
   later(async () => (await import('@/components/marketplace/GeoMarketSwitchToast')).GeoMarketSwitchToast),

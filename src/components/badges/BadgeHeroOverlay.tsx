@@ -14,7 +14,12 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { triggerLightImpact, triggerMediumImpact, triggerSelection, triggerSuccessNotification } from '@/lib/platform/haptics';
+import {
+  triggerLightImpact,
+  triggerMediumImpact,
+  triggerSelection,
+  triggerSuccessNotification,
+} from '@/lib/platform/haptics';
 import { openShareSheet } from '@/lib/platform/share-sheet';
 import { badgeSlug, isEarned, type MyBadge } from '@korvanta/user-badges';
 
@@ -55,7 +60,9 @@ export function BadgeHeroOverlay({ badge, origin, onClose }: Props) {
 
   const tickCount = reducedMotion ? 0 : (badge.tierIndex ?? -1) + 1;
   useEffect(() => {
-    const ticks = Array.from({ length: tickCount }, (_, tick) => setTimeout(triggerLightImpact, 260 + tick * 90));
+    const ticks = Array.from({ length: tickCount }, (_, tick) =>
+      setTimeout(triggerLightImpact, 260 + tick * 90),
+    );
     return () => ticks.forEach(clearTimeout);
   }, [tickCount]);
 
@@ -84,7 +91,11 @@ export function BadgeHeroOverlay({ badge, origin, onClose }: Props) {
     openShareSheet({ title: badge.name, message: t('detail.shareMessage', { badge: badge.name }) }).then(
       ({ action, activityType }) => {
         if (action !== 'shared') return;
-        void track('profile_badge_shared', { badge: badge.id, tier: badge.tier, share_method: activityType ?? 'unknown' });
+        void track('profile_badge_shared', {
+          badge: badge.id,
+          tier: badge.tier,
+          share_method: activityType ?? 'unknown',
+        });
       },
       (error) => {
         logger.error({ context: LOG_CONTEXTS.UI }, 'Failed to share badge:', error);
@@ -110,11 +121,18 @@ export function BadgeHeroOverlay({ badge, origin, onClose }: Props) {
       <AppText size="xs" style={[styles.eyebrow, { marginTop: compact ? 2 : 8 }]}>
         {t(badgeSlug(badge.id) === 'breaking_a_sweat' ? 'detail.bestStreak' : 'detail.currentProgress')}
       </AppText>
-      <AppText size={compact ? 28 : 36} numberOfLines={2} style={[styles.count, { lineHeight: compact ? 34 : 44 }]} testID="badge-current-count">
+      <AppText
+        size={compact ? 28 : 36}
+        numberOfLines={2}
+        style={[styles.count, { lineHeight: compact ? 34 : 44 }]}
+        testID="badge-current-count"
+      >
         {badgeCountLabel(badge.id, badge.count, t)}
       </AppText>
       {badge.tiers.length > 0 && (
-        <AppText size="xs" style={[styles.eyebrow, compact ? styles.compactTiers : styles.tiers]}>{t('detail.tiersTitle')}</AppText>
+        <AppText size="xs" style={[styles.eyebrow, compact ? styles.compactTiers : styles.tiers]}>
+          {t('detail.tiersTitle')}
+        </AppText>
       )}
       <TierLadder badge={badge} />
     </View>
@@ -141,7 +159,17 @@ export function BadgeHeroOverlay({ badge, origin, onClose }: Props) {
           onHeroCenter={motion.placeHero}
           actions={
             <CelebrationActions
-              primary={earned ? { label: t('detail.share'), Icon: Share2, widths: [140, 164], onPress: share, testID: 'badge-hero-share' } : undefined}
+              primary={
+                earned
+                  ? {
+                      label: t('detail.share'),
+                      Icon: Share2,
+                      widths: [140, 164],
+                      onPress: share,
+                      testID: 'badge-hero-share',
+                    }
+                  : undefined
+              }
               close={{ label: t('detail.close'), onPress: motion.close, testID: 'badge-hero-close' }}
             />
           }
@@ -156,7 +184,13 @@ const { text } = popupTokens.celebration;
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   untouchable: { pointerEvents: 'none' },
-  eyebrow: { fontWeight: '700', letterSpacing: 0.25, textAlign: 'center', textTransform: 'uppercase', color: text.eyebrow },
+  eyebrow: {
+    fontWeight: '700',
+    letterSpacing: 0.25,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    color: text.eyebrow,
+  },
   count: { fontWeight: '700', fontVariant: ['tabular-nums'], textAlign: 'center', color: text.title },
   tiers: { marginTop: 18, marginBottom: 12 },
   compactTiers: { marginTop: 10, marginBottom: 8 },

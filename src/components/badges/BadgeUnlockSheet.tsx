@@ -1,12 +1,22 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
-import Animated, { Easing, type SharedValue, useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useTranslations } from 'use-intl';
 
 import { ArrowRight, Sparkles } from '@/components/design-system/icons';
 import { CelebrationHero } from '@/components/design-system/popup/celebration-hero';
-import { type CelebrationHandle, CelebrationOverlay } from '@/components/design-system/popup/celebration-overlay';
+import {
+  type CelebrationHandle,
+  CelebrationOverlay,
+} from '@/components/design-system/popup/celebration-overlay';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { triggerSuccessNotification } from '@/lib/platform/haptics';
 import type { MyBadge } from '@korvanta/user-badges';
@@ -99,7 +109,16 @@ interface ContentProps {
   onDismiss: () => void;
 }
 
-function BadgeCelebrationContent({ open, active, badgeSwap, badge, badgeCount, hasNextBadge, onPrimaryAction, onDismiss }: ContentProps) {
+function BadgeCelebrationContent({
+  open,
+  active,
+  badgeSwap,
+  badge,
+  badgeCount,
+  hasNextBadge,
+  onPrimaryAction,
+  onDismiss,
+}: ContentProps) {
   const t = useTranslations('components.profile.badges');
   const { width, height } = useWindowDimensions();
   const heroScale = height < 650 ? 0.7 : height < COMPACT_BELOW ? 0.82 : 1;

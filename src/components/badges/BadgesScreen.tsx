@@ -42,7 +42,9 @@ export function BadgesScreen() {
           <IconAction accessibilityLabel={t('cancel')} onPress={leave}>
             <ChevronLeft size={22} color={GAME_COLORS.ink} />
           </IconAction>
-          <AppText accessibilityRole="header" size={17} numberOfLines={1} style={styles.title}>{t('collection.title')}</AppText>
+          <AppText accessibilityRole="header" size={17} numberOfLines={1} style={styles.title}>
+            {t('collection.title')}
+          </AppText>
           <View style={styles.counterweight} />
         </View>
         {loading && !badges ? (
@@ -51,7 +53,9 @@ export function BadgesScreen() {
           </View>
         ) : loadError ? (
           <View style={styles.state}>
-            <AppText size="sm" role="alert" style={styles.error}>{t('loadError')}</AppText>
+            <AppText size="sm" role="alert" style={styles.error}>
+              {t('loadError')}
+            </AppText>
             <GameButton label={t('retry')} onPress={reload} />
           </View>
         ) : (
@@ -62,11 +66,22 @@ export function BadgesScreen() {
         )}
         {!loadError && earned.length > 0 && (
           <View style={styles.footer}>
-            <GameButton variant="dark" label={t('collection.editShowcase')} onPress={() => setIsPicking(true)} />
+            <GameButton
+              variant="dark"
+              label={t('collection.editShowcase')}
+              onPress={() => setIsPicking(true)}
+            />
           </View>
         )}
       </SafeAreaView>
-      <BadgesSheet visible={isPicking} onClose={() => setIsPicking(false)} badges={badges} loading={loading && !badges} loadError={loadError} onRetry={reload} />
+      <BadgesSheet
+        visible={isPicking}
+        onClose={() => setIsPicking(false)}
+        badges={badges}
+        loading={loading && !badges}
+        loadError={loadError}
+        onRetry={reload}
+      />
       {opened && <BadgeHeroOverlay {...opened} onClose={() => setOpened(undefined)} />}
     </View>
   );
@@ -75,11 +90,22 @@ export function BadgesScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#FFFFFF' },
   page: { flex: 1 },
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 16, paddingVertical: 6 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+  },
   title: { flex: 1, fontWeight: '700', textAlign: 'center', color: GAME_COLORS.ink },
   counterweight: { width: 38, height: 38 },
   state: { flex: 1, justifyContent: 'center', gap: 14, paddingHorizontal: 56 },
   error: { textAlign: 'center', color: GAME_COLORS.muted },
   sections: { paddingHorizontal: 16, paddingBottom: 40 },
-  footer: { paddingHorizontal: 20, paddingVertical: 12, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: greys.line },
+  footer: {
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: greys.line,
+  },
 });

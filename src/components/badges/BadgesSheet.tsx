@@ -38,25 +38,39 @@ export function BadgesSheet({ visible, onClose, badges, loading, loadError, onRe
 
   return (
     <AppBottomSheet visible={visible} onClose={onClose} snapPoints={SNAP_POINTS}>
-      <BottomSheetScrollView contentContainerStyle={[styles.content, { paddingBottom: Math.max(insets.bottom, 16) }]}>
-        <AppText accessibilityRole="header" size="xl" style={styles.strong}>{t('title')}</AppText>
+      <BottomSheetScrollView
+        contentContainerStyle={[styles.content, { paddingBottom: Math.max(insets.bottom, 16) }]}
+      >
+        <AppText accessibilityRole="header" size="xl" style={styles.strong}>
+          {t('title')}
+        </AppText>
         {!isEmpty && (
           <>
-            <AppText size="sm" style={styles.quiet}>{t('subtitle', { max })}</AppText>
-            <AppText size="xs" aria-live="polite" style={styles.count}>{t('selectedCount', { count: selection.length, max })}</AppText>
+            <AppText size="sm" style={styles.quiet}>
+              {t('subtitle', { max })}
+            </AppText>
+            <AppText size="xs" aria-live="polite" style={styles.count}>
+              {t('selectedCount', { count: selection.length, max })}
+            </AppText>
           </>
         )}
         {loading && <ActivityIndicator color={GAME_COLORS.primary} style={styles.state} />}
         {loadError && !loading && (
           <View style={styles.state}>
-            <AppText size="sm" style={[styles.quiet, styles.centered]}>{t('loadError')}</AppText>
+            <AppText size="sm" style={[styles.quiet, styles.centered]}>
+              {t('loadError')}
+            </AppText>
             <PrimaryAction size="compact" label={t('retry')} onPress={() => onRetry()} />
           </View>
         )}
         {isEmpty && (
           <View style={styles.state} testID="badge-picker-empty">
-            <AppText size="lg" style={[styles.strong, styles.centered]}>{t('picker.emptyTitle')}</AppText>
-            <AppText size="sm" style={[styles.quiet, styles.centered]}>{t('picker.emptyBody', { max })}</AppText>
+            <AppText size="lg" style={[styles.strong, styles.centered]}>
+              {t('picker.emptyTitle')}
+            </AppText>
+            <AppText size="sm" style={[styles.quiet, styles.centered]}>
+              {t('picker.emptyBody', { max })}
+            </AppText>
             <GameButton label={t('picker.emptyCta')} onPress={onClose} testID="badge-picker-empty-cta" />
           </View>
         )}
@@ -64,7 +78,13 @@ export function BadgesSheet({ visible, onClose, badges, loading, loadError, onRe
           <>
             <ShowcaseSlots picks={picks} onRemove={toggle} />
             {[...earned, ...locked].map((badge) => (
-              <BadgeRow key={badge.id} badge={badge} selection={selection} onToggle={toggle} onFeature={feature} />
+              <BadgeRow
+                key={badge.id}
+                badge={badge}
+                selection={selection}
+                onToggle={toggle}
+                onFeature={feature}
+              />
             ))}
             <GameButton label={t('save')} loading={isSaving} onPress={save} testID="badge-picker-save" />
           </>

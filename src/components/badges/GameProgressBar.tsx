@@ -27,7 +27,9 @@ export function GameProgressBar({ progress, colors, label }: Props) {
           <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.fill} />
         </Animated.View>
       </View>
-      <AppText size="xs" style={styles.label}>{label}</AppText>
+      <AppText size="xs" style={styles.label}>
+        {label}
+      </AppText>
     </View>
   );
 }

@@ -45,6 +45,10 @@ export function GlobalBadgeUnlocks() {
   });
 
   return (
-    <UnlockCelebration badges={newBadges} onDismissed={clearNewBadges} onShowOff={() => router.navigate('/badges')} />
+    <UnlockCelebration
+      badges={newBadges}
+      onDismissed={clearNewBadges}
+      onShowOff={() => router.navigate('/badges')}
+    />
   );
 }

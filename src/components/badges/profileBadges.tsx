@@ -4,7 +4,12 @@ import { useAuth } from '@/hooks/useAuth';
 import { useProfileBadgesEnabled } from '@/hooks/useCommunityFlags';
 import { useMyBadges } from '@/hooks/useMyBadges';
 import type { UserProfile } from '@/stores/user-profile-store';
-import { collectionProgress, resolveDisplayBadges, topEarnedBadge } from '@korvanta/user-badges';
+import {
+  collectionProgress,
+  type MyBadge,
+  resolveDisplayBadges,
+  topEarnedBadge,
+} from '@korvanta/user-badges';
 
 import { BadgeShowcase } from './BadgeShowcase';
 import { UnlockCelebration } from './unlock/UnlockCelebration';
@@ -19,7 +24,16 @@ function useProfileBadges() {
   return { userId, badges: enabled ? badges : null, isLoading: enabled && !badges && !loadError };
 }
 
-export function useBadgeStanding(profile: UserProfile | null) {
+interface BadgeStanding {
+  /** Badges are on, and neither they nor their failure have come: the tab keeps its skeleton. */
+  isLoading: boolean;
+  /** The share of the collection that is earned, for the ring around the picture. */
+  progress: number;
+  /** Pinned to the picture; null while badges are off. */
+  topBadge: MyBadge | null;
+}
+
+export function useBadgeStanding(profile: UserProfile | null): BadgeStanding {
   const { badges, isLoading } = useProfileBadges();
   const all = badges ?? [];
   return {

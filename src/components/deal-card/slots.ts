@@ -1,4 +1,5 @@
 /* eslint-disable @typescript-eslint/no-require-imports */
+import { withBadgeMetrics } from '@/lib/badges/withBadgeMetrics';
 
 /*
  * What other features bring to cards and rows. A feature that is not there yet leaves its place empty, and the
@@ -24,9 +25,7 @@ export const useDislikes = (require('@/hooks/useDislikes') as typeof import('@/h
 
 /** Counts a share towards the shopper's badges. Never fails. */
 export const trackBadgeMetric = (metric: 'deal_share'): void =>
-  (require('@/lib/badges/badgeMetrics') as typeof import('@/lib/badges/badgeMetrics')).trackBadgeMetric(
-    metric,
-  );
+  withBadgeMetrics((metrics) => metrics.trackBadgeMetric(metric));
 
 /** The developer's switch that tints and measures the regions of every card. */
 export const useDealCardDebugLayout: (() => boolean) | undefined = undefined;

@@ -49,7 +49,11 @@ export function GiveawayCodeScreen() {
   function share() {
     if (!code) return;
     const link = `https://${ATTRIBUTION_LINK_HOST}/lCIv/refer?referid=${encodeURIComponent(code)}`;
-    openShareSheet({ message: t('giveawayCode.shareMessage', { code, link }), url: link, title: t('giveawayCode.shareDialogTitle') }).then(
+    openShareSheet({
+      message: t('giveawayCode.shareMessage', { code, link }),
+      url: link,
+      title: t('giveawayCode.shareDialogTitle'),
+    }).then(
       ({ action }) => action === 'shared' && track('giveaway_code_shared', { referral_code: code }),
       () => track('giveaway_code_share_failed', { referral_code: code }),
     );
@@ -60,13 +64,21 @@ export function GiveawayCodeScreen() {
     <SafeAreaView style={styles.screen}>
       <KeyboardAvoidingView behavior="padding" style={styles.grow}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <IconAction accessibilityLabel={t('giveaway.closeGiveawayAria')} onPress={leave} testID="giveaway-code-back">
+          <IconAction
+            accessibilityLabel={t('giveaway.closeGiveawayAria')}
+            onPress={leave}
+            testID="giveaway-code-back"
+          >
             <ChevronLeft size={22} color={greys.ink} />
           </IconAction>
           {from === 'profile' && <GiveawayNote />}
           <View style={styles.own}>
-            <AppText size="sm" style={styles.label}>{t('giveawayCode.yourCode')}</AppText>
-            <AppText size="4xl" selectable style={styles.code} testID="referral-code">{code || '—'}</AppText>
+            <AppText size="sm" style={styles.label}>
+              {t('giveawayCode.yourCode')}
+            </AppText>
+            <AppText size="4xl" selectable style={styles.code} testID="referral-code">
+              {code || '—'}
+            </AppText>
           </View>
           <View style={styles.pills}>
             <Pill label={t('giveawayCode.copy')} Icon={Copy} look={LIGHT} onPress={copy} />
@@ -86,10 +98,18 @@ function GiveawayNote() {
   const { prizeName } = useGiveawayConfig();
   return (
     <View style={styles.note}>
-      <AppText size="sm" style={styles.noteText}>{t('inviteEarnEntriesPrize', { prize: prizeName || t('defaultPrizeName') })}</AppText>
-      <Pressable role="link" onPress={() => runWithNavigationLock(() => router.push('/giveaway'))} style={styles.link}>
+      <AppText size="sm" style={styles.noteText}>
+        {t('inviteEarnEntriesPrize', { prize: prizeName || t('defaultPrizeName') })}
+      </AppText>
+      <Pressable
+        role="link"
+        onPress={() => runWithNavigationLock(() => router.push('/giveaway'))}
+        style={styles.link}
+      >
         <ExternalLink size={16} color="#C2410C" />
-        <AppText size="sm" style={styles.linkText}>{t('viewFullGiveaway')}</AppText>
+        <AppText size="sm" style={styles.linkText}>
+          {t('viewFullGiveaway')}
+        </AppText>
       </Pressable>
     </View>
   );
@@ -107,9 +127,15 @@ interface PillProps {
 
 function Pill({ label, Icon, look, onPress }: PillProps) {
   return (
-    <Pressable accessibilityRole="button" onPress={onPress} style={({ pressed }) => [styles.pill, { backgroundColor: pressed ? look.pressed : look.rest }]}>
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.pill, { backgroundColor: pressed ? look.pressed : look.rest }]}
+    >
       <Icon size={18} color={look.text} />
-      <AppText size="base" style={[styles.pillText, { color: look.text }]}>{label}</AppText>
+      <AppText size="base" style={[styles.pillText, { color: look.text }]}>
+        {label}
+      </AppText>
     </Pressable>
   );
 }
@@ -117,7 +143,14 @@ function Pill({ label, Icon, look, onPress }: PillProps) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#FFFFFF' },
   grow: { flex: 1 },
-  content: { width: '100%', maxWidth: 560, alignSelf: 'center', gap: 24, paddingHorizontal: 20, paddingVertical: 16 },
+  content: {
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    gap: 24,
+    paddingHorizontal: 20,
+    paddingVertical: 16,
+  },
   note: { gap: 8, padding: 16, borderRadius: 18, backgroundColor: greys.fill },
   noteText: { color: greys.label },
   link: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 4 },
@@ -126,6 +159,14 @@ const styles = StyleSheet.create({
   label: { fontWeight: '600', color: greys.muted },
   code: { letterSpacing: 2, textAlign: 'center', color: greys.title },
   pills: { flexDirection: 'row', gap: 10 },
-  pill: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, minHeight: 50, borderRadius: 999 },
+  pill: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 50,
+    borderRadius: 999,
+  },
   pillText: { fontWeight: '700' },
 });

@@ -48,7 +48,8 @@ export function GiveawayScreen() {
 
   const drawTime = readMoment(config.drawDate) ?? inOneWeek;
   const hasEnded = useHasPassed(drawTime);
-  const poster = resolveGiveawayImage(useLocale(), config.imageUrl, config.imageUrlEs) ?? DEFAULT_GIVEAWAY_IMAGE_URL;
+  const poster =
+    resolveGiveawayImage(useLocale(), config.imageUrl, config.imageUrlEs) ?? DEFAULT_GIVEAWAY_IMAGE_URL;
   const { wash, textColor } = usePosterWash(poster);
   const title = config.title || t('defaultHeroTitle');
   const description = config.description || t('defaultHeroDescription');
@@ -63,25 +64,50 @@ export function GiveawayScreen() {
   return (
     <BottomSheetModalProvider>
       <View style={styles.screen}>
-        <LinearGradient colors={[wash, mixWithWhite(wash, 0.35), CLEAR]} locations={[0, 0.42, 1]} style={styles.wash} />
+        <LinearGradient
+          colors={[wash, mixWithWhite(wash, 0.35), CLEAR]}
+          locations={[0, 0.42, 1]}
+          style={styles.wash}
+        />
         <View style={[styles.handle, { top: insets.top + 6 }]} />
-        <IconAction accessibilityLabel={t('closeGiveawayAria')} onPress={close} style={[styles.close, { top: insets.top + 12 }]} testID="giveaway-close-button">
+        <IconAction
+          accessibilityLabel={t('closeGiveawayAria')}
+          onPress={close}
+          style={[styles.close, { top: insets.top + 12 }]}
+          testID="giveaway-close-button"
+        >
           <X size={20} color={greys.ink} />
         </IconAction>
-        <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={[styles.content, { paddingTop: insets.top + 52, paddingBottom: insets.bottom + 128 }]}>
+        <ScrollView
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[
+            styles.content,
+            { paddingTop: insets.top + 52, paddingBottom: insets.bottom + 128 },
+          ]}
+        >
           <View style={styles.hero}>
             {title !== HIDDEN && (
               <AppText accessibilityRole="header" size="3xl" style={[styles.centered, { color: textColor }]}>
                 {hasEnded ? t('heroTitleEnded', { title }) : title}
               </AppText>
             )}
-            {description !== HIDDEN && <AppText size="base" style={[styles.centered, styles.description, { color: textColor }]}>{description}</AppText>}
+            {description !== HIDDEN && (
+              <AppText size="base" style={[styles.centered, styles.description, { color: textColor }]}>
+                {description}
+              </AppText>
+            )}
           </View>
           <GlassCard style={[styles.posterCard, hasEnded && styles.faded]}>
             <CachedImage source={poster} contentFit="contain" transition={300} style={styles.poster} />
           </GlassCard>
           {!hasEnded && (
-            <CountdownTimer variant="glassWarm" drawDate={drawTime} activeText={config.activeText || t('defaultActiveCountdown')} expiredText={config.expiredText || t('defaultExpiredCountdown')} />
+            <CountdownTimer
+              variant="glassWarm"
+              drawDate={drawTime}
+              activeText={config.activeText || t('defaultActiveCountdown')}
+              expiredText={config.expiredText || t('defaultExpiredCountdown')}
+            />
           )}
           {user && <GoldenTicketBlock userId={user.id} onJoin={join} />}
           {!user && !hasEnded && (
@@ -90,7 +116,9 @@ export function GiveawayScreen() {
                 <View style={styles.giftCircle}>
                   <Gift size={26} color="#EA580C" />
                 </View>
-                <AppText size="lg" style={[styles.centered, styles.promptTitle]}>{t('signInToGetTicket')}</AppText>
+                <AppText size="lg" style={[styles.centered, styles.promptTitle]}>
+                  {t('signInToGetTicket')}
+                </AppText>
                 <AppText size="sm" style={[styles.centered, styles.promptText]}>
                   {t('inviteFriendsToWin', { prizeName: config.prizeName || t('defaultPrizeName') })}
                 </AppText>
@@ -98,16 +126,30 @@ export function GiveawayScreen() {
             </Pressable>
           )}
           <View testID="giveaway-recent-winners">
-            <GiveawayRecentWinners recentWinners={config.recentWinners} previousWinner={config.previousWinner} />
+            <GiveawayRecentWinners
+              recentWinners={config.recentWinners}
+              previousWinner={config.previousWinner}
+            />
           </View>
-          {!user && <TermsLine lead={t('byJoiningAgree')} link={t('termsAndConditions')} terms={config.termsAndConditions} />}
+          {!user && (
+            <TermsLine
+              lead={t('byJoiningAgree')}
+              link={t('termsAndConditions')}
+              terms={config.termsAndConditions}
+            />
+          )}
         </ScrollView>
         <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, 12) }]}>
           <LinearGradient colors={[CLEAR, '#FFFFFF']} locations={[0, 0.45]} style={styles.footerFade} />
           {hasEnded ? (
             <EndedNotice text={t('giveawayEnded')} />
           ) : (
-            <PrimaryAction label={t('joinGiveaway')} leadingIcon={<Gift size={20} color="#FFFFFF" />} onPress={join} testID="giveaway-join-button" />
+            <PrimaryAction
+              label={t('joinGiveaway')}
+              leadingIcon={<Gift size={20} color="#FFFFFF" />}
+              onPress={join}
+              testID="giveaway-join-button"
+            />
           )}
         </View>
       </View>
@@ -119,7 +161,14 @@ export function GiveawayScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#FFFFFF' },
   wash: { position: 'absolute', top: 0, left: 0, right: 0, height: '55%', pointerEvents: 'none' },
-  handle: { position: 'absolute', alignSelf: 'center', width: 40, height: 5, borderRadius: 3, backgroundColor: 'rgba(0,0,0,0.18)' },
+  handle: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: 40,
+    height: 5,
+    borderRadius: 3,
+    backgroundColor: 'rgba(0,0,0,0.18)',
+  },
   close: { position: 'absolute', right: 16, zIndex: 1 },
   content: { width: '100%', maxWidth: 560, alignSelf: 'center', gap: 20, paddingHorizontal: 16 },
   hero: { gap: 6 },
@@ -129,7 +178,15 @@ const styles = StyleSheet.create({
   poster: { width: '100%', aspectRatio: 16 / 9 },
   faded: { opacity: 0.6 },
   prompt: { alignItems: 'center', gap: 6, padding: 24 },
-  giftCircle: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center', marginBottom: 6, borderRadius: 28, backgroundColor: '#FFEDD5' },
+  giftCircle: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 6,
+    borderRadius: 28,
+    backgroundColor: '#FFEDD5',
+  },
   promptTitle: { fontWeight: '700', color: greys.ink },
   promptText: { color: greys.muted },
   footer: { position: 'absolute', right: 0, bottom: 0, left: 0, paddingHorizontal: 20 },

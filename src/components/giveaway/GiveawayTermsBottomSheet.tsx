@@ -22,9 +22,13 @@ export function GiveawayTermsBottomSheet({ visible, onClose, content }: Props) {
   return (
     <AppBottomSheet visible={visible} onClose={onClose} snapPoints={SNAP_POINTS}>
       <BottomSheetScrollView contentContainerStyle={[styles.content, { paddingBottom }]}>
-        <AppText accessibilityRole="header" size="xl" style={styles.title}>{t('title')}</AppText>
+        <AppText accessibilityRole="header" size="xl" style={styles.title}>
+          {t('title')}
+        </AppText>
         <View style={styles.divider} />
-        <AppText size={15} style={styles.terms}>{content}</AppText>
+        <AppText size={15} style={styles.terms}>
+          {content}
+        </AppText>
       </BottomSheetScrollView>
     </AppBottomSheet>
   );

@@ -60,7 +60,9 @@ export function GoldenTicket({ entries, userCode, prizeName, loading, width, onP
   if (width <= 0) return <View style={styles.place} />;
   const stub = (
     <View style={styles.stub}>
-      <AppText size={11} numberOfLines={1} style={styles.code}>{userCode?.toUpperCase() || UNKNOWN}</AppText>
+      <AppText size={11} numberOfLines={1} style={styles.code}>
+        {userCode?.toUpperCase() || UNKNOWN}
+      </AppText>
     </View>
   );
   return (
@@ -68,18 +70,36 @@ export function GoldenTicket({ entries, userCode, prizeName, loading, width, onP
       <Animated.View style={[styles.ticket, turning]}>
         <Animated.View style={[styles.shadowPlate, shadow]} />
         <PathMask path={ticketOutline(width)} width={width} height={TICKET_HEIGHT}>
-          <LinearGradient colors={GOLD} locations={GOLD_STOPS} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={styles.body}>
+          <LinearGradient
+            colors={GOLD}
+            locations={GOLD_STOPS}
+            start={{ x: 0, y: 0.5 }}
+            end={{ x: 1, y: 0.5 }}
+            style={styles.body}
+          >
             {stub}
             <View style={styles.middle}>
               {loading ? (
                 <ActivityIndicator size="large" color={INK} />
               ) : (
                 <>
-                  <AppText size={11} numberOfLines={1} style={[styles.small, styles.caption]}>{t('raffleEntries')}</AppText>
-                  <AppText size={54} numberOfLines={1} adjustsFontSizeToFit style={styles.count} testID="giveaway-entries">
+                  <AppText size={11} numberOfLines={1} style={[styles.small, styles.caption]}>
+                    {t('raffleEntries')}
+                  </AppText>
+                  <AppText
+                    size={54}
+                    numberOfLines={1}
+                    adjustsFontSizeToFit
+                    style={styles.count}
+                    testID="giveaway-entries"
+                  >
                     {entries?.toLocaleString() ?? UNKNOWN}
                   </AppText>
-                  {!!prizeName && <AppText size={10} numberOfLines={2} style={styles.small}>{prizeName.replace(/!+$/, '')}</AppText>}
+                  {!!prizeName && (
+                    <AppText size={10} numberOfLines={2} style={styles.small}>
+                      {prizeName.replace(/!+$/, '')}
+                    </AppText>
+                  )}
                 </>
               )}
             </View>
@@ -98,12 +118,36 @@ const styles = StyleSheet.create({
   place: { height: TICKET_HEIGHT },
   // A touch is placed within the ticket, not within whatever layer it has hit.
   ticket: { pointerEvents: 'none' },
-  shadowPlate: { position: 'absolute', top: 8, bottom: 8, left: 14, right: 14, borderRadius: 12, backgroundColor: '#D4AF37', boxShadow: '-5px -6px 20px rgba(255,255,255,0.9), 6px 8px 24px rgba(138,106,23,0.45)' },
+  shadowPlate: {
+    position: 'absolute',
+    top: 8,
+    bottom: 8,
+    left: 14,
+    right: 14,
+    borderRadius: 12,
+    backgroundColor: '#D4AF37',
+    boxShadow: '-5px -6px 20px rgba(255,255,255,0.9), 6px 8px 24px rgba(138,106,23,0.45)',
+  },
   body: { flex: 1, flexDirection: 'row' },
   stub: { width: 48, alignItems: 'center', justifyContent: 'center' },
-  code: { width: 96, maxWidth: 96, fontWeight: '700', letterSpacing: 2, textAlign: 'center', color: INK, transform: [{ rotate: '90deg' }] },
+  code: {
+    width: 96,
+    maxWidth: 96,
+    fontWeight: '700',
+    letterSpacing: 2,
+    textAlign: 'center',
+    color: INK,
+    transform: [{ rotate: '90deg' }],
+  },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', marginHorizontal: -10 },
-  small: { fontWeight: '600', letterSpacing: 0.8, textAlign: 'center', textTransform: 'uppercase', color: INK, opacity: 0.85 },
+  small: {
+    fontWeight: '600',
+    letterSpacing: 0.8,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    color: INK,
+    opacity: 0.85,
+  },
   caption: { fontWeight: '700', letterSpacing: 1.2 },
   count: { marginTop: -2, lineHeight: 58, letterSpacing: -2, fontVariant: ['tabular-nums'], color: INK },
 });

@@ -1,5 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  ActivityIndicator,
+  KeyboardAvoidingView,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
@@ -43,7 +50,9 @@ export function HarlidGiveawayScreen() {
   const hasStarted = useHasPassed(readMoment(session?.startsAt) ?? 0);
   const hasBar = session !== null && hasStarted && (hasEnded ? !hasEntered : !userId);
 
-  const reportView = useEffectEvent(() => track('harlid_giveaway_screen_viewed', { session_id: sessionId, logged_in: !!userId }));
+  const reportView = useEffectEvent(() =>
+    track('harlid_giveaway_screen_viewed', { session_id: sessionId, logged_in: !!userId }),
+  );
   useEffect(() => {
     if (sessionId) void reportView();
   }, [sessionId, userId]);
@@ -58,32 +67,59 @@ export function HarlidGiveawayScreen() {
     if (!session) return <InfoBlock title={t('inactiveTitle')} message={t('inactiveMessage')} />;
     if (!hasStarted) return <InfoBlock title={t('notStartedTitle')} message={t('notStartedMessage')} />;
     if (!userId || (hasEnded && !hasEntered)) return null;
-    if (hasEntered && myEntryNumber) return <EnteredBadge entryNumber={myEntryNumber} prizeName={session.prizeName} />;
+    if (hasEntered && myEntryNumber)
+      return <EnteredBadge entryNumber={myEntryNumber} prizeName={session.prizeName} />;
     return <CodeForm key={userId} sessionId={sessionId} userId={userId} />;
   }
 
   return (
     <BottomSheetModalProvider>
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.page, { paddingBottom: insets.bottom + (hasBar ? 120 : 32) }]}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.page, { paddingBottom: insets.bottom + (hasBar ? 120 : 32) }]}
+        >
           <View style={styles.stage}>
-            <CachedImage source={session?.prizeImageUrl || DEFAULT_GIVEAWAY_IMAGE_URL} contentFit="cover" transition={300} style={[styles.prize, hasEnded && styles.faded]} />
-            <IconAction accessibilityLabel={t('closeAria')} hitSlop={10} onPress={close} style={[styles.close, { top: insets.top + 16 }]}>
+            <CachedImage
+              source={session?.prizeImageUrl || DEFAULT_GIVEAWAY_IMAGE_URL}
+              contentFit="cover"
+              transition={300}
+              style={[styles.prize, hasEnded && styles.faded]}
+            />
+            <IconAction
+              accessibilityLabel={t('closeAria')}
+              hitSlop={10}
+              onPress={close}
+              style={[styles.close, { top: insets.top + 16 }]}
+            >
               <X size={20} color={greys.ink} />
             </IconAction>
             {!hasEnded && drawTime !== null && (
               <View style={styles.countdown}>
-                <CountdownTimer variant="large" drawDate={drawTime} activeText="" expiredText={t('defaultExpiredCountdown')} />
+                <CountdownTimer
+                  variant="large"
+                  drawDate={drawTime}
+                  activeText=""
+                  expiredText={t('defaultExpiredCountdown')}
+                />
               </View>
             )}
           </View>
           <View style={styles.body}>
             <View style={styles.texts}>
-              <AppText accessibilityRole="header" size={26} style={styles.title}>{hasEnded ? t('heroTitleEnded', { title }) : title}</AppText>
-              <AppText size="sm" style={styles.description}>{session?.description || t('defaultHeroDescription')}</AppText>
+              <AppText accessibilityRole="header" size={26} style={styles.title}>
+                {hasEnded ? t('heroTitleEnded', { title }) : title}
+              </AppText>
+              <AppText size="sm" style={styles.description}>
+                {session?.description || t('defaultHeroDescription')}
+              </AppText>
             </View>
             {content()}
-            <TermsLine lead={t('byEnteringAgree')} link={t('termsAndConditions')} terms={session?.termsAndConditions} />
+            <TermsLine
+              lead={t('byEnteringAgree')}
+              link={t('termsAndConditions')}
+              terms={session?.termsAndConditions}
+            />
           </View>
         </ScrollView>
         {hasBar && (
@@ -117,5 +153,15 @@ const styles = StyleSheet.create({
   texts: { gap: 6 },
   title: { color: greys.title },
   description: { color: greys.muted },
-  bar: { position: 'absolute', right: 0, bottom: 0, left: 0, paddingHorizontal: 20, paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: greys.line, backgroundColor: '#FFFFFF' },
+  bar: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    paddingHorizontal: 20,
+    paddingTop: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: greys.line,
+    backgroundColor: '#FFFFFF',
+  },
 });

@@ -17,7 +17,8 @@ export function HarlidSessionLoader() {
   }, [userId, market]);
 
   useAppActivity((event) => {
-    if (event.type === 'foreground' || (event.type === 'network' && event.isOnline)) void loadActiveHarlidSession(supabase);
+    if (event.type === 'foreground' || (event.type === 'network' && event.isOnline))
+      void loadActiveHarlidSession(supabase);
   });
   return null;
 }

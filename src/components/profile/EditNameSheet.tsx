@@ -95,7 +95,7 @@ export function EditNameSheet() {
 
 function EditablePicture({ profile }: { profile: UserProfile | null }) {
   const t = useTranslations('components');
-  const avatar = useAvatarUpload({ onNewPicture: () => trackBadgeMetric?.('pfp_update') });
+  const avatar = useAvatarUpload({ onNewPicture: () => trackBadgeMetric('pfp_update') });
   const label = t('account.avatarForm.editAvatarLabel');
   return (
     <View style={styles.picture}>

@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 
 import type { UserProfile } from '@/stores/user-profile-store';
-import type { MyBadge } from '@korvanta/user-badges';
 
 /*
  * What other features bring to the profile tab. A feature that is not there yet leaves its place empty, and the
@@ -9,25 +8,13 @@ import type { MyBadge } from '@korvanta/user-badges';
  * `retryableLazy`.
  */
 
-export interface BadgeStanding {
-  /** Badges are on, and neither they nor their failure have come: the tab keeps its skeleton. */
-  isLoading: boolean;
-  /** The share of the collection that is earned, for the ring around the picture. */
-  progress: number;
-  /** Pinned to the picture; null while badges are off. */
-  topBadge: MyBadge | null;
-}
-
-const NO_BADGES: BadgeStanding = { isLoading: false, progress: 0, topBadge: null };
-
-export const useBadgeStanding: (profile: UserProfile | null) => BadgeStanding = () => NO_BADGES;
+export { useBadgeStanding } from '@/components/badges/profileBadges';
 
 /** Under the header. */
-export const BadgeShowcase: ComponentType<{ profile: UserProfile; onPress: () => void }> | undefined =
-  undefined;
+export { ProfileBadgeShowcase as BadgeShowcase } from '@/components/badges/profileBadges';
 
 /** Counts a new picture towards the shopper's badges. Never fails. */
-export const trackBadgeMetric: ((metric: 'pfp_update') => unknown) | undefined = undefined;
+export { trackBadgeMetric } from '@/lib/badges/badgeMetrics';
 
 /** Loads the shopper's savings, and draws nothing without them. */
 export const SavingsCard: ComponentType | undefined = undefined;
@@ -37,7 +24,7 @@ export const SavingsCard: ComponentType | undefined = undefined;
  * `usePromptTurn` gives it the turn, so they come one after the other.
  */
 export const ShoppingPreferencesIntro: ComponentType<{ onContinue: () => void }> | undefined = undefined;
-export const BadgeUnlockSheet: ComponentType<{ onShowOff: () => void }> | undefined = undefined;
+export { ProfileBadgeUnlocks as BadgeUnlockSheet } from '@/components/badges/profileBadges';
 
 export interface ProfilePromoCard {
   id: 'invite' | 'rate';
@@ -80,8 +67,6 @@ export const useStreamerMode: () =>
 
 /** No row or card leads to these. Who builds one of the pages takes its line out. */
 export const PAGES_TO_COME: readonly string[] = [
-  '/giveaway',
-
   '/rate-app',
 
   '/(profile)/admin/api-settings',

@@ -66,27 +66,52 @@ export function DailySpinWheel({ onCelebrationContinue, onNavigateAway, ...optio
         <View style={styles.actions}>
           {!user ? (
             <>
-              <AppText size="base" style={styles.headline}>{t('createAccountTitle')}</AppText>
-              <AppText size="sm" style={styles.note}>{t('createAccountSubtitle')}</AppText>
+              <AppText size="base" style={styles.headline}>
+                {t('createAccountTitle')}
+              </AppText>
+              <AppText size="sm" style={styles.note}>
+                {t('createAccountSubtitle')}
+              </AppText>
               <PrimaryAction size="medium" label={t('createAccountCta')} onPress={signIn} />
             </>
           ) : wheel.maySpin ? (
             <>
-              <PrimaryAction size="medium" variant="orange" label={spinLabel()} loading={wheel.isBusy} onPress={wheel.spin} testID="spin-button" />
-              {wheel.hasSaveFailed && <AppText size="sm" role="alert" style={styles.error}>{SAVE_ERROR}</AppText>}
+              <PrimaryAction
+                size="medium"
+                variant="orange"
+                label={spinLabel()}
+                loading={wheel.isBusy}
+                onPress={wheel.spin}
+                testID="spin-button"
+              />
+              {wheel.hasSaveFailed && (
+                <AppText size="sm" role="alert" style={styles.error}>
+                  {SAVE_ERROR}
+                </AppText>
+              )}
             </>
           ) : (
             <View role="status">
-              <AppText size="lg" style={styles.headline}>{wheel.winMessage ?? t('winFallback')}</AppText>
+              <AppText size="lg" style={styles.headline}>
+                {wheel.winMessage ?? t('winFallback')}
+              </AppText>
               <AppText size="sm" style={styles.note}>
-                {wheel.timeUntilNext ? t('nextSpinAvailable', { time: wheel.timeUntilNext }) : t('nextSpinTomorrow')}
+                {wheel.timeUntilNext
+                  ? t('nextSpinAvailable', { time: wheel.timeUntilNext })
+                  : t('nextSpinTomorrow')}
               </AppText>
             </View>
           )}
         </View>
-        <Pressable role="link" onPress={() => leave('daily_spin_clicked_giveaway_info', () => router.push('/giveaway'))} style={styles.link}>
+        <Pressable
+          role="link"
+          onPress={() => leave('daily_spin_clicked_giveaway_info', () => router.push('/giveaway'))}
+          style={styles.link}
+        >
           <Info size={16} color={greys.muted} />
-          <AppText size="sm" style={styles.linkText}>{t('learnMore')}</AppText>
+          <AppText size="sm" style={styles.linkText}>
+            {t('learnMore')}
+          </AppText>
         </Pressable>
       </View>
       {celebration && (
@@ -108,6 +133,13 @@ const styles = StyleSheet.create({
   headline: { fontWeight: '700', textAlign: 'center', color: greys.ink },
   note: { textAlign: 'center', color: greys.muted },
   error: { textAlign: 'center', color: '#DC2626' },
-  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 6, maxWidth: '100%', paddingVertical: 8 },
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 6,
+    maxWidth: '100%',
+    paddingVertical: 8,
+  },
   linkText: { flexShrink: 1, textDecorationLine: 'underline', color: greys.muted },
 });

@@ -29,17 +29,38 @@ export function SpinWheelModal({ visible, onClose, onCelebrationContinue, ...whe
   }
 
   return (
-    <AppBottomSheet visible={visible} onClose={onClose} dismissible={false} enableContentPanningGesture={false} handleComponent={null}>
+    <AppBottomSheet
+      visible={visible}
+      onClose={onClose}
+      dismissible={false}
+      enableContentPanningGesture={false}
+      handleComponent={null}
+    >
       <BottomSheetScrollView contentContainerStyle={[styles.content, { paddingBottom: 24 + insets.bottom }]}>
         <View style={styles.header}>
-          <AppText accessibilityRole="header" size="xl" style={styles.title}>{t('finishedTopPicks')}</AppText>
-          <AppText size="sm" style={styles.subtitle}>{t('spinAndBrowse')}</AppText>
+          <AppText accessibilityRole="header" size="xl" style={styles.title}>
+            {t('finishedTopPicks')}
+          </AppText>
+          <AppText size="sm" style={styles.subtitle}>
+            {t('spinAndBrowse')}
+          </AppText>
         </View>
-        <AppPressable accessibilityRole="button" accessibilityLabel={t('close')} hitSlop={11} onPress={() => onClose()} style={styles.close} testID="spin-wheel-close">
+        <AppPressable
+          accessibilityRole="button"
+          accessibilityLabel={t('close')}
+          hitSlop={11}
+          onPress={() => onClose()}
+          style={styles.close}
+          testID="spin-wheel-close"
+        >
           <X size={22} color={greys.faint} />
         </AppPressable>
         <Prize />
-        <DailySpinWheel {...wheel} onNavigateAway={onClose} onCelebrationContinue={onCelebrationContinue && handOver} />
+        <DailySpinWheel
+          {...wheel}
+          onNavigateAway={onClose}
+          onCelebrationContinue={onCelebrationContinue && handOver}
+        />
       </BottomSheetScrollView>
     </AppBottomSheet>
   );
@@ -51,8 +72,12 @@ function Prize() {
   const onPicture = !!imageUrl && styles.onPicture;
   const name = !!prizeName && (
     <View style={imageUrl ? styles.band : styles.header}>
-      <AppText size={10} style={[styles.caption, onPicture]}>{t('spinningForPrize')}</AppText>
-      <AppText size="base" numberOfLines={1} style={[styles.prizeName, onPicture]}>{prizeName}</AppText>
+      <AppText size={10} style={[styles.caption, onPicture]}>
+        {t('spinningForPrize')}
+      </AppText>
+      <AppText size="base" numberOfLines={1} style={[styles.prizeName, onPicture]}>
+        {prizeName}
+      </AppText>
     </View>
   );
   if (!imageUrl) return name;
@@ -70,7 +95,15 @@ const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: 2, paddingHorizontal: 24 },
   title: { textAlign: 'center', color: greys.title },
   subtitle: { textAlign: 'center', color: greys.muted },
-  picture: { width: '100%', maxWidth: 440, aspectRatio: 16 / 9, alignSelf: 'center', justifyContent: 'flex-end', overflow: 'hidden', borderRadius: 14 },
+  picture: {
+    width: '100%',
+    maxWidth: 440,
+    aspectRatio: 16 / 9,
+    alignSelf: 'center',
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+    borderRadius: 14,
+  },
   band: { paddingHorizontal: 12, paddingVertical: 8, backgroundColor: 'rgba(0,0,0,0.55)' },
   caption: { fontWeight: '600', letterSpacing: 0.8, textTransform: 'uppercase', color: greys.muted },
   prizeName: { fontWeight: '700', color: greys.ink },

@@ -20,7 +20,8 @@ export interface DailySpinStatus {
   next_available_at?: string | null;
 }
 
-export const isDailySpinAlreadyClaimed = (result: SpinAwardResult): boolean => !result.ok && /already claimed/i.test(result.message);
+export const isDailySpinAlreadyClaimed = (result: SpinAwardResult): boolean =>
+  !result.ok && /already claimed/i.test(result.message);
 
 export async function checkDailySpinClaimed(): Promise<DailySpinStatus> {
   const { data, error } = await supabase.rpc('check_daily_spin_claimed');
@@ -34,7 +35,14 @@ const textOf = (value: unknown) => (value ? String(value) : undefined);
 export async function awardDailySpinEntries(entries: number): Promise<SpinAwardResult> {
   try {
     const { data, error, status } = await supabase.rpc('award_daily_spin_entries', { p_entries: entries });
-    if (error) return { ok: false, message: error.message, code: textOf(error.code), details: textOf(error.details), status };
+    if (error)
+      return {
+        ok: false,
+        message: error.message,
+        code: textOf(error.code),
+        details: textOf(error.details),
+        status,
+      };
     if (data?.success !== false) return { ok: true };
     const reason: Record<string, unknown> = isRecord(data.error) ? data.error : { message: data.error };
     return {

@@ -4,7 +4,11 @@ import { Suspense, useEffect, useRef, useState } from 'react';
 
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { useSpinFollowUp } from '@/components/spin-wheel/slots';
-import { awardDailySpinEntries, checkDailySpinClaimed, type SpinAwardResult } from '@/components/spin-wheel/spinAwards';
+import {
+  awardDailySpinEntries,
+  checkDailySpinClaimed,
+  type SpinAwardResult,
+} from '@/components/spin-wheel/spinAwards';
 import { useAuth } from '@/hooks/useAuth';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useStableHandler } from '@/hooks/useStableHandler';
@@ -13,7 +17,12 @@ import { getEtDateString } from '@/lib/etTime';
 import { waitForPromptTurn } from '@/lib/prompts/promptTurn';
 import { retryableLazy } from '@/lib/retryableLazy';
 import {
-  getSpinPopupShownDate, isSpinPopupAdminResetActive, markSpinBoundaryHandled, setSpinPopupShownDate, shouldShowSpinPopup, wasSpinBoundaryHandled,
+  getSpinPopupShownDate,
+  isSpinPopupAdminResetActive,
+  markSpinBoundaryHandled,
+  setSpinPopupShownDate,
+  shouldShowSpinPopup,
+  wasSpinBoundaryHandled,
 } from '@/lib/spinPopupGate';
 
 const SpinWheelModal = retryableLazy(async () => ({
@@ -69,8 +78,11 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
     const today = getEtDateString();
     if (!hasGiveaways || wasSpinBoundaryHandled(today)) return;
     markSpinBoundaryHandled(today);
-    const status = user && !isSpinPopupAdminResetActive() ? await checkDailySpinClaimed().catch(() => null) : null;
-    setIsDue(shouldShowSpinPopup({ claimedToday: !!status?.claimed, shownDate: getSpinPopupShownDate(), today }));
+    const status =
+      user && !isSpinPopupAdminResetActive() ? await checkDailySpinClaimed().catch(() => null) : null;
+    setIsDue(
+      shouldShowSpinPopup({ claimedToday: !!status?.claimed, shownDate: getSpinPopupShownDate(), today }),
+    );
   });
 
   async function saveWin(entries: number): Promise<SpinAwardResult> {
@@ -97,7 +109,8 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
   function continueAfterSpin(entries: number) {
     scrollToBoundary();
     if (hasJustUsedBonus.current) hasJustUsedBonus.current = false;
-    else if (followUp) setTimeout(() => followUp.maybeShowReviewPrompt({ won: entries > 0 }), PROMPT_DELAY_MS);
+    else if (followUp)
+      setTimeout(() => followUp.maybeShowReviewPrompt({ won: entries > 0 }), PROMPT_DELAY_MS);
   }
 
   const spinWheel = hasGiveaways && opening.number > 0 && (

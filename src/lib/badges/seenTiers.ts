@@ -12,14 +12,25 @@ import { isRecord } from '@korvanta/utils/isRecord';
 /** The app as a whole celebrates only some badges; the profile tab celebrates all. */
 export type UnlockScope = 'watched' | 'all';
 
-const WATCHED = ['ambassador', 'pixel_perfect', 'widget_welcome', 'deal_police', 'loads_of_luck', 'community_charisma'];
+const WATCHED = [
+  'ambassador',
+  'pixel_perfect',
+  'widget_welcome',
+  'deal_police',
+  'loads_of_luck',
+  'community_charisma',
+];
 
 type Tiers = Map<string, number>;
 
 const keyOf = (ownerId: string) => `${STORAGE_KEYS_REWARDS.SEEN_BADGE_TIERS}:${ownerId}`;
 
 const tiersOf = (badges: readonly MyBadge[]): Tiers =>
-  new Map(badges.flatMap((badge) => (isEarned(badge) && badge.tierIndex !== null ? [[badge.id, badge.tierIndex]] : [])));
+  new Map(
+    badges.flatMap((badge) =>
+      isEarned(badge) && badge.tierIndex !== null ? [[badge.id, badge.tierIndex]] : [],
+    ),
+  );
 
 function readSeen(ownerId: string): Tiers {
   const stored = readJson(mmkv, keyOf(ownerId));
@@ -27,7 +38,8 @@ function readSeen(ownerId: string): Tiers {
   return new Map(entries.filter((entry): entry is [string, number] => typeof entry[1] === 'number'));
 }
 
-const writeSeen = (ownerId: string, tiers: Tiers) => mmkv.set(keyOf(ownerId), JSON.stringify(Object.fromEntries(tiers)));
+const writeSeen = (ownerId: string, tiers: Tiers) =>
+  mmkv.set(keyOf(ownerId), JSON.stringify(Object.fromEntries(tiers)));
 
 /**
  * The badges that stand higher than their owner has seen them. The first catalogue on a device counts as seen.
@@ -42,7 +54,8 @@ export function findRisenBadges(ownerId: string, badges: readonly MyBadge[], sco
     writeSeen(ownerId, new Map(stillHeld.map(([id, tier]) => [id, Math.min(tier, seen.get(id) ?? tier)])));
   }
   return badges.filter(
-    ({ id }) => (current.get(id) ?? -1) > (seen.get(id) ?? -1) && (scope === 'all' || WATCHED.includes(badgeSlug(id))),
+    ({ id }) =>
+      (current.get(id) ?? -1) > (seen.get(id) ?? -1) && (scope === 'all' || WATCHED.includes(badgeSlug(id))),
   );
 }
 

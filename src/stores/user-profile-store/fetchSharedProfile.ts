@@ -40,7 +40,12 @@ export async function fetchSharedProfile(
   return done;
 }
 
-async function load(userId: string, createsReferral: boolean, isCurrent: () => boolean, fallbackText: () => string): Promise<void> {
+async function load(
+  userId: string,
+  createsReferral: boolean,
+  isCurrent: () => boolean,
+  fallbackText: () => string,
+): Promise<void> {
   if (!isCurrent()) return;
   const { profile: held, setLoading, setError, setProfile } = useUserProfileStore.getState();
   setLoading(held === null);
@@ -69,7 +74,11 @@ async function readUser(): Promise<User | null> {
   return renewed.data.user;
 }
 
-async function readProfile(user: User, createsReferral: boolean, isCurrent: () => boolean): Promise<UserProfile> {
+async function readProfile(
+  user: User,
+  createsReferral: boolean,
+  isCurrent: () => boolean,
+): Promise<UserProfile> {
   const pendingRow = readRow(user.id);
   const [row, points, referral, avatarUrl] = await Promise.all([
     pendingRow,

@@ -15,13 +15,25 @@ import { TierProgress } from './TierProgress';
 
 type OnSelect = (badge: MyBadge, origin: BadgeHeroOrigin) => void;
 
-export function BadgeSection({ title, badges, onSelect }: { title: string; badges: MyBadge[]; onSelect: OnSelect }) {
+export function BadgeSection({
+  title,
+  badges,
+  onSelect,
+}: {
+  title: string;
+  badges: MyBadge[];
+  onSelect: OnSelect;
+}) {
   if (badges.length === 0) return null;
   return (
     <View>
       <View style={styles.titleRow}>
-        <AppText accessibilityRole="header" size="base" style={styles.title}>{title}</AppText>
-        <AppText size="sm" style={styles.quiet}>{badges.length}</AppText>
+        <AppText accessibilityRole="header" size="base" style={styles.title}>
+          {title}
+        </AppText>
+        <AppText size="sm" style={styles.quiet}>
+          {badges.length}
+        </AppText>
       </View>
       <View style={styles.grid}>
         {badges.map((badge, index) => (
@@ -51,11 +63,18 @@ function BadgeTile({ badge, index, onPress }: { badge: MyBadge; index: number; o
 
   return (
     <Animated.View entering={FadeIn.duration(280).delay(Math.min(index, 11) * 45)} style={styles.cell}>
-      <Pressable accessibilityRole="button" accessibilityLabel={badge.name} onPress={press} style={styles.tile}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={badge.name}
+        onPress={press}
+        style={styles.tile}
+      >
         <View ref={frame} collapsable={false}>
           <AnimatedMedallion ref={medallion} badge={badge} locked={!earned} />
         </View>
-        <AppText size="xs" numberOfLines={2} style={[styles.name, !earned && styles.lockedName]}>{badge.name}</AppText>
+        <AppText size="xs" numberOfLines={2} style={[styles.name, !earned && styles.lockedName]}>
+          {badge.name}
+        </AppText>
         {badge.tier === null ? (
           <AppText size={11} style={styles.quiet}>
             {t('progressGeneric', { count: badge.count, target: badge.nextThreshold ?? 1 })}

@@ -2,8 +2,18 @@ import { badgeSlug, isEarned, type MyBadge, tierRank } from '@korvanta/user-badg
 
 /** From the easiest to the hardest. */
 const BADGE_DIFFICULTY = [
-  'pixel_perfect', 'widget_welcome', 'in_the_loop', 'deal_detective', 'lots_of_love', 'wheely_fun',
-  'spreading_the_deals', 'community_charisma', 'breaking_a_sweat', 'ambassador', 'deal_police', 'loads_of_luck',
+  'pixel_perfect',
+  'widget_welcome',
+  'in_the_loop',
+  'deal_detective',
+  'lots_of_love',
+  'wheely_fun',
+  'spreading_the_deals',
+  'community_charisma',
+  'breaking_a_sweat',
+  'ambassador',
+  'deal_police',
+  'loads_of_luck',
 ];
 const UNKNOWN_DIFFICULTY = 5;
 
@@ -17,5 +27,7 @@ const byCatalogue = (a: MyBadge, b: MyBadge) => a.sortOrder - b.sortOrder || a.i
 /** What is earned begins with the hardest, what is locked with the easiest. */
 export const groupBadgesByDifficulty = (badges: readonly MyBadge[]) => ({
   earned: badges.filter(isEarned).sort((a, b) => difficulty(b) - difficulty(a) || byCatalogue(a, b)),
-  locked: badges.filter((badge) => !isEarned(badge)).sort((a, b) => difficulty(a) - difficulty(b) || byCatalogue(a, b)),
+  locked: badges
+    .filter((badge) => !isEarned(badge))
+    .sort((a, b) => difficulty(a) - difficulty(b) || byCatalogue(a, b)),
 });

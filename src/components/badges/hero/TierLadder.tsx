@@ -40,8 +40,12 @@ export function TierLadder({ badge }: { badge: MyBadge }) {
       <Animated.View entering={zoom(0)} style={styles.single}>
         <TierNode tier={only.tier} name={nameOf(only.tier)} earned={reached >= 0} current />
         <View>
-          <AppText size="xs" style={styles.name}>{nameOf(only.tier)}</AppText>
-          <AppText size="xs" style={styles.muted}>{badgeCountLabel(id, only.threshold, t)}</AppText>
+          <AppText size="xs" style={styles.name}>
+            {nameOf(only.tier)}
+          </AppText>
+          <AppText size="xs" style={styles.muted}>
+            {badgeCountLabel(id, only.threshold, t)}
+          </AppText>
         </View>
       </Animated.View>
     );
@@ -55,20 +59,49 @@ export function TierLadder({ badge }: { badge: MyBadge }) {
             <TierNode tier={tier} name={nameOf(tier)} earned={index <= reached} current={index === reached} />
             {stretchAfter(index)}
           </View>
-          <AppText size="xs" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.8} style={styles.name}>{nameOf(tier)}</AppText>
-          <AppText size={10} numberOfLines={2} style={styles.threshold}>{badgeCountLabel(id, threshold, t)}</AppText>
+          <AppText
+            size="xs"
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.8}
+            style={styles.name}
+          >
+            {nameOf(tier)}
+          </AppText>
+          <AppText size={10} numberOfLines={2} style={styles.threshold}>
+            {badgeCountLabel(id, threshold, t)}
+          </AppText>
         </Animated.View>
       ))}
     </View>
   );
 }
 
-function TierNode({ tier, name, earned, current }: { tier: string; name: string; earned: boolean; current: boolean }) {
+function TierNode({
+  tier,
+  name,
+  earned,
+  current,
+}: {
+  tier: string;
+  name: string;
+  earned: boolean;
+  current: boolean;
+}) {
   const { background, text } = isTierName(tier) ? TIER_COLORS[tier] : UNKNOWN_TIER;
   const Mark = current ? FilledStar : Check;
   return (
-    <View accessible role="img" aria-label={name} style={[styles.node, earned && { backgroundColor: background, borderColor: tierMetal(tier).accent }]}>
-      {earned ? <Mark size={16} color={text} /> : <Glyph shapes={SquareLock02Glyph} size={14} color={MUTED} strokeWidth={2.25} />}
+    <View
+      accessible
+      role="img"
+      aria-label={name}
+      style={[styles.node, earned && { backgroundColor: background, borderColor: tierMetal(tier).accent }]}
+    >
+      {earned ? (
+        <Mark size={16} color={text} />
+      ) : (
+        <Glyph shapes={SquareLock02Glyph} size={14} color={MUTED} strokeWidth={2.25} />
+      )}
     </View>
   );
 }
@@ -79,7 +112,16 @@ const styles = StyleSheet.create({
   column: { flex: 1, alignItems: 'center', gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', marginBottom: 4 },
   stretch: { flex: 1, height: 8 },
-  node: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center', borderWidth: 3, borderRadius: 18, borderColor: 'rgba(255,255,255,0.34)', backgroundColor: 'rgba(255,255,255,0.08)' },
+  node: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderRadius: 18,
+    borderColor: 'rgba(255,255,255,0.34)',
+    backgroundColor: 'rgba(255,255,255,0.08)',
+  },
   name: { fontWeight: '700', color: '#FFFFFF' },
   muted: { color: MUTED },
   threshold: { maxWidth: '100%', lineHeight: 12, textAlign: 'center', color: MUTED },

@@ -1,7 +1,14 @@
 import { useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
-import { clamp, ReduceMotion, useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import {
+  clamp,
+  ReduceMotion,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { CELEBRATION_HERO_SIZE } from '@/components/design-system/popup/celebration-hero';
@@ -68,7 +75,9 @@ export function useHeroMotion(origin: BadgeHeroOrigin, heroScale: number, onClos
   const originDX = origin.x + origin.size / 2 - (center?.x ?? width / 2);
   const originDY = origin.y + origin.size / 2 - (center?.y ?? height / 2);
 
-  const backdropStyle = useAnimatedStyle(() => ({ opacity: open.get() * (1 - dragY.get() / (0.8 * height)) }));
+  const backdropStyle = useAnimatedStyle(() => ({
+    opacity: open.get() * (1 - dragY.get() / (0.8 * height)),
+  }));
   const heroStyle = useAnimatedStyle(() => ({
     opacity: isPlaced ? 1 : 0,
     transform: [
@@ -85,6 +94,7 @@ export function useHeroMotion(origin: BadgeHeroOrigin, heroScale: number, onClos
     transform: [{ translateY: (1 - open.get()) * 28 + dragY.get() }],
   }));
 
-  const placeHero = (next: Point) => setCenter((known) => (known?.x === next.x && known.y === next.y ? known : next));
+  const placeHero = (next: Point) =>
+    setCenter((known) => (known?.x === next.x && known.y === next.y ? known : next));
   return { close, placeHero, dismissDrag, tiltDrag, backdropStyle, heroStyle, contentStyle };
 }

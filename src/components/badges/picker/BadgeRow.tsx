@@ -45,19 +45,31 @@ export function BadgeRow({ badge, selection, onToggle, onFeature }: Props) {
         <BadgeMedallion badge={badge} locked={!earned} />
         <View style={styles.texts}>
           <View style={styles.nameLine}>
-            <AppText size="sm" style={styles.name}>{name}</AppText>
+            <AppText size="sm" style={styles.name}>
+              {name}
+            </AppText>
             {!!tier && <TierPill tier={tier} />}
           </View>
-          <AppText size="xs" style={styles.description}>{description}</AppText>
+          <AppText size="xs" style={styles.description}>
+            {description}
+          </AppText>
           {nextThreshold === null ? (
-            <AppText size="xs" style={styles.maxed}>{t('maxedOut')}</AppText>
+            <AppText size="xs" style={styles.maxed}>
+              {t('maxedOut')}
+            </AppText>
           ) : (
-            <GameProgressBar progress={count / Math.max(nextThreshold, 1)} colors={PROGRESS_COLORS} label={t('progressGeneric', { count, target: nextThreshold })} />
+            <GameProgressBar
+              progress={count / Math.max(nextThreshold, 1)}
+              colors={PROGRESS_COLORS}
+              label={t('progressGeneric', { count, target: nextThreshold })}
+            />
           )}
         </View>
         {checked ? (
           <View style={[styles.mark, styles.position]} testID={`badge-picker-position-${id}`}>
-            <AppText size="xs" style={styles.positionText}>{position}</AppText>
+            <AppText size="xs" style={styles.positionText}>
+              {position}
+            </AppText>
           </View>
         ) : (
           earned && <View style={styles.mark} />
@@ -73,7 +85,9 @@ export function BadgeRow({ badge, selection, onToggle, onFeature }: Props) {
           testID={`badge-picker-feature-${id}`}
         >
           <Star size={12} color={GAME_COLORS.primaryEdge} />
-          <AppText size={11} style={styles.featureText}>{t('picker.feature')}</AppText>
+          <AppText size={11} style={styles.featureText}>
+            {t('picker.feature')}
+          </AppText>
         </AppPressable>
       )}
     </View>
@@ -92,8 +106,26 @@ const styles = StyleSheet.create({
   description: { color: GAME_COLORS.muted },
   maxed: { fontWeight: '700', color: '#059669' },
   mark: { width: 24, height: 24, borderWidth: 2, borderColor: greys.outline, borderRadius: 12 },
-  position: { alignItems: 'center', justifyContent: 'center', borderWidth: 0, backgroundColor: GAME_COLORS.primary },
+  position: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 0,
+    backgroundColor: GAME_COLORS.primary,
+  },
   positionText: { fontWeight: '700', color: '#FFFFFF' },
-  feature: { position: 'absolute', right: 10, bottom: 6, flexDirection: 'row', alignItems: 'center', gap: 3, paddingHorizontal: 8, paddingVertical: 2, borderWidth: 1, borderColor: '#FDBA74', borderRadius: 999, backgroundColor: '#FFFFFF' },
+  feature: {
+    position: 'absolute',
+    right: 10,
+    bottom: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderWidth: 1,
+    borderColor: '#FDBA74',
+    borderRadius: 999,
+    backgroundColor: '#FFFFFF',
+  },
   featureText: { fontWeight: '700', color: GAME_COLORS.primaryEdge },
 });

@@ -4,10 +4,20 @@ import { useTranslations } from 'use-intl';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useUserProfile } from '@/hooks/useUserProfile';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { triggerErrorNotification, triggerSelection, triggerSuccessNotification } from '@/lib/platform/haptics';
+import {
+  triggerErrorNotification,
+  triggerSelection,
+  triggerSuccessNotification,
+} from '@/lib/platform/haptics';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { supabase } from '@/lib/supabase';
-import { featureDisplayBadge, isEarned, type MyBadge, sanitizeDisplayBadges, toggleDisplayBadge } from '@korvanta/user-badges';
+import {
+  featureDisplayBadge,
+  isEarned,
+  type MyBadge,
+  sanitizeDisplayBadges,
+  toggleDisplayBadge,
+} from '@korvanta/user-badges';
 
 async function saveDisplayBadges(ids: string[]): Promise<void> {
   const { error } = await supabase.rpc('update_my_display_badges', { new_badges: ids });

@@ -12,6 +12,7 @@ import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
 import { SubcategoryFilter } from '@/components/filters/SubcategoryFilter';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
+import { HarlidGiveawayCard } from '@/components/giveaway/HarlidGiveawayCard';
 import { CARD_VIEWABILITY, countSeenCards } from '@/components/interstitials/feedCardRows';
 import { useFeedCards } from '@/components/interstitials/useFeedCards';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
@@ -19,6 +20,7 @@ import { useBrowseScrollRestoration } from '@/hooks/useBrowseScrollRestoration';
 import { useFilters } from '@/hooks/useFilters';
 import { shouldScrollCollectionSubcategoryPills } from '@/lib/collections/collectionPresentation';
 import { goBackOr } from '@/lib/navigation/moves';
+import { useActiveHarlidSession } from '@/stores/harlid-session-store';
 import type { Collection } from '@korvanta/api';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
 import { ownEntry } from '@korvanta/utils/ownEntry';
@@ -28,6 +30,7 @@ import {
   getCollectionCatalogBannerTitle,
   getCollectionCreator,
   getCollectionListTopInset,
+  PARTNER_COLLECTION_SLUG,
   shouldKeepCreatorSummarySticky,
 } from '../collectionTraits';
 import { SimilarBrandsHeader } from '../SimilarBrandsHeader';
@@ -97,12 +100,15 @@ export function CollectionScreenContent({
     category: selectedCollection.metadata?.category,
     withMembership: true,
   });
+  const { session, hasEntered, myEntryNumber } = useActiveHarlidSession();
+  const [isGiveawayInView, setIsGiveawayInView] = useState(false);
   const rows = buildCollectionRows({
     ...list,
     cards,
     addChromeSpacer,
     hasScrollingPills,
     summary: pinsSummary ? 'sticky' : bannerTitle || hasFiltersChanged || creator ? 'plain' : 'none',
+    hasPartnerGiveaway: slug === PARTNER_COLLECTION_SLUG && !!session?.id,
     hasItemsTitle: !!creator?.itemsSectionTitle,
   });
   const hasDeals = !list.hasError && deals.length + fallbackDeals.length > 0;
@@ -154,6 +160,18 @@ export function CollectionScreenContent({
         );
       case 'card':
         return row.element;
+      case 'partnerGiveaway':
+        return (
+          session && (
+            <HarlidGiveawayCard
+              session={session}
+              hasEntered={hasEntered}
+              myEntryNumber={myEntryNumber}
+              section="mobile:deals"
+              isVisible={isGiveawayInView}
+            />
+          )
+        );
       case 'loader':
         return <DealListSkeleton />;
       case 'error':
@@ -204,7 +222,10 @@ export function CollectionScreenContent({
         keyExtractor={collectionRowKey}
         getItemType={(row) => (row._type === 'card' ? row.kind : row._type)}
         viewabilityConfig={CARD_VIEWABILITY}
-        onViewableItemsChanged={countSeenCards}
+        onViewableItemsChanged={(change) => {
+          countSeenCards(change);
+          setIsGiveawayInView(change.viewableItems.some(({ item }) => item._type === 'partnerGiveaway'));
+        }}
         stickyHeaderIndices={rows.flatMap((row, index) => (row.isSticky ? [index] : []))}
         stickyHeaderConfig={{ offset: stickyHeaderOffset, hideRelatedCell: true }}
         ListFooterComponent={

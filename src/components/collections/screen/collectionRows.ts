@@ -8,6 +8,7 @@ type PlainKind =
   | 'error'
   | 'loader'
   | 'empty'
+  | 'partnerGiveaway'
   | 'itemsSectionTitle'
   | 'exploreDeals'
   | 'moreFromCollection'
@@ -22,6 +23,7 @@ export interface CollectionRowInputs {
   addChromeSpacer: boolean;
   hasScrollingPills: boolean;
   summary: 'none' | 'plain' | 'sticky';
+  hasPartnerGiveaway?: boolean;
   hasItemsTitle: boolean;
   /** General deals follow a creator's own. */
   explores: boolean;
@@ -55,6 +57,7 @@ function bodyRows(inputs: CollectionRowInputs): CollectionRow[] {
   if (deals.length + fallbackDeals.length === 0)
     return [{ _type: loading || isLoadingFallback ? 'loader' : 'empty' }];
   return [
+    ...rowIf(!!inputs.hasPartnerGiveaway, 'partnerGiveaway'),
     ...rowIf(inputs.hasItemsTitle, 'itemsSectionTitle'),
     ...withCards(
       deals.map((item): CollectionRow => ({ _type: 'listItem', item })),

@@ -34,7 +34,11 @@ export function ReferralCodeInput({ userId }: { userId: string }) {
   }, []);
 
   async function apply() {
-    const { success, message } = await insertAppReferralIfNotExists(code, 'giveaway_referral_code_input', userId);
+    const { success, message } = await insertAppReferralIfNotExists(
+      code,
+      'giveaway_referral_code_input',
+      userId,
+    );
     if (!success) {
       setOutcome({ error: message || t('submitFailedFallback') });
       return void track('referral_code_submit_failed', { ...origin, error: message });
@@ -69,8 +73,12 @@ export function ReferralCodeInput({ userId }: { userId: string }) {
       <View style={styles.row}>
         <UserPlus size={22} color="#EA580C" />
         <View style={styles.grow}>
-          <AppText size="base" style={styles.title}>{t('title')}</AppText>
-          <AppText size="xs" style={styles.subtitle}>{t('subtitle')}</AppText>
+          <AppText size="base" style={styles.title}>
+            {t('title')}
+          </AppText>
+          <AppText size="xs" style={styles.subtitle}>
+            {t('subtitle')}
+          </AppText>
         </View>
       </View>
       <View style={styles.row}>
@@ -89,15 +97,34 @@ export function ReferralCodeInput({ userId }: { userId: string }) {
           onSubmitEditing={submit}
           style={[styles.input, { borderColor: error ? RED : outcome ? GREEN : '#FDBA74' }]}
         />
-        <AppPressable accessibilityRole="button" accessibilityLabel={t('submit')} accessibilityState={{ disabled: isBlocked, busy: isSubmitting }} disabled={isBlocked} onPress={submit} style={[styles.submit, isBlocked && styles.blocked]}>
-          {isSubmitting ? <ActivityIndicator size="small" color="#FFFFFF" /> : <AppText size="sm" style={styles.submitText}>{t('submit')}</AppText>}
+        <AppPressable
+          accessibilityRole="button"
+          accessibilityLabel={t('submit')}
+          accessibilityState={{ disabled: isBlocked, busy: isSubmitting }}
+          disabled={isBlocked}
+          onPress={submit}
+          style={[styles.submit, isBlocked && styles.blocked]}
+        >
+          {isSubmitting ? (
+            <ActivityIndicator size="small" color="#FFFFFF" />
+          ) : (
+            <AppText size="sm" style={styles.submitText}>
+              {t('submit')}
+            </AppText>
+          )}
         </AppPressable>
       </View>
-      {!!error && <AppText size="xs" role="alert" style={{ color: RED }}>{error}</AppText>}
+      {!!error && (
+        <AppText size="xs" role="alert" style={{ color: RED }}>
+          {error}
+        </AppText>
+      )}
       {outcome === 'applied' && (
         <View style={styles.row}>
           <Sparkles size={14} color={GREEN} />
-          <AppText size="xs" style={[styles.grow, { color: GREEN }]}>{t('successInline')}</AppText>
+          <AppText size="xs" style={[styles.grow, { color: GREEN }]}>
+            {t('successInline')}
+          </AppText>
         </View>
       )}
     </View>
@@ -105,13 +132,38 @@ export function ReferralCodeInput({ userId }: { userId: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 12, padding: 16, borderWidth: 1, borderColor: '#FED7AA', borderRadius: 20, backgroundColor: '#FFF7ED' },
+  card: {
+    gap: 12,
+    padding: 16,
+    borderWidth: 1,
+    borderColor: '#FED7AA',
+    borderRadius: 20,
+    backgroundColor: '#FFF7ED',
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   grow: { flex: 1 },
   title: { fontWeight: '700', color: greys.ink },
   subtitle: { color: greys.body },
-  input: { flex: 1, minWidth: 0, height: 48, paddingHorizontal: 12, borderWidth: 1.5, borderRadius: 14, backgroundColor: '#FFFFFF', fontSize: 15, color: greys.ink },
-  submit: { height: 48, minWidth: 84, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 14, borderRadius: 14, backgroundColor: greys.ink },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 48,
+    paddingHorizontal: 12,
+    borderWidth: 1.5,
+    borderRadius: 14,
+    backgroundColor: '#FFFFFF',
+    fontSize: 15,
+    color: greys.ink,
+  },
+  submit: {
+    height: 48,
+    minWidth: 84,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderRadius: 14,
+    backgroundColor: greys.ink,
+  },
   blocked: { backgroundColor: greys.faint },
   submitText: { fontWeight: '700', color: '#FFFFFF' },
 });

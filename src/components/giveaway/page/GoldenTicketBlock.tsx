@@ -33,11 +33,30 @@ export function GoldenTicketBlock({ userId, onJoin }: { userId: string; onJoin: 
   }
 
   return (
-    <GlassCard style={styles.card} onLayout={({ nativeEvent }) => setTicketWidth(Math.round(nativeEvent.layout.width * TICKET_SHARE))}>
-      <AppText size={11} style={styles.eyebrow}>{t('yourEntries')}</AppText>
-      <GoldenTicket ref={ticket} entries={entries} userCode={profile?.referral_code} prizeName={prizeName} loading={isLoading} width={ticketWidth} onPress={onJoin} />
-      <Pressable accessibilityRole="button" onPress={earnMore} style={({ pressed }) => [styles.pill, pressed && styles.pressed]}>
-        <AppText size="sm" style={styles.pillText}>{t('earnMoreEntries')}</AppText>
+    <GlassCard
+      style={styles.card}
+      onLayout={({ nativeEvent }) => setTicketWidth(Math.round(nativeEvent.layout.width * TICKET_SHARE))}
+    >
+      <AppText size={11} style={styles.eyebrow}>
+        {t('yourEntries')}
+      </AppText>
+      <GoldenTicket
+        ref={ticket}
+        entries={entries}
+        userCode={profile?.referral_code}
+        prizeName={prizeName}
+        loading={isLoading}
+        width={ticketWidth}
+        onPress={onJoin}
+      />
+      <Pressable
+        accessibilityRole="button"
+        onPress={earnMore}
+        style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
+      >
+        <AppText size="sm" style={styles.pillText}>
+          {t('earnMoreEntries')}
+        </AppText>
         <ChevronRight size={16} color={greys.ink} />
       </Pressable>
       <TermsLine lead={t('byEnteringAgree')} link={t('termsAndConditions')} terms={termsAndConditions} />
@@ -48,7 +67,16 @@ export function GoldenTicketBlock({ userId, onJoin }: { userId: string; onJoin: 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 16, padding: 20 },
   eyebrow: { fontWeight: '700', letterSpacing: 1.4, textTransform: 'uppercase', color: greys.muted },
-  pill: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%', paddingHorizontal: 18, paddingVertical: 12, borderRadius: 999, backgroundColor: greys.fill },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    maxWidth: '100%',
+    paddingHorizontal: 18,
+    paddingVertical: 12,
+    borderRadius: 999,
+    backgroundColor: greys.fill,
+  },
   pressed: { opacity: 0.9 },
   pillText: { flexShrink: 1, fontWeight: '700', color: greys.ink },
 });

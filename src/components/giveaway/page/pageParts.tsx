@@ -19,7 +19,10 @@ export function TermsLine({ lead, link, terms }: { lead: string; link: string; t
   return (
     <>
       <AppText size="xs" style={styles.terms}>
-        {lead} <TextLink size="xs" onPress={() => setIsOpen(true)} style={styles.link}>{link}</TextLink>
+        {lead}{' '}
+        <TextLink size="xs" onPress={() => setIsOpen(true)} style={styles.link}>
+          {link}
+        </TextLink>
       </AppText>
       <GiveawayTermsBottomSheet visible={isOpen} onClose={() => setIsOpen(false)} content={terms} />
     </>
@@ -31,15 +34,31 @@ export function EndedNotice({ text }: { text: string }) {
   return (
     <View role="status" style={styles.ended}>
       <Clock size={18} color={greys.muted} />
-      <AppText size="base" style={styles.endedText}>{text}</AppText>
+      <AppText size="base" style={styles.endedText}>
+        {text}
+      </AppText>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { borderWidth: StyleSheet.hairlineWidth, borderColor: greys.line, borderRadius: 28, backgroundColor: '#FFFFFF', boxShadow: '0px 4px 14px rgba(17,24,39,0.07)' },
+  card: {
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: greys.line,
+    borderRadius: 28,
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0px 4px 14px rgba(17,24,39,0.07)',
+  },
   terms: { textAlign: 'center', color: greys.muted },
   link: { fontWeight: '700', textDecorationLine: 'underline', color: greys.ink },
-  ended: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, padding: 16, borderRadius: 999, backgroundColor: greys.fill },
+  ended: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 16,
+    borderRadius: 999,
+    backgroundColor: greys.fill,
+  },
   endedText: { flexShrink: 1, fontWeight: '700', color: greys.body },
 });

@@ -3,7 +3,11 @@ import { useEffect, useState } from 'react';
 import { boostSaturation, mixWithWhite } from '@/lib/colorMath';
 import { extractTileColor } from '@/lib/tile-color/extractTileColor';
 
-export function resolveGiveawayImage(locale: string, imageUrl: string | null, imageUrlEs: unknown): string | null {
+export function resolveGiveawayImage(
+  locale: string,
+  imageUrl: string | null,
+  imageUrlEs: unknown,
+): string | null {
   const spanish = locale.toLowerCase().startsWith('es') && typeof imageUrlEs === 'string' && imageUrlEs;
   return spanish || imageUrl || null;
 }
@@ -24,4 +28,7 @@ export function usePosterWash(poster: string) {
 
 /** As the eye sees it, from 0 to 255. */
 const brightness = (hex: string) =>
-  [0.299, 0.587, 0.114].reduce((sum, weight, channel) => sum + weight * parseInt(hex.slice(1 + 2 * channel, 3 + 2 * channel), 16), 0);
+  [0.299, 0.587, 0.114].reduce(
+    (sum, weight, channel) => sum + weight * parseInt(hex.slice(1 + 2 * channel, 3 + 2 * channel), 16),
+    0,
+  );

@@ -16,7 +16,8 @@ async function fetchEntries(startDate: string | null): Promise<number> {
   throw error;
 }
 
-export const refreshGiveawayEntries = (): Promise<void> => queryClient.invalidateQueries({ queryKey: [QUERY_ROOT] });
+export const refreshGiveawayEntries = (): Promise<void> =>
+  queryClient.invalidateQueries({ queryKey: [QUERY_ROOT] });
 
 /** The shopper's entries since the giveaway's start, asked for anew at each opening; null while unknown. */
 export function useGiveawayEntries(userId: string, startDate: string | null) {

@@ -44,7 +44,8 @@ export function CodeForm({ sessionId, userId }: { sessionId: HarlidGiveawaySessi
   const [isFocused, setIsFocused] = useState(false);
   const [refusal, setRefusal] = useState<string>();
   const code = text.trim();
-  const report = (name: string, more?: object) => void track(`harlid_giveaway_${name}`, { session_id: sessionId, ...more });
+  const report = (name: string, more?: object) =>
+    void track(`harlid_giveaway_${name}`, { session_id: sessionId, ...more });
 
   async function submit() {
     if (isSubmitting) return;
@@ -70,7 +71,9 @@ export function CodeForm({ sessionId, userId }: { sessionId: HarlidGiveawaySessi
         <View style={styles.tile}>
           <Gift size={16} color="#FBBF24" />
         </View>
-        <AppText size={15} style={styles.title}>{t('enterCodeTitle')}</AppText>
+        <AppText size={15} style={styles.title}>
+          {t('enterCodeTitle')}
+        </AppText>
       </View>
       <AppTextInput
         accessibilityLabel={t('enterCodeTitle')}
@@ -90,7 +93,11 @@ export function CodeForm({ sessionId, userId }: { sessionId: HarlidGiveawaySessi
         onSubmitEditing={submit}
         style={[styles.field, { borderColor: refusal ? '#FCA5A5' : isFocused ? '#0F172A' : '#D4D4D8' }]}
       />
-      {!!refusal && <AppText size={13} role="alert" style={styles.refusal}>{t(ownEntry(REFUSALS, refusal) ?? 'errorGeneric')}</AppText>}
+      {!!refusal && (
+        <AppText size={13} role="alert" style={styles.refusal}>
+          {t(ownEntry(REFUSALS, refusal) ?? 'errorGeneric')}
+        </AppText>
+      )}
       <PrimaryAction label={t('submit')} loading={isSubmitting} disabled={!code} onPress={submit} />
     </View>
   );
@@ -99,8 +106,25 @@ export function CodeForm({ sessionId, userId }: { sessionId: HarlidGiveawaySessi
 const styles = StyleSheet.create({
   panel: { gap: 12, padding: 16, borderRadius: 20, backgroundColor: greys.fill },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  tile: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center', borderRadius: 9, backgroundColor: '#0F172A' },
+  tile: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9,
+    backgroundColor: '#0F172A',
+  },
   title: { flex: 1, fontWeight: '700', color: greys.ink },
-  field: { height: 54, borderWidth: 1.5, borderRadius: 14, backgroundColor: '#FFFFFF', fontFamily: 'monospace', fontSize: 15, letterSpacing: 3, textAlign: 'center', color: greys.ink },
+  field: {
+    height: 54,
+    borderWidth: 1.5,
+    borderRadius: 14,
+    backgroundColor: '#FFFFFF',
+    fontFamily: 'monospace',
+    fontSize: 15,
+    letterSpacing: 3,
+    textAlign: 'center',
+    color: greys.ink,
+  },
   refusal: { color: '#B91C1C' },
 });

@@ -1,6 +1,15 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { Easing, interpolate, useAnimatedStyle, useSharedValue, withDelay, withRepeat, withSequence, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withRepeat,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { useIdleMotion } from '@/hooks/useIdleMotion';
@@ -29,9 +38,16 @@ export function LightSweep({ width, opacities, sweepMs, pauseMs, isVisible = tru
   }));
   return (
     <Animated.View style={[styles.band, { width }, motion]}>
-      <LinearGradient colors={opacities.map((opacity) => `rgba(255,255,255,${opacity})`)} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={StyleSheet.absoluteFill} />
+      <LinearGradient
+        colors={opacities.map((opacity) => `rgba(255,255,255,${opacity})`)}
+        start={{ x: 0, y: 0.5 }}
+        end={{ x: 1, y: 0.5 }}
+        style={StyleSheet.absoluteFill}
+      />
     </Animated.View>
   );
 }
 
-const styles = StyleSheet.create({ band: { position: 'absolute', top: -40, bottom: -40, left: 0, pointerEvents: 'none' } });
+const styles = StyleSheet.create({
+  band: { position: 'absolute', top: -40, bottom: -40, left: 0, pointerEvents: 'none' },
+});

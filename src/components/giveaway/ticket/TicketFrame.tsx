@@ -34,6 +34,18 @@ export function TicketFrame({ width }: { width: number }) {
 }
 
 const styles = StyleSheet.create({
-  border: { position: 'absolute', inset: 8, borderWidth: 2, borderRadius: 12, borderColor: 'rgba(212,175,55,0.55)' },
-  highlight: { position: 'absolute', inset: 9, borderWidth: 1, borderRadius: 11, borderColor: 'rgba(255,255,255,0.25)' },
+  border: {
+    position: 'absolute',
+    inset: 8,
+    borderWidth: 2,
+    borderRadius: 12,
+    borderColor: 'rgba(212,175,55,0.55)',
+  },
+  highlight: {
+    position: 'absolute',
+    inset: 9,
+    borderWidth: 1,
+    borderRadius: 11,
+    borderColor: 'rgba(255,255,255,0.25)',
+  },
 });

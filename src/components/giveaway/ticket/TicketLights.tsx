@@ -19,7 +19,13 @@ interface BandProps {
 function Band({ width, opacities, locations, motion }: BandProps) {
   return (
     <Animated.View style={[styles.band, { width }, motion]}>
-      <LinearGradient colors={opacities.map(white)} locations={locations} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={StyleSheet.absoluteFill} />
+      <LinearGradient
+        colors={opacities.map(white)}
+        locations={locations}
+        start={{ x: 0, y: 0.5 }}
+        end={{ x: 1, y: 0.5 }}
+        style={StyleSheet.absoluteFill}
+      />
     </Animated.View>
   );
 }
@@ -27,7 +33,9 @@ function Band({ width, opacities, locations, motion }: BandProps) {
 /** Two glints that follow phone and finger, and the light that a press sweeps across. */
 export function TicketGlints({ width, pose }: { width: number; pose: TicketPose }) {
   const { roll, pitch, tiltY, tapShine } = pose;
-  const glintPos = useDerivedValue(() => clamp(clamp(roll.get(), -1.4, 1.4) + 0.45 * clamp(pitch.get(), -1.4, 1.4), -1.4, 1.4));
+  const glintPos = useDerivedValue(() =>
+    clamp(clamp(roll.get(), -1.4, 1.4) + 0.45 * clamp(pitch.get(), -1.4, 1.4), -1.4, 1.4),
+  );
   const soft = useAnimatedStyle(() => ({
     opacity: interpolate(Math.abs(glintPos.get()), [0, 0.35, 1.2], [0.5, 1, 0.1], 'clamp'),
     transform: [
@@ -51,12 +59,20 @@ export function TicketGlints({ width, pose }: { width: number; pose: TicketPose 
   const sweepWidth = 0.35 * width;
   const sweep = useAnimatedStyle(() => ({
     opacity: interpolate(tapShine.get(), [0, 0.1, 0.85, 1], [0, 1, 1, 0], 'clamp'),
-    transform: [{ translateX: interpolate(tapShine.get(), [0, 1], [-1.3 * sweepWidth, width + 0.3 * sweepWidth]) }, { rotate: '16deg' }],
+    transform: [
+      { translateX: interpolate(tapShine.get(), [0, 1], [-1.3 * sweepWidth, width + 0.3 * sweepWidth]) },
+      { rotate: '16deg' },
+    ],
   }));
   return (
     <>
       <Band width={0.28 * width} opacities={[0, 0.14, 0]} motion={soft} />
-      <Band width={0.5 * width} opacities={[0, 0.07, 0.18, 0.5, 0.18, 0.07, 0]} locations={[0, 0.28, 0.42, 0.5, 0.58, 0.72, 1]} motion={main} />
+      <Band
+        width={0.5 * width}
+        opacities={[0, 0.07, 0.18, 0.5, 0.18, 0.07, 0]}
+        locations={[0, 0.28, 0.42, 0.5, 0.58, 0.72, 1]}
+        motion={main}
+      />
       <Band width={sweepWidth} opacities={[0, 0.55, 0]} motion={sweep} />
     </>
   );
@@ -66,7 +82,10 @@ export function TicketGlints({ width, pose }: { width: number; pose: TicketPose 
 export function TicketGloss({ pose: { roll, pitch, pressDepth } }: { pose: TicketPose }) {
   const gloss = useAnimatedStyle(() => ({
     opacity: 0.18 + 0.14 * pressDepth.get() - 0.08 * clamp(pitch.get(), -1, 1),
-    transform: [{ translateX: -6 * clamp(roll.get(), -1, 1) }, { translateY: -7 * clamp(pitch.get(), -1, 1) }],
+    transform: [
+      { translateX: -6 * clamp(roll.get(), -1, 1) },
+      { translateY: -7 * clamp(pitch.get(), -1, 1) },
+    ],
   }));
   const shade = useAnimatedStyle(() => ({ opacity: pressDepth.get() }));
   return (
@@ -75,7 +94,11 @@ export function TicketGloss({ pose: { roll, pitch, pressDepth } }: { pose: Ticke
         <LinearGradient colors={[white(0.4), white(0)]} style={StyleSheet.absoluteFill} />
       </Animated.View>
       <Animated.View style={[StyleSheet.absoluteFill, shade]}>
-        <LinearGradient colors={['rgba(78,54,16,0.26)', 'rgba(78,54,16,0)']} locations={[0, 0.4]} style={StyleSheet.absoluteFill} />
+        <LinearGradient
+          colors={['rgba(78,54,16,0.26)', 'rgba(78,54,16,0)']}
+          locations={[0, 0.4]}
+          style={StyleSheet.absoluteFill}
+        />
       </Animated.View>
     </>
   );

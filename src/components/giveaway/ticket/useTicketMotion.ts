@@ -1,6 +1,16 @@
 import { useEffect } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { clamp, Easing, ReduceMotion, useFrameCallback, useSharedValue, withDelay, withSequence, withSpring, withTiming } from 'react-native-reanimated';
+import {
+  clamp,
+  Easing,
+  ReduceMotion,
+  useFrameCallback,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
 
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
@@ -40,7 +50,10 @@ function usePhoneTilt(isWelcome: boolean) {
     pitch.set(pitch.get() + ((held.pitch - neutral) / GYRO_PITCH_RANGE - pitch.get()) * GYRO_SMOOTH);
   }, false);
 
-  useEffect(() => logger.log({ context: LOG_CONTEXTS.UI }, `GoldenTicket gyro available: ${isAvailable}`), [isAvailable]);
+  useEffect(
+    () => logger.log({ context: LOG_CONTEXTS.UI }, `GoldenTicket gyro available: ${isAvailable}`),
+    [isAvailable],
+  );
   useEffect(() => {
     if (!isAvailable || !isWelcome) return;
     frames.setActive(true);

@@ -36,7 +36,7 @@ export function AccountPage({ userId }: { userId: string }) {
   const { profile: held, error, refetch } = useUserProfile();
   const profile = held?.id === userId ? held : null;
   const badges = useBadgeStanding(profile);
-  const avatar = useAvatarUpload({ onNewPicture: () => trackBadgeMetric?.('pfp_update') });
+  const avatar = useAvatarUpload({ onNewPicture: () => trackBadgeMetric('pfp_update') });
   const mails = useUserPreferences({
     initialEmailNotifications: profile?.subscribed_to_emails,
     onPreferenceUpdated: refetch,

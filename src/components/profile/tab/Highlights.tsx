@@ -36,22 +36,19 @@ export function Highlights({ profile }: { profile: UserProfile }) {
     accessibilityLabel: t('rateApp.title'),
     onPress: () => runWithNavigationLock(() => openPage('/rate-app', 'profile_clicked_rate_app_card')),
   };
-  const cards = [
-    ...(features.giveaways && hasPage('/giveaway') ? [invite] : []),
-    ...(hasPage('/rate-app') ? [rate] : []),
-  ];
+  const cards = [...(features.giveaways ? [invite] : []), ...(hasPage('/rate-app') ? [rate] : [])];
 
   return (
     <>
       <SectionErrorBoundary name="profile-badges">
-        {BadgeShowcase && <BadgeShowcase profile={profile} onPress={openBadges} />}
+        <BadgeShowcase profile={profile} onPress={openBadges} />
       </SectionErrorBoundary>
       <SectionErrorBoundary name="profile-savings">{SavingsCard && <SavingsCard />}</SectionErrorBoundary>
       <SectionErrorBoundary name="profile-prompts">
         {ShoppingPreferencesIntro && (
           <ShoppingPreferencesIntro onContinue={() => openPage('/(profile)/shopping-preferences')} />
         )}
-        {BadgeUnlockSheet && <BadgeUnlockSheet onShowOff={openBadges} />}
+        <BadgeUnlockSheet onShowOff={openBadges} />
       </SectionErrorBoundary>
       <SectionErrorBoundary name="profile-offers">
         {MembershipProfileOffers && <MembershipProfileOffers items={cards} />}

@@ -17,14 +17,24 @@ export function SpinCelebration({ entries, onContinue }: { entries: number; onCo
   const [area, setArea] = useState<{ width: number; height: number }>();
   const picture = imageUrl || prizeImageUrl;
   const hasWon = entries > 0;
-  const winMessage = prizeName ? t('celebrationWithPrize', { count: entries, prize: prizeName }) : t('celebrationNoPrize', { count: entries });
+  const winMessage = prizeName
+    ? t('celebrationWithPrize', { count: entries, prize: prizeName })
+    : t('celebrationNoPrize', { count: entries });
 
   return (
     <View style={styles.veil} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
       <View style={styles.card} role="alert" testID="spin-celebration">
-        {picture ? <CachedImage source={picture} contentFit="contain" transition={150} style={styles.picture} /> : <KorvantaMark size={70} />}
-        <AppText size="xl" style={styles.title}>{t(hasWon ? 'celebrationTitle' : 'noWinTitle')}</AppText>
-        <AppText size="sm" style={styles.message}>{hasWon ? winMessage : t('noWinMessage')}</AppText>
+        {picture ? (
+          <CachedImage source={picture} contentFit="contain" transition={150} style={styles.picture} />
+        ) : (
+          <KorvantaMark size={70} />
+        )}
+        <AppText size="xl" style={styles.title}>
+          {t(hasWon ? 'celebrationTitle' : 'noWinTitle')}
+        </AppText>
+        <AppText size="sm" style={styles.message}>
+          {hasWon ? winMessage : t('noWinMessage')}
+        </AppText>
         <View style={styles.action}>
           <PrimaryAction size="medium" label={t('celebrationContinue')} onPress={onContinue} />
         </View>
@@ -35,8 +45,23 @@ export function SpinCelebration({ entries, onContinue }: { entries: number; onCo
 }
 
 const styles = StyleSheet.create({
-  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 10, backgroundColor: 'rgba(255,255,255,0.85)' },
-  card: { width: '100%', maxWidth: 320, alignItems: 'center', gap: 8, padding: 18, borderRadius: 24, backgroundColor: '#FFFFFF', boxShadow: '0px 4px 16px rgba(17,24,39,0.16)' },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    backgroundColor: 'rgba(255,255,255,0.85)',
+  },
+  card: {
+    width: '100%',
+    maxWidth: 320,
+    alignItems: 'center',
+    gap: 8,
+    padding: 18,
+    borderRadius: 24,
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0px 4px 16px rgba(17,24,39,0.16)',
+  },
   picture: { width: 70, height: 70, overflow: 'hidden', borderRadius: 35 },
   title: { textAlign: 'center', color: greys.title },
   message: { textAlign: 'center', color: greys.body },

@@ -23,7 +23,14 @@ export function WheelFace({ segments, geometry, rotation }: Props) {
   return (
     <View aria-hidden style={[styles.block, { width: containerWidth, height: containerWidth }]}>
       <Svg width={containerWidth} height={containerWidth} style={styles.layer}>
-        <Circle cx={rimCenter} cy={rimCenter} r={radius + rimSize} fill="#F59E0B" stroke={BRASS} strokeWidth={2} />
+        <Circle
+          cx={rimCenter}
+          cy={rimCenter}
+          r={radius + rimSize}
+          fill="#F59E0B"
+          stroke={BRASS}
+          strokeWidth={2}
+        />
         <Circle cx={rimCenter} cy={rimCenter} r={radius + 2} fill="#78350F" />
         {rimLights.map(({ x, y, color }, index) => (
           <Circle key={index} cx={x} cy={y} r={3} fill={color} stroke={BRASS} strokeWidth={1} />
@@ -36,7 +43,14 @@ export function WheelFace({ segments, geometry, rotation }: Props) {
             return (
               <G key={index}>
                 <Path d={path} fill={segment.color} stroke="#FFFFFF" strokeWidth={2} />
-                <Text y={4.5} transform={`translate(${label.x} ${label.y}) rotate(${textRotation})`} fill={segment.textColor} fontFamily={APP_FONT_FAMILIES.bold} fontSize={radius < 110 ? 11 : 13} textAnchor="middle">
+                <Text
+                  y={4.5}
+                  transform={`translate(${label.x} ${label.y}) rotate(${textRotation})`}
+                  fill={segment.textColor}
+                  fontFamily={APP_FONT_FAMILIES.bold}
+                  fontSize={radius < 110 ? 11 : 13}
+                  textAnchor="middle"
+                >
                   {segment.label}
                 </Text>
               </G>
@@ -60,6 +74,13 @@ const styles = StyleSheet.create({
   block: { alignItems: 'center', justifyContent: 'center', alignSelf: 'center', overflow: 'hidden' },
   layer: { position: 'absolute' },
   disc: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
-  hub: { position: 'absolute', width: 56, height: 56, borderWidth: 2, borderColor: '#A16207', backgroundColor: '#EAB308' },
+  hub: {
+    position: 'absolute',
+    width: 56,
+    height: 56,
+    borderWidth: 2,
+    borderColor: '#A16207',
+    backgroundColor: '#EAB308',
+  },
   hubFace: { width: 42, height: 42, backgroundColor: '#FFFFFF' },
 });

@@ -38,4 +38,5 @@ export function sliceShape(index: number, count: number, radius: number) {
 }
 
 /** The rotation at which the middle of a slice stops under the pointer. */
-export const landingRotation = (index: number, count: number): number => 360 * (FULL_TURNS + 1) - ((index + 0.5) * 360) / count;
+export const landingRotation = (index: number, count: number): number =>
+  360 * (FULL_TURNS + 1) - ((index + 0.5) * 360) / count;

@@ -9,7 +9,10 @@ interface Spin {
   spinAt: string;
 }
 
-export function reportFailedSpin({ message, code, status, details }: SpinFailure, { isBonus, ...spin }: Spin): void {
+export function reportFailedSpin(
+  { message, code, status, details }: SpinFailure,
+  { isBonus, ...spin }: Spin,
+): void {
   reportMessage('Daily spin save failed', {
     level: 'error',
     fingerprint: ['daily-spin-save-failed', code ?? (status ? `http-${status}` : 'unknown')],
@@ -20,7 +23,11 @@ export function reportFailedSpin({ message, code, status, details }: SpinFailure
       'spin.bonus': String(isBonus),
     },
     extra: {
-      ...spin, message, code, status, details,
+      ...spin,
+      message,
+      code,
+      status,
+      details,
       deviceTimezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
       reportedAt: new Date().toISOString(),
     },

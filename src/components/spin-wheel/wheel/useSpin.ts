@@ -42,7 +42,14 @@ interface SpinState {
 }
 
 const OPEN = { hasSpunToday: false, winMessage: null, nextAvailableAt: null, timeUntilNext: null };
-const CHECKING: SpinState = { ...OPEN, hasSpunToday: true, isBusy: false, hasOwnBonus: false, hasSaveFailed: false, celebration: null };
+const CHECKING: SpinState = {
+  ...OPEN,
+  hasSpunToday: true,
+  isBusy: false,
+  hasOwnBonus: false,
+  hasSaveFailed: false,
+  celebration: null,
+};
 const COUNTDOWN_STEP_MS = 60_000;
 
 const patched = (state: SpinState, patch: Partial<SpinState>) => ({ ...state, ...patch });
@@ -58,7 +65,10 @@ async function readStatus(): Promise<Partial<SpinState>> {
   try {
     const { claimed, entries, next_available_at: next } = await checkDailySpinClaimed();
     if (!claimed) return OPEN;
-    return { ...takenUntil(next && Date.parse(next) ? new Date(next) : null), winMessage: winLine(entries ?? 0) };
+    return {
+      ...takenUntil(next && Date.parse(next) ? new Date(next) : null),
+      winMessage: winLine(entries ?? 0),
+    };
   } catch (error) {
     logger.error({ context: LOG_CONTEXTS.UI }, 'Error checking spin status', error);
     return OPEN;
@@ -67,7 +77,13 @@ async function readStatus(): Promise<Partial<SpinState>> {
 
 /** One shopper's wheel: whether it may turn, where it lands, and what came of saving that. */
 export function useSpin(segments: readonly SpinWheelSegment[], options: SpinOptions) {
-  const { onWin, onBonusSpinConsumed, forcedSegmentIndex, bypassDailyLimit = false, bonusSpinAvailable } = options;
+  const {
+    onWin,
+    onBonusSpinConsumed,
+    forcedSegmentIndex,
+    bypassDailyLimit = false,
+    bonusSpinAvailable,
+  } = options;
   const { track } = useAnalytics();
   const userId = useAuth().user?.id;
   const { rotation, turnTo } = useWheelTurn();
@@ -107,14 +123,22 @@ export function useSpin(segments: readonly SpinWheelSegment[], options: SpinOpti
     if (isBonus) onBonusSpinConsumed?.();
     else void surveyBonus?.countSpin();
     if (entries > 0) triggerWinCelebration();
-    update({ ...takenUntil(getNextEtMidnightUtc()), ...(isBonus && { hasOwnBonus: false }), winMessage: winLine(entries), celebration: { entries } });
+    update({
+      ...takenUntil(getNextEtMidnightUtc()),
+      ...(isBonus && { hasOwnBonus: false }),
+      winMessage: winLine(entries),
+      celebration: { entries },
+    });
     void track(isBonus ? 'survey_bonus_spin_completed' : 'daily_spin_completed', { won_amount: entries });
   }
 
   async function save(index: number, entries: number) {
     const spinAt = new Date().toISOString();
     const claim = isBonus && surveyBonus ? surveyBonus.claim : onWin;
-    const result = await claim(entries).catch((error): SpinAwardResult => ({ ok: false, message: extractErrorMessage(error) }));
+    const result = await claim(entries).catch((error): SpinAwardResult => ({
+      ok: false,
+      message: extractErrorMessage(error),
+    }));
     unsavedIndex.current = undefined;
     if (result.ok) {
       celebrate(entries);
@@ -125,7 +149,11 @@ export function useSpin(segments: readonly SpinWheelSegment[], options: SpinOpti
       if (!result.isRefusal) unsavedIndex.current = index;
       reportFailedSpin(result, { wonAmount: entries, isBonus, userId, spinAt });
       update({ winMessage: null, hasSaveFailed: true });
-      void track('daily_spin_failed', { code: result.code ?? 'unknown', status: result.status ?? null, bonus_spin: isBonus });
+      void track('daily_spin_failed', {
+        code: result.code ?? 'unknown',
+        status: result.status ?? null,
+        bonus_spin: isBonus,
+      });
     }
     isUnderWay.current = false;
     update({ isBusy: false });
