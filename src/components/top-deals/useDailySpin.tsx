@@ -1,8 +1,8 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useIsFocused } from 'expo-router/react-navigation';
-import { Suspense, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
-import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
+import { lazySheet } from '@/components/design-system/sheet/lazySheet';
 import { useSpinFollowUp } from '@/components/spin-wheel/slots';
 import {
   awardDailySpinEntries,
@@ -11,11 +11,11 @@ import {
 } from '@/components/spin-wheel/spinAwards';
 import { useAuth } from '@/hooks/useAuth';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import { usePromptHold } from '@/hooks/usePromptTurn';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { useUserProfile } from '@/hooks/useUserProfile';
 import { getEtDateString } from '@/lib/etTime';
 import { waitForPromptTurn } from '@/lib/prompts/promptTurn';
-import { retryableLazy } from '@/lib/retryableLazy';
 import {
   getSpinPopupShownDate,
   isSpinPopupAdminResetActive,
@@ -25,8 +25,8 @@ import {
   wasSpinBoundaryHandled,
 } from '@/lib/spinPopupGate';
 
-const SpinWheelModal = retryableLazy(async () => ({
-  default: (await import('@/components/spin-wheel/SpinWheelModal')).SpinWheelModal,
+const SpinWheelModal = lazySheet(async () => ({
+  Sheet: (await import('@/components/spin-wheel/SpinWheelModal')).SpinWheelModal,
 }));
 
 /** Between one step of what follows a spin and the next. */
@@ -48,21 +48,20 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
   const { user } = useAuth();
   const { refetch } = useUserProfile();
   const [isDue, setIsDue] = useState(false);
-  /** Each opening of the sheet has a number; 0 until its code is needed. */
-  const [opening, setOpening] = useState({ number: 0, visible: false });
+  const [visible, setVisible] = useState(false);
   const [bypassDailyLimit, setBypassDailyLimit] = useState(false);
   const [bonusSpinAvailable, setBonusSpinAvailable] = useState(false);
   const hasJustUsedBonus = useRef(false);
 
-  const present = useStableHandler(() => setOpening(({ number }) => ({ number: number + 1, visible: true })));
   const followUp = useSpinFollowUp(() => {
     setBonusSpinAvailable(true);
-    setTimeout(present, PROMPT_DELAY_MS);
+    setTimeout(() => setVisible(true), PROMPT_DELAY_MS);
   });
 
+  usePromptHold('sheet', visible);
   const isAskedFor = showSpinWheel === 'true' && user !== null && !initialLoading;
   useEffect(() => {
-    if (!hasGiveaways || !isFocused || opening.visible || !(isDue || isAskedFor)) return;
+    if (!hasGiveaways || !isFocused || visible || !(isDue || isAskedFor)) return;
     return waitForPromptTurn(() => {
       if (isAskedFor) router.setParams({ showSpinWheel: undefined });
       if (isDue) {
@@ -70,9 +69,9 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
         setBypassDailyLimit(isSpinPopupAdminResetActive());
         setIsDue(false);
       }
-      present();
+      setVisible(true);
     });
-  }, [hasGiveaways, isFocused, opening.visible, isDue, isAskedFor, router, present]);
+  }, [hasGiveaways, isFocused, visible, isDue, isAskedFor, router]);
 
   const onForYouBoundaryReached = useStableHandler(async () => {
     const today = getEtDateString();
@@ -94,7 +93,7 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
   }
 
   function close() {
-    setOpening((open) => ({ ...open, visible: false }));
+    setVisible(false);
     // An offer that fell due under the open sheet has been made.
     if (isDue) setSpinPopupShownDate(getEtDateString());
     setIsDue(false);
@@ -113,11 +112,10 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
       setTimeout(() => followUp.maybeShowReviewPrompt({ won: entries > 0 }), PROMPT_DELAY_MS);
   }
 
-  const spinWheel = hasGiveaways && opening.number > 0 && (
-    <SectionErrorBoundary key={opening.number} name="spin-wheel">
-      <Suspense>
+  const spinWheel = hasGiveaways && (
+<>
         <SpinWheelModal
-          visible={opening.visible}
+          visible={visible}
           onClose={close}
           onWin={saveWin}
           bypassDailyLimit={bypassDailyLimit}
@@ -125,9 +123,8 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
           onBonusSpinConsumed={consumeBonus}
           onCelebrationContinue={continueAfterSpin}
         />
-      </Suspense>
       {followUp?.prompts}
-    </SectionErrorBoundary>
+    </>
   );
   return { onForYouBoundaryReached, spinWheel };
 }

@@ -1,0 +1,28 @@
+import { pickSpinWheelSegmentIndex, resolveSpinWheelSegments } from './spinSegments';
+import { formatTimeUntilNextSpin } from './wheel/spinTexts';
+
+const builtIn = resolveSpinWheelSegments([]);
+
+test('one slice makes no wheel, two do', () => {
+  expect(resolveSpinWheelSegments(builtIn.slice(0, 1))).toHaveLength(8);
+  expect(resolveSpinWheelSegments(builtIn.slice(0, 2))).toHaveLength(2);
+});
+
+test.each([
+  ['below the lowest threshold', [0.009, 0.5], 7],
+  ['exactly on it', [0.01, 0], 1],
+  ['the last of equal slices', [0.29, 0.99], 5],
+  ['above every threshold', [0.95, 0.3], 2],
+])('a draw %s', (_, draws, index) => {
+  expect(pickSpinWheelSegmentIndex(builtIn, () => draws.shift() ?? 0)).toBe(index);
+});
+
+test.each([
+  [0, 'available now'],
+  [59, '0 minutes'],
+  [61, '1 minute'],
+  [3600, '1 hour'],
+  [121 * 60, '2h 1m'],
+])('%i seconds until the next spin', (seconds, text) => {
+  expect(formatTimeUntilNextSpin(new Date(seconds * 1000), 0)).toBe(text);
+});
