@@ -10,10 +10,13 @@ import { testApp } from './fixture';
 const app = testApp();
 
 const CALM = { reducedMotion: 'reduce' } as const;
-const fail = (path: string, how: object = { drop: true }) => app.control('POST', 'faults', { path, method: 'POST', ...how });
+const fail = (path: string, how: object = { drop: true }) =>
+  app.control('POST', 'faults', { path, method: 'POST', ...how });
 const mend = () => app.control('DELETE', 'faults');
-const requestsTo = (path: string) => app.control<{ body?: unknown }[]>('GET', `requests?method=POST&path=${path}`);
-const ticketSays = (page: Page, entries: string) => page.getByTestId('giveaway-entries').getByText(entries, { exact: true }).waitFor();
+const requestsTo = (path: string) =>
+  app.control<{ body?: unknown }[]>('GET', `requests?method=POST&path=${path}`);
+const ticketSays = (page: Page, entries: string) =>
+  page.getByTestId('giveaway-entries').getByText(entries, { exact: true }).waitFor();
 
 test('a new tier is celebrated once, and the profile shows the chosen badges in their order', async () => {
   const { page, errors } = await app.visit('/profile', { as: 'mia' });
@@ -33,7 +36,8 @@ test('a new tier is celebrated once, and the profile shows the chosen badges in 
   await page.getByTestId('badge-detail-hero').waitFor({ state: 'detached' });
 
   await button(page, 'Edit showcase').click();
-  for (const name of ['Pixel Perfect', 'Lots of Love', 'Wheely Fun']) await page.getByRole('checkbox', { name }).click();
+  for (const name of ['Pixel Perfect', 'Lots of Love', 'Wheely Fun'])
+    await page.getByRole('checkbox', { name }).click();
   assert.ok(await page.getByRole('checkbox', { name: 'Deal Detective' }).isDisabled());
   await page.getByTestId('badge-picker-feature-wheely_fun').click();
   await fail('update_my_display_badges');
@@ -48,14 +52,51 @@ test('a new tier is celebrated once, and the profile shows the chosen badges in 
   await showcase.click();
   await page.waitForURL('**/badges');
   assert.equal(await page.getByText('Badge unlocked!').count(), 0);
-  assert.deepEqual(errors.filter((error) => !error.includes('display badges')), []);
+  assert.deepEqual(
+    errors.filter((error) => !error.includes('display badges')),
+    [],
+  );
+  await page.close();
+});
+
+test('the wheel comes where the top picks end, and a spin that is left unfinished is still there', async () => {
+  const { page } = await app.visit('/top', { as: 'admin', offersWheel: true });
+  await page.getByTestId('scroll-indicator-overlay').click();
+  await page.getByTestId('admin-jump-to-curated-end').click();
+  await page.mouse.move(195, 400);
+  await eventually(async () => {
+    await page.mouse.wheel(0, 700);
+    await button(page, 'SPIN NOW').waitFor({ timeout: 1000 });
+  });
+  await button(page, 'SPIN NOW').click();
+  await page.getByTestId('spin-wheel-close').click();
+  await page.getByTestId('spin-wheel-close').waitFor({ state: 'detached' });
+
+  await page.emulateMedia(CALM);
+  await page.goto(`${app.url}/top?showSpinWheel=true`);
+  await button(page, 'SPIN NOW').click();
+  await button(page, 'Continue').click();
+  await page.getByTestId('spin-wheel-close').waitFor({ state: 'detached' });
+  assert.equal((await requestsTo('award_daily_spin_entries')).length, 1);
   await page.close();
 });
 
 test('a win survives a cut save and a lost answer, and counts once', async () => {
-  const slice = (value: number) => ({ label: `${value}`, color: '#3B82F6', textColor: '#FFFFFF', value, probability: 1 });
-  await app.control('PUT', 'app-config/spin_wheel_segments', { segments: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map(slice) });
-  const { page } = await app.visit('/top?showSpinWheel=true', { as: 'theo', timezoneId: 'Asia/Tokyo', ...CALM });
+  const slice = (value: number) => ({
+    label: `${value}`,
+    color: '#3B82F6',
+    textColor: '#FFFFFF',
+    value,
+    probability: 1,
+  });
+  await app.control('PUT', 'app-config/spin_wheel_segments', {
+    segments: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map(slice),
+  });
+  const { page } = await app.visit('/top?showSpinWheel=true', {
+    as: 'theo',
+    timezoneId: 'Asia/Tokyo',
+    ...CALM,
+  });
   for (const how of [{ drop: true }, { loseAnswer: true }]) {
     await fail('award_daily_spin_entries', how);
     await button(page, 'SPIN NOW').click();
@@ -64,11 +105,15 @@ test('a win survives a cut save and a lost answer, and counts once', async () =>
   }
   await button(page, 'SPIN NOW').click();
   await page.getByText('Come back tomorrow!').waitFor();
-  const hourInNewYork = Number(new Date().toLocaleString('en-GB', { timeZone: 'America/New_York', hour: '2-digit' }));
+  const hourInNewYork = Number(
+    new Date().toLocaleString('en-GB', { timeZone: 'America/New_York', hour: '2-digit' }),
+  );
   const [, hours = '0'] = /in (\d+) ?h/.exec(await page.getByText('Next spin available').innerText()) ?? [];
   assert.ok(Math.abs(Number(hours) - (23 - hourInNewYork)) <= 1);
 
-  const reported = new Set((await requestsTo('award_daily_spin_entries')).map(({ body }) => JSON.stringify(body)));
+  const reported = new Set(
+    (await requestsTo('award_daily_spin_entries')).map(({ body }) => JSON.stringify(body)),
+  );
   assert.equal(reported.size, 1);
   await page.getByRole('link', { name: 'Learn more about the giveaway' }).click();
   await ticketSays(page, /\d+/.exec([...reported].join())![0]);
@@ -115,6 +160,11 @@ test('the partner’s giveaway tells a lost connection from a wrong code', async
   await mend();
   await enter('messy', "That code didn't match");
   await enter('tidy-2024', '#1204');
-  await eventually(async () => assert.equal((await app.control<unknown[]>('GET', 'events?name=harlid_giveaway_entered')).length > 0, true));
+  await eventually(async () =>
+    assert.equal(
+      (await app.control<unknown[]>('GET', 'events?name=harlid_giveaway_entered')).length > 0,
+      true,
+    ),
+  );
   await page.close();
 });

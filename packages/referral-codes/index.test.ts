@@ -33,5 +33,8 @@ test.each<[string, Backend, string, RegExp, number | null]>([
   ['a named code stays', { held: { code: 'mia', version: 2 } }, 'Ana', /^mia$/, 2],
 ])('%s', async (_, backend, name, code, version) => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  expect(await getOrCreateReferralCode(clientOf(backend), 'id', name)).toEqual({ code: expect.stringMatching(code), version });
+  expect(await getOrCreateReferralCode(clientOf(backend), 'id', name)).toEqual({
+    code: expect.stringMatching(code),
+    version,
+  });
 });

@@ -4,7 +4,15 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { ChevronRight, PlusIcon } from '@/components/design-system/icons';
-import { defaultShowcaseBadges, earnedCount, isEarned, MAX_DISPLAY_BADGES, type MyBadge, nextMilestone, resolveDisplayBadges } from '@korvanta/user-badges';
+import {
+  defaultShowcaseBadges,
+  earnedCount,
+  isEarned,
+  MAX_DISPLAY_BADGES,
+  type MyBadge,
+  nextMilestone,
+  resolveDisplayBadges,
+} from '@korvanta/user-badges';
 
 import { AnimatedMedallion } from './AnimatedMedallion';
 import { BadgeMedallion } from './BadgeMedallion';
@@ -28,9 +36,17 @@ export function BadgeShowcase({ displayBadges, badges, onPress }: Props) {
   const milestone = nextMilestone(badges);
 
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel={t('entryLabel')} onPress={() => onPress()} style={styles.card} testID="badge-showcase">
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t('entryLabel')}
+      onPress={() => onPress()}
+      style={styles.card}
+      testID="badge-showcase"
+    >
       <View style={styles.line}>
-        <AppText size="base" style={[styles.strong, styles.grow]}>{t('showcase.title')}</AppText>
+        <AppText size="base" style={[styles.strong, styles.grow]}>
+          {t('showcase.title')}
+        </AppText>
         <AppText size="sm" style={styles.quiet}>
           {t('showcase.count', { earned: earnedCount(badges), total: badges.length })}
         </AppText>
@@ -40,7 +56,9 @@ export function BadgeShowcase({ displayBadges, badges, onPress }: Props) {
         {shown.map((badge, index) => (
           <View key={badge.id} style={styles.column}>
             <AnimatedMedallion badge={badge} index={index} alive />
-            <AppText size="xs" numberOfLines={2} style={[styles.strong, styles.centered]}>{badge.name}</AppText>
+            <AppText size="xs" numberOfLines={2} style={[styles.strong, styles.centered]}>
+              {badge.name}
+            </AppText>
             {!!badge.tier && <TierPill tier={badge.tier} />}
             {index === 0 && <FeaturedBadgeTag />}
           </View>
@@ -53,8 +71,12 @@ export function BadgeShowcase({ displayBadges, badges, onPress }: Props) {
         <View style={styles.milestone}>
           <BadgeMedallion badge={milestone} locked={!isEarned(milestone)} />
           <View style={styles.grow}>
-            <AppText size={10} style={[styles.quiet, styles.eyebrow]}>{t('showcase.nextBadge')}</AppText>
-            <AppText size="sm" numberOfLines={1} style={styles.strong}>{milestone.name}</AppText>
+            <AppText size={10} style={[styles.quiet, styles.eyebrow]}>
+              {t('showcase.nextBadge')}
+            </AppText>
+            <AppText size="sm" numberOfLines={1} style={styles.strong}>
+              {milestone.name}
+            </AppText>
             <View style={styles.line}>
               <TierProgress badge={milestone} style={styles.track} />
               <AppText size="xs" style={styles.quiet}>
@@ -74,13 +96,21 @@ function EmptySlot({ label }: { label: string }) {
       <View style={styles.emptyCircle}>
         <PlusIcon size={22} color={greys.faint} />
       </View>
-      <AppText size="xs" numberOfLines={1} style={styles.quiet}>{label}</AppText>
+      <AppText size="xs" numberOfLines={1} style={styles.quiet}>
+        {label}
+      </AppText>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 14, padding: 18, borderRadius: 28, boxShadow: '0px 4px 18px rgba(15, 23, 42, 0.05)', backgroundColor: '#FFFFFF' },
+  card: {
+    gap: 14,
+    padding: 18,
+    borderRadius: 28,
+    boxShadow: '0px 4px 18px rgba(15, 23, 42, 0.05)',
+    backgroundColor: '#FFFFFF',
+  },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   grow: { flex: 1 },
   row: { flexDirection: 'row', justifyContent: 'space-evenly' },
@@ -89,7 +119,23 @@ const styles = StyleSheet.create({
   quiet: { fontWeight: '600', color: GAME_COLORS.muted },
   centered: { textAlign: 'center' },
   eyebrow: { letterSpacing: 0.5, textTransform: 'uppercase' },
-  emptyCircle: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderStyle: 'dashed', borderColor: greys.outline, borderRadius: 28 },
-  milestone: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, borderRadius: 16, backgroundColor: '#F9FAFB' },
+  emptyCircle: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderStyle: 'dashed',
+    borderColor: greys.outline,
+    borderRadius: 28,
+  },
+  milestone: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 16,
+    backgroundColor: '#F9FAFB',
+  },
   track: { flex: 1, height: 8 },
 });

@@ -52,7 +52,9 @@ test('the catalogue loads once for all, outlives a failure, and never passes to 
   expect(useMyBadgesStore.getState()).toMatchObject({ loadError: true, badges: [{ id: 'ambassador' }] });
 
   let answerMia = (_: object) => {};
-  rpc.mockReturnValueOnce(new Promise((resolve) => (answerMia = resolve))).mockResolvedValueOnce({ data: [] });
+  rpc
+    .mockReturnValueOnce(new Promise((resolve) => (answerMia = resolve)))
+    .mockResolvedValueOnce({ data: [] });
   const late = load('mia', true);
   await load('theo');
   answerMia({ data: rows({ ambassador: 3 }) });

@@ -25,5 +25,9 @@ test('the next shopper gets neither the entry of the former nor a late answer ab
   expect(useHarlidSessionStore.getState().hasEntered).toBe(false);
   await act(async () => answers[1]?.({ data: { session: { id: 1 } } }));
   await act(async () => answers[0]?.({ data: { session: { id: 1 }, hasEntered: true, myEntryNumber: 7 } }));
-  expect(useHarlidSessionStore.getState()).toMatchObject({ session: { id: 1 }, hasEntered: false, myEntryNumber: null });
+  expect(useHarlidSessionStore.getState()).toMatchObject({
+    session: { id: 1 },
+    hasEntered: false,
+    myEntryNumber: null,
+  });
 });

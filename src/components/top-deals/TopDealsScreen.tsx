@@ -29,11 +29,12 @@ import { useTopTabNotificationRouting } from './routing/useTopTabNotificationRou
 import { CategoryPager } from './screen/CategoryPager';
 import { TopTabState } from './screen/TopTabState';
 import { useCollectionChoice } from './screen/useCollectionChoice';
+import { useDailySpin } from './screen/useDailySpin';
 import { useListReports } from './screen/useListReports';
 import { useTopDealActions } from './screen/useTopDealActions';
 import { useTopTabScrollRestoration } from './screen/useTopTabScrollRestoration';
 import { useUnreadMarking } from './screen/useUnreadMarking';
-import { useCuratedEndListener, useTopDealsJumpSwitch, useTopDealsLayoutDebug } from './slots';
+import { useTopDealsJumpSwitch, useTopDealsLayoutDebug } from './slots';
 import { TopDealsHeaderChrome } from './TopDealsHeaderChrome';
 import { getTopTabItemHeight } from './topTabItemHeight';
 
@@ -63,7 +64,11 @@ export function TopDealsScreen() {
   const { choose, pressChip } = useCollectionChoice(tab, state, isFocused && params.resetToTop50 === 'true');
   const followVisible = useListReports(state, selectedCategory, isFocused);
   const { showScrollIndicator, hideScrollIndicator } = useTopTabScrollIndicator(Boolean(request));
-  const onCuratedEnd = useCuratedEndListener();
+  const { onForYouBoundaryReached, spinWheel } = useDailySpin({
+    initialLoading: tab.initialLoading,
+    scrollToBoundary: () =>
+      state.advanceTo(selectedCategory, tab.getFeedSnapshot(selectedCategory).boundaryIndex),
+  });
   useTopTabScrollRestoration(tab, state, Boolean(request));
   useUnreadMarking(tab, isFocused);
 
@@ -126,7 +131,7 @@ export function TopDealsScreen() {
                 onDrag={state.noteDrag}
                 onScrollOffsetChange={state.followScroll}
                 onEndReached={() => loadMore(selectedCategory)}
-                onForYouBoundaryReached={onCuratedEnd}
+                onForYouBoundaryReached={onForYouBoundaryReached}
               />
             </CategoryPager>
           )}
@@ -136,6 +141,7 @@ export function TopDealsScreen() {
       {showScrollIndicator && isFocused && tab.deals.length > 0 && (
         <ScrollIndicator onHide={hideScrollIndicator} />
       )}
+      {spinWheel}
       <PromoCodeFlow ref={codeFlow} remindsForEveryStore onViewDeal={getDealWithCode} />
       <FunnelMoreSheet
         ref={moreSheet}

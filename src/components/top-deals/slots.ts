@@ -29,5 +29,3 @@ export const useTopDealsLayoutDebug: () => boolean = () => false;
 /** The developer's switch for the admins' button that jumps to the last curated deal. */
 export const useTopDealsJumpSwitch: () => boolean = () => true;
 
-/** Told for each deal after the curated ones that comes into view. */
-export const useCuratedEndListener: () => (() => void) | undefined = () => undefined;

@@ -124,5 +124,5 @@ const styles = StyleSheet.create({
   },
   name: { fontWeight: '700', color: '#FFFFFF' },
   muted: { color: MUTED },
-  threshold: { maxWidth: '100%', lineHeight: 12, textAlign: 'center', color: MUTED },
+  threshold: { maxWidth: '100%', paddingHorizontal: 3, lineHeight: 12, textAlign: 'center', color: MUTED },
 });

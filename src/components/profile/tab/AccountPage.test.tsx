@@ -12,6 +12,11 @@ import { AccountPage } from './AccountPage';
 import { AvatarEditor } from '../avatar/AvatarEditor';
 
 jest.mock('@/components/app-shell/slots', () => ({}));
+jest.mock('@/components/badges/profileBadges', () => ({
+  useBadgeStanding: () => ({ isLoading: false, progress: 0, topBadge: null }),
+  ProfileBadgeShowcase: () => null,
+  ProfileBadgeUnlocks: () => null,
+}));
 jest.mock('@/hooks/useDeferredMount', () => ({ useDeferredMount: () => true }));
 jest.mock('@/hooks/useMarketplace', () => ({
   useMarketplaceCapabilities: () => ({ features: {} }),

@@ -49,6 +49,14 @@ export class TopTabState {
     this.places.set(slug, place);
   }
 
+  /** Brings the list forward to a deal, never back. */
+  advanceTo(slug: string, dealIndex: number | null): void {
+    const list = this.listOf(slug);
+    if (!list || dealIndex === null) return;
+    const row = list.rowOfDeal(dealIndex);
+    if ((this.placeOf(slug)?.row ?? 0) < row) list.jumpToRow(row);
+  }
+
   savePlace(categorySlug: string): void {
     const { row = 0, deal } = this.placeOf(categorySlug) ?? {};
     const names = { dealAsin: deal?.asin ?? '', dealHash: deal?.deal_hash ?? '' };

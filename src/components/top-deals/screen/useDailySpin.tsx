@@ -113,16 +113,16 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
   }
 
   const spinWheel = hasGiveaways && (
-<>
-        <SpinWheelModal
-          visible={visible}
-          onClose={close}
-          onWin={saveWin}
-          bypassDailyLimit={bypassDailyLimit}
-          bonusSpinAvailable={bonusSpinAvailable}
-          onBonusSpinConsumed={consumeBonus}
-          onCelebrationContinue={continueAfterSpin}
-        />
+    <>
+      <SpinWheelModal
+        visible={visible}
+        onClose={close}
+        onWin={saveWin}
+        bypassDailyLimit={bypassDailyLimit}
+        bonusSpinAvailable={bonusSpinAvailable}
+        onBonusSpinConsumed={consumeBonus}
+        onCelebrationContinue={continueAfterSpin}
+      />
       {followUp?.prompts}
     </>
   );
