@@ -1,10 +1,9 @@
+import { addBadgeMetricRecordedListener, recordDailyActivity } from '@/lib/badges/badgeMetrics';
+import { findRisenBadges, takeRisenBadges, type UnlockScope } from '@/lib/badges/seenTiers';
 import { mmkv } from '@/lib/storage/stores';
 import { supabase } from '@/lib/supabase';
 import { useMyBadgesStore } from '@/stores/my-badges-store';
 import { parseMyBadges } from '@korvanta/user-badges';
-
-import { addBadgeMetricRecordedListener, recordDailyActivity } from '@/lib/badges/badgeMetrics';
-import { findRisenBadges, takeRisenBadges, type UnlockScope } from '@/lib/badges/seenTiers';
 
 jest.mock('@/lib/supabase', () => ({ supabase: { rpc: jest.fn() } }));
 const rpc = supabase.rpc as jest.Mock;
