@@ -28,4 +28,3 @@ export const useTopDealsLayoutDebug: () => boolean = () => false;
 
 /** The developer's switch for the admins' button that jumps to the last curated deal. */
 export const useTopDealsJumpSwitch: () => boolean = () => true;
-
