@@ -59,6 +59,18 @@ const metaAppId = setting('NEXT_PUBLIC_META_APP_ID');
 const easProjectId = setting('EAS_PROJECT_ID');
 const allowsPlainHttp = setting('ALLOW_PLAIN_HTTP') === 'true';
 
+/** A widget of a fixed size, by the name that `src/lib/widgets/layout.ts` updates it under. */
+const describeWidget = (id: string, targetCellWidth: number) => ({
+  id,
+  displayName: {"en": "Top Picks", "es": "Selección top", "de": "Top-Tipps"},
+  description: {"en": "Top deals from Korvanta.", "es": "Las mejores ofertas de Korvanta.", "de": "Die Top-Deals von Korvanta."},
+  targetCellWidth,
+  targetCellHeight: 2,
+  minCellWidth: targetCellWidth,
+  minCellHeight: 2,
+  resizeMode: 'none',
+});
+
 /** Updates over the air are off without a server, and with one only signed code runs. */
 function describeUpdates(): ExpoConfig['updates'] {
   const url = setting('UPDATES_URL');
@@ -140,6 +152,8 @@ const config: ExpoConfig = {
       { image: './assets/images/splash-icon.png', imageWidth: 192, backgroundColor: '#ffffff' },
     ],
     'expo-tracking-transparency',
+    'expo-background-task',
+    ['@use-voltra/android-client', { widgets: [describeWidget('top_picks', 4), describeWidget('top_pick_hero', 2)] }],
     [
       'expo-notifications',
       { icon: './assets/images/monochrome-icon.png', color: BRAND_COLOR, defaultChannel: 'deals' },

@@ -16,6 +16,7 @@ const TRANSFORMED = [
   '@gorhom/',
   '@hugeicons/',
   'lucide-react-native',
+  '@use-voltra/',
   'use-intl',
   'intl-messageformat',
   '@formatjs/',

@@ -8,6 +8,7 @@ import type { ExpoConfig } from 'expo/config';
 import type { AndroidConfig } from 'expo/config-plugins';
 
 import { NATIVE_MODULES, VENDOR_SETTINGS } from './native-modules';
+import { ANDROID_WIDGET_NAMES } from '../src/lib/widgets/layout';
 
 const ROOT = join(__dirname, '..');
 const LANGUAGES = ['en', 'es', 'de'];
@@ -127,6 +128,11 @@ function pluginFaults({ config }: Project, hasAccounts: boolean): string[] {
   );
 }
 
+function widgetFaults({ manifest }: Project): string[] {
+  const found = (manifest.application?.[0]?.receiver ?? []).flatMap(({ $ }) => /Widget_(\w+)Receiver$/.exec($['android:name'])?.[1] ?? []);
+  return differences('Android widget', found, Object.values(ANDROID_WIDGET_NAMES));
+}
+
 function privacyFaults({ config, manifest, infoPlist }: Project, hasAccounts: boolean): string[] {
   const application = manifest.application?.[0];
   const isOff = (name: string) =>
@@ -148,7 +154,7 @@ function privacyFaults({ config, manifest, infoPlist }: Project, hasAccounts: bo
 
 async function check(name: string, settings: Settings): Promise<void> {
   const project = await readProject(settings);
-  const faults = [linkFaults, permissionFaults, textFaults, pluginFaults, privacyFaults].flatMap((faultsOf) =>
+  const faults = [linkFaults, permissionFaults, textFaults, pluginFaults, widgetFaults, privacyFaults].flatMap((faultsOf) =>
     faultsOf(project, settings === VENDOR_SETTINGS),
   );
   if (faults.length === 0) return console.log(`${name}: as expected.`);

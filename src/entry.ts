@@ -3,6 +3,7 @@ import '@expo/metro-runtime';
 // The router reads the address as it loads.
 import '@/lib/platform/address-bar';
 import '@/components/app-shell/beginAtHome';
+import '@/components/widgets/widgetBackgroundTask';
 
 import { renderRootComponent } from 'expo-router/build/renderRootComponent';
 

@@ -7,6 +7,7 @@ import { later } from '@/components/app-shell/later';
 import { RootScreenRedirect } from '@/components/app-shell/RootScreenRedirect';
 import { useFeatureFlag } from '@/hooks/useFeatureFlag';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import { hasHomeScreenWidgets } from '@/lib/platform/home-screen-widgets';
 import { useTabTitles } from '@/stores/app-config-store';
 import { useTopDealsUnreadStore } from '@/stores/top-deals-unread-store';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
@@ -19,6 +20,7 @@ import { buildTabItems, isClosedTabPath } from './tabs';
 
 const HOME = { screen: 'home' };
 const UnreadCounter = later(async () => (await import('@/components/top-deals/UnreadCounter')).UnreadCounter);
+const WidgetSync = later(async () => (await import('@/components/widgets/WidgetSync')).WidgetSync);
 
 /** The tabs of the market, and the bar that switches between them. */
 export function TabLayout() {
@@ -58,6 +60,7 @@ export function TabLayout() {
         </Tabs>
       </TabAddresses>
       <UnreadCounter />
+      {hasHomeScreenWidgets && <WidgetSync />}
     </TabBarMinimizeProvider>
   );
 }

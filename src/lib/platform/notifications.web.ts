@@ -55,7 +55,7 @@ function deliverWhatIsDue(): void {
 
 function planNextDelivery(): void {
   clearTimeout(timer);
-  const waits = readWaiting().map(({ dueAt }) => dueAt - Date.now());
+  const waits = readWaiting().map(({ dueAt }) => Math.max(0, dueAt - Date.now()));
   if (waits.length > 0 && responders.size > 0)
     timer = setTimeout(deliverWhatIsDue, Math.min(...waits, LONGEST_WAIT_MS));
 }

@@ -11,6 +11,7 @@ import {
   STORAGE_KEYS_UI,
 } from '@korvanta/constants';
 
+import { clearWidgets } from './clearWidgets';
 import { MARKET_RECORDS } from './records';
 
 const DEAL_KEYS = Object.values(STORAGE_KEYS_DEALS);
@@ -32,6 +33,7 @@ async function clearOldMarket(): Promise<void> {
   await clearAllDealCaches();
   const dealKeys = keys.filter((key) => DEAL_KEYS.some((prefix) => key.startsWith(prefix)));
   await storage.multiRemove([...new Set([...dealKeys, ...OWN_KEYS])]);
+  await clearWidgets();
 }
 
 /** Hands the link that waited for its market to the root, which opens it as the first screen. */

@@ -3,6 +3,7 @@ import { appPreferencesMmkv } from '@/lib/storage';
 import { reloadWithRestartRecovery } from '@/lib/updates/reload';
 import { getSelectedMarket, MARKETPLACE_STORAGE_KEY, resolveInitialMarket } from '@korvanta/marketplace';
 
+import { clearWidgets } from './clearWidgets';
 import { MARKET_RECORDS } from './records';
 
 /**
@@ -16,6 +17,7 @@ export async function switchNativeMarketplace(market: string, trigger = 'setting
   appPreferencesMmkv.set(MARKET_RECORDS.RESET_PENDING, true);
   appPreferencesMmkv.set(MARKETPLACE_STORAGE_KEY, target);
   try {
+    await clearWidgets();
     await trackMarketSwitch(current, target, trigger);
     await reloadWithRestartRecovery('market_switch');
   } catch (error) {

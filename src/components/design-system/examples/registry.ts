@@ -37,6 +37,7 @@ const EXAMPLES: Readonly<Record<string, ComponentType>> = {
 const UNDOCUMENTED: Readonly<Record<string, ComponentType>> = {
   Artwork: lazy(() => import('./ArtworkExample')),
   OtaLoadingScreen: lazy(() => import('./OtaLoadingScreenExample')),
+  Widgets: lazy(() => import('./WidgetsExample')),
   AppText: lazy(() => import('./AppTextExample')),
   Buttons: lazy(() => import('./ButtonsExample')),
   Surfaces: lazy(() => import('./SurfacesExample')),

@@ -1,0 +1,26 @@
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { defineBackgroundTask } from '@/lib/platform/background-tasks';
+import { initializeNativeMarketplace } from '@/stores/marketplace-store';
+
+// The app's entry imports this for its effect: the system may start the script for this task alone.
+
+export const WIDGET_BACKGROUND_TASK = 'korvanta-top-picks-refresh';
+
+const DEALS = { context: LOG_CONTEXTS.DEALS };
+
+async function refreshWidgets(): Promise<boolean> {
+  try {
+    await initializeNativeMarketplace();
+    await (await import('@/lib/widgets/topPicksSync')).topPicksSync.sync({ forceRefresh: true });
+    return true;
+  } catch (error) {
+    logger.error(DEALS, '[TopPicksWidget] background refresh failed', error);
+    return false;
+  }
+}
+
+try {
+  defineBackgroundTask(WIDGET_BACKGROUND_TASK, refreshWidgets);
+} catch {
+  logger.log(DEALS, '[TopPicksWidget] background task native module unavailable; skipping');
+}

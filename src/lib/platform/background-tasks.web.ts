@@ -1,0 +1,7 @@
+import type * as Service from './background-tasks';
+
+export const defineBackgroundTask: typeof Service.defineBackgroundTask = () => {};
+
+export const registerBackgroundTask: typeof Service.registerBackgroundTask = async () => 'restricted';
+
+export const triggerBackgroundTasksForTesting = async (): Promise<boolean> => false;

@@ -1,0 +1,61 @@
+import { TurboModuleRegistry } from 'react-native';
+
+import { topPicksSource } from '@/lib/deals/topPicksSource';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+
+import { classifyTopPicksPayload } from './classifyPayload';
+import { serializeTopPicks, WIDGET_TOP_PICKS_TTL_MS } from './payload';
+import { topPicksSync } from './topPicksSync';
+
+const deal = (name: string, more: object = {}) =>
+  ({ asin: name, deal_hash: `amazon:${name}`, title: name, platform: 'Amazon', ...more }) as ProductDeal;
+
+test('the first four deals that can be shown keep their places as ranks', () => {
+  const catalog = [deal('A'), deal('A'), deal('B', { asin: ' ' }), deal('C', { title: '🎁'.repeat(130) }), ...['D', 'E', 'F'].map((name) => deal(name))];
+  const { deals } = serializeTopPicks(catalog, 0);
+  expect(deals.map(({ asin, rank }) => asin + rank)).toEqual(['A1', 'C4', 'D5', 'E6']);
+  expect(deals[1]?.title).toBe('🎁'.repeat(120));
+  expect(deals[0]?.dealUrl).toBe(
+    'korvanta://deal/A?dealHash=amazon%3AA&platform=amazon&analyticsSource=home_widget&sourcePathBreakdown=home_widget%2Ctop_pick&widget=top_picks',
+  );
+});
+
+const stored = serializeTopPicks([deal('A')], 0);
+
+test.each([
+  [{}, 0, 'fresh'],
+  [{}, WIDGET_TOP_PICKS_TTL_MS, 'outdated'],
+  [{ schemaVersion: 2 }, 0, 'unsupported-schema'],
+  [{ schemaVersion: '1' }, 0, 'invalid'],
+  [{ expiresAt: stored.expiresAt + 1 }, 0, 'invalid'],
+  [{ deals: [{ ...stored.deals[0], dealHash: undefined }] }, 0, 'invalid'],
+])('a stored record with %j at %d is %s', (change, now, status) => {
+  expect(classifyTopPicksPayload({ ...stored, ...change }, now).status).toBe(status);
+});
+
+test('two syncs at once fill both widgets once, at their smallest size, without a picture that never comes', async () => {
+  jest.useFakeTimers();
+  const phone = {
+    updateAndroidWidget: jest.fn(async (_name: string, _payload: string) => {}),
+    getActiveWidgets: async () => [
+      { name: 'top_picks', width: 400, height: 250 },
+      { name: 'top_picks', width: 350, height: 260 },
+    ],
+  };
+  const getModule = TurboModuleRegistry.get;
+  jest.spyOn(TurboModuleRegistry, 'get').mockImplementation((name) => (name === 'NativeVoltraAndroid' ? (phone as never) : getModule(name)));
+  jest.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise(() => {}));
+  const deals = [deal('A', { image: 'https://pictures.example/a.jpg', discounted_price: 15, retail_price: 20, price: 15 })];
+  jest.spyOn(topPicksSource, 'get').mockResolvedValue({ response: { deals } as never, storedAt: 0 });
+
+  const both = Promise.all([topPicksSync.sync(), topPicksSync.sync({ forceRefresh: true })]);
+  await jest.advanceTimersByTimeAsync(10_000);
+  await both;
+  const pushed = phone.updateAndroidWidget.mock.calls;
+  expect(pushed.map(([name]) => name)).toEqual(['top_picks', 'top_pick_hero']);
+  for (const piece of ['350x250', '$15.00', '$20.00', '-25%', 'korvanta://deal/A', 'korvanta://top', 'Updated ']) {
+    expect(pushed[0]?.[1]).toContain(piece);
+  }
+  expect(pushed[1]?.[1]).toContain('189x237');
+  jest.useRealTimers();
+});
