@@ -62,8 +62,12 @@ const allowsPlainHttp = setting('ALLOW_PLAIN_HTTP') === 'true';
 /** A widget of a fixed size, by the name that `src/lib/widgets/layout.ts` updates it under. */
 const describeWidget = (id: string, targetCellWidth: number) => ({
   id,
-  displayName: {"en": "Top Picks", "es": "Selección top", "de": "Top-Tipps"},
-  description: {"en": "Top deals from Korvanta.", "es": "Las mejores ofertas de Korvanta.", "de": "Die Top-Deals von Korvanta."},
+  displayName: { en: 'Top Picks', es: 'Selección top', de: 'Top-Tipps' },
+  description: {
+    en: 'Top deals from Korvanta.',
+    es: 'Las mejores ofertas de Korvanta.',
+    de: 'Die Top-Deals von Korvanta.',
+  },
   targetCellWidth,
   targetCellHeight: 2,
   minCellWidth: targetCellWidth,
@@ -153,7 +157,10 @@ const config: ExpoConfig = {
     ],
     'expo-tracking-transparency',
     'expo-background-task',
-    ['@use-voltra/android-client', { widgets: [describeWidget('top_picks', 4), describeWidget('top_pick_hero', 2)] }],
+    [
+      '@use-voltra/android-client',
+      { widgets: [describeWidget('top_picks', 4), describeWidget('top_pick_hero', 2)] },
+    ],
     [
       'expo-notifications',
       { icon: './assets/images/monochrome-icon.png', color: BRAND_COLOR, defaultChannel: 'deals' },

@@ -129,7 +129,9 @@ function pluginFaults({ config }: Project, hasAccounts: boolean): string[] {
 }
 
 function widgetFaults({ manifest }: Project): string[] {
-  const found = (manifest.application?.[0]?.receiver ?? []).flatMap(({ $ }) => /Widget_(\w+)Receiver$/.exec($['android:name'])?.[1] ?? []);
+  const found = (manifest.application?.[0]?.receiver ?? []).flatMap(
+    ({ $ }) => /Widget_(\w+)Receiver$/.exec($['android:name'])?.[1] ?? [],
+  );
   return differences('Android widget', found, Object.values(ANDROID_WIDGET_NAMES));
 }
 
@@ -154,9 +156,14 @@ function privacyFaults({ config, manifest, infoPlist }: Project, hasAccounts: bo
 
 async function check(name: string, settings: Settings): Promise<void> {
   const project = await readProject(settings);
-  const faults = [linkFaults, permissionFaults, textFaults, pluginFaults, widgetFaults, privacyFaults].flatMap((faultsOf) =>
-    faultsOf(project, settings === VENDOR_SETTINGS),
-  );
+  const faults = [
+    linkFaults,
+    permissionFaults,
+    textFaults,
+    pluginFaults,
+    widgetFaults,
+    privacyFaults,
+  ].flatMap((faultsOf) => faultsOf(project, settings === VENDOR_SETTINGS));
   if (faults.length === 0) return console.log(`${name}: as expected.`);
   console.error(`${name}, app.config.ts differs from scripts/native-modules.ts or linkHosts.ts:`);
   for (const fault of faults) console.error(`  ${fault}`);

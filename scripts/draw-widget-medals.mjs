@@ -8,7 +8,11 @@ import { chromiumPath } from './chromium.mjs';
 import { ROOT } from './web-build.mjs';
 
 /** Face and rim of gold, silver and bronze. */
-const METALS = [['#FFC800', '#E5A100'], ['#C5CCD4', '#8E99A4'], ['#E8925A', '#C46A35']];
+const METALS = [
+  ['#FFC800', '#E5A100'],
+  ['#C5CCD4', '#8E99A4'],
+  ['#E8925A', '#C46A35'],
+];
 
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 const page = await browser.newPage({ viewport: { width: 28, height: 36 }, deviceScaleFactor: 3 });

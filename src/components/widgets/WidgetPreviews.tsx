@@ -7,7 +7,8 @@ import { TopPicksMediumIOS, TopPicksSmallIOS } from '@/lib/widgets/views/iosView
 import type { WidgetContent } from '@/lib/widgets/views/parts';
 
 /** A browser finds out the kind of any picture by itself, but for a drawing. */
-const dataAddress = (base64: string) => `data:image/${base64.startsWith('PHN2Z') ? 'svg+xml' : 'png'};base64,${base64}`;
+const dataAddress = (base64: string) =>
+  `data:image/${base64.startsWith('PHN2Z') ? 'svg+xml' : 'png'};base64,${base64}`;
 
 function arrangement({ kind, centersHorizontally, centersVertically }: WidgetContainer): ViewStyle {
   const horizontal = centersHorizontally ? 'center' : 'flex-start';
@@ -65,7 +66,17 @@ export function WidgetPreviews({ content }: { content: WidgetContent }) {
 }
 
 const styles = StyleSheet.create({
-  wallpaper: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 4, paddingHorizontal: 4, paddingBottom: 24, borderRadius: 16, backgroundColor: '#33415C' },
+  wallpaper: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    paddingHorizontal: 4,
+    paddingBottom: 24,
+    borderRadius: 16,
+    backgroundColor: '#33415C',
+  },
   widget: { maxWidth: '100%', borderRadius: 22, overflow: 'hidden' },
   layer: { position: 'absolute', top: 0 },
   atStart: { left: 0 },

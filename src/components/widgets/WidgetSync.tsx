@@ -15,12 +15,16 @@ const DEALS = { context: LOG_CONTEXTS.DEALS };
 const LEAST_MINUTES_BETWEEN_RUNS = 30;
 
 function refresh(forceRefresh: boolean): void {
-  topPicksSync.sync({ forceRefresh }).catch((error) => logger.log(DEALS, '[TopPicksWidget] sync failed', error));
+  topPicksSync
+    .sync({ forceRefresh })
+    .catch((error) => logger.log(DEALS, '[TopPicksWidget] sync failed', error));
 }
 
 function registerWidgetBackgroundTask(): void {
   registerBackgroundTask(WIDGET_BACKGROUND_TASK, LEAST_MINUTES_BETWEEN_RUNS).then(
-    (outcome) => outcome === 'restricted' && logger.log(DEALS, '[TopPicksWidget] background tasks restricted; skipping register'),
+    (outcome) =>
+      outcome === 'restricted' &&
+      logger.log(DEALS, '[TopPicksWidget] background tasks restricted; skipping register'),
     (error) => logger.log(DEALS, '[TopPicksWidget] background task register failed', error),
   );
 }

@@ -8,8 +8,12 @@ export function defineBackgroundTask(name: string, run: () => Promise<boolean>):
 }
 
 /** Has the system run the task now and then. A registration that stands is left as it is. */
-export async function registerBackgroundTask(name: string, leastMinutesBetween: number): Promise<'registered' | 'restricted'> {
-  if ((await BackgroundTask.getStatusAsync()) === BackgroundTask.BackgroundTaskStatus.Restricted) return 'restricted';
+export async function registerBackgroundTask(
+  name: string,
+  leastMinutesBetween: number,
+): Promise<'registered' | 'restricted'> {
+  if ((await BackgroundTask.getStatusAsync()) === BackgroundTask.BackgroundTaskStatus.Restricted)
+    return 'restricted';
   if (!(await TaskManager.isTaskRegisteredAsync(name))) {
     await BackgroundTask.registerTaskAsync(name, { minimumInterval: leastMinutesBetween });
   }
@@ -17,4 +21,5 @@ export async function registerBackgroundTask(name: string, leastMinutesBetween: 
 }
 
 /** Tells whether the system has run its tasks; only a debug build does. */
-export const triggerBackgroundTasksForTesting = (): Promise<boolean> => BackgroundTask.triggerTaskWorkerForTestingAsync();
+export const triggerBackgroundTasksForTesting = (): Promise<boolean> =>
+  BackgroundTask.triggerTaskWorkerForTestingAsync();

@@ -24,7 +24,11 @@ function draw(element: WidgetElement, kit: Kit['VoltraAndroid']): ReactElement {
   const shared = { style: element.style, deepLinkUrl: element.link };
   const children = element.children.map((child) => draw(child, kit));
   if (element.kind === 'box') {
-    return createElement(kit.Box, { ...shared, contentAlignment: element.alignsToEnd ? 'top-end' : 'top-start' }, ...children);
+    return createElement(
+      kit.Box,
+      { ...shared, contentAlignment: element.alignsToEnd ? 'top-end' : 'top-start' },
+      ...children,
+    );
   }
   return createElement(
     element.kind === 'row' ? kit.Row : kit.Column,

@@ -14,11 +14,24 @@ import {
 
 type Rule = (value: unknown) => boolean;
 
-const text = (longest = Infinity): Rule => (value) => typeof value === 'string' && value.trim() !== '' && [...value].length <= longest;
-const upTo = (most = Number.MAX_VALUE): Rule => (value) => typeof value === 'number' && value >= 0 && value <= most;
-const orNull = (rule: Rule): Rule => (value) => value === null || rule(value);
-const optional = (rule: Rule): Rule => (value) => value === undefined || rule(value);
-const isCurrency: Rule = (value) => MARKETS.some((market) => getMarketplaceCapabilities(market).currency === value);
+const text =
+  (longest = Infinity): Rule =>
+  (value) =>
+    typeof value === 'string' && value.trim() !== '' && [...value].length <= longest;
+const upTo =
+  (most = Number.MAX_VALUE): Rule =>
+  (value) =>
+    typeof value === 'number' && value >= 0 && value <= most;
+const orNull =
+  (rule: Rule): Rule =>
+  (value) =>
+    value === null || rule(value);
+const optional =
+  (rule: Rule): Rule =>
+  (value) =>
+    value === undefined || rule(value);
+const isCurrency: Rule = (value) =>
+  MARKETS.some((market) => getMarketplaceCapabilities(market).currency === value);
 
 const DEAL_RULES: Record<keyof WidgetDealV1, Rule> = {
   key: text(),
@@ -41,7 +54,8 @@ const DEAL_RULES: Record<keyof WidgetDealV1, Rule> = {
   dealUrl: text(),
 };
 
-const isWidgetDealV1: Rule = (deal) => isRecord(deal) && Object.entries(DEAL_RULES).every(([field, holds]) => holds(deal[field]));
+const isWidgetDealV1: Rule = (deal) =>
+  isRecord(deal) && Object.entries(DEAL_RULES).every(([field, holds]) => holds(deal[field]));
 
 export type TopPicksPayloadClassification =
   | { status: 'fresh' | 'outdated'; payload: TopPicksWidgetPayload }
@@ -49,8 +63,10 @@ export type TopPicksPayloadClassification =
 
 /** For readers that keep the record in a store: whether what they read back can be shown. */
 export function classifyTopPicksPayload(stored: unknown, now: number): TopPicksPayloadClassification {
-  if (!isRecord(stored) || !Number.isInteger(stored.schemaVersion)) return { status: 'invalid', payload: null };
-  if (stored.schemaVersion !== WIDGET_TOP_PICKS_SCHEMA_VERSION) return { status: 'unsupported-schema', payload: null };
+  if (!isRecord(stored) || !Number.isInteger(stored.schemaVersion))
+    return { status: 'invalid', payload: null };
+  if (stored.schemaVersion !== WIDGET_TOP_PICKS_SCHEMA_VERSION)
+    return { status: 'unsupported-schema', payload: null };
   const { generatedAt, expiresAt, currencyCode, deals } = stored;
   const isSound =
     (generatedAt === 0 || isCount(generatedAt)) &&
@@ -61,5 +77,8 @@ export function classifyTopPicksPayload(stored: unknown, now: number): TopPicksP
     deals.length <= WIDGET_TOP_PICKS_MAX_DEALS &&
     deals.every(isWidgetDealV1);
   if (!isSound) return { status: 'invalid', payload: null };
-  return { status: now >= expiresAt ? 'outdated' : 'fresh', payload: stored as unknown as TopPicksWidgetPayload };
+  return {
+    status: now >= expiresAt ? 'outdated' : 'fresh',
+    payload: stored as unknown as TopPicksWidgetPayload,
+  };
 }

@@ -1,5 +1,9 @@
 import { DEFAULT_MARKET, getMarketplaceCapabilities } from '@korvanta/marketplace';
-import { calculateDiscountPercentage, getDiscountedPrice, getRetailPrice } from '@korvanta/utils/deals/dealPricing';
+import {
+  calculateDiscountPercentage,
+  getDiscountedPrice,
+  getRetailPrice,
+} from '@korvanta/utils/deals/dealPricing';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { resolveCarouselImageUrl } from '@korvanta/utils/deals/retailerImages';
 
@@ -11,7 +15,11 @@ export const WIDGET_TOP_PICK_MERCHANT_MAX_CODE_POINTS = 48;
 export const WIDGET_TOP_PICKS_MAX_DEALS = 4;
 
 const WIDGET_DEAL_PLATFORMS = ['amazon', 'walmart', 'bestbuy', 'ebay', 'custom'];
-const WIDGET_DEAL_LINK_PARAMS = { analyticsSource: 'home_widget', sourcePathBreakdown: 'home_widget,top_pick', widget: 'top_picks' };
+const WIDGET_DEAL_LINK_PARAMS = {
+  analyticsSource: 'home_widget',
+  sourcePathBreakdown: 'home_widget,top_pick',
+  widget: 'top_picks',
+};
 const PICTURE = { layoutWidth: 200, dpr: 2, maxBucketValue: 400, context: 'top-picks-widget' };
 
 export interface WidgetDealV1 {
@@ -55,7 +63,11 @@ const cut = (text: string, codePoints: number) => [...text].slice(0, codePoints)
 const price = (amount: number) => (Number.isFinite(amount) && amount > 0 ? amount : null);
 const isRating = (value: unknown): value is number => typeof value === 'number' && value > 0 && value <= 5;
 
-export function buildWidgetDealUrl({ asin, dealHash, params = {} }: {
+export function buildWidgetDealUrl({
+  asin,
+  dealHash,
+  params = {},
+}: {
   asin: string;
   dealHash: string | null;
   params?: Record<string, string | undefined>;
@@ -100,7 +112,10 @@ function serializeDeal(deal: ProductDeal, index: number): WidgetDealV1 | undefin
 }
 
 /** The first four deals that can be shown; the others are dropped without a word. */
-export function serializeTopPicks(catalogDeals: readonly ProductDeal[], generatedAt: number): TopPicksWidgetPayload {
+export function serializeTopPicks(
+  catalogDeals: readonly ProductDeal[],
+  generatedAt: number,
+): TopPicksWidgetPayload {
   const expiresAt = generatedAt + WIDGET_TOP_PICKS_TTL_MS;
   if (generatedAt < 0 || !Number.isSafeInteger(generatedAt) || !Number.isSafeInteger(expiresAt)) {
     throw new TypeError('generatedAt must produce safe epoch-millisecond timestamps');

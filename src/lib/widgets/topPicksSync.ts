@@ -24,7 +24,10 @@ async function syncTopPicksToWidgets(payload: TopPicksWidgetPayload): Promise<vo
     freshnessLabel: getTopPicksWidgetFreshnessLabel(payload.generatedAt),
     images: await collectWidgetImages(payload),
   };
-  for (const [family, view] of [['topPicks', TopPicksLargeAndroid], ['hero', TopPicksHeroAndroid]] as const) {
+  for (const [family, view] of [
+    ['topPicks', TopPicksLargeAndroid],
+    ['hero', TopPicksHeroAndroid],
+  ] as const) {
     const size = await measureAndroidHost(ANDROID_WIDGET_NAMES[family], ANDROID_WIDGET_RENDER_SIZES[family]);
     await updateWidget(ANDROID_WIDGET_NAMES[family], size, view(content, size.width));
   }
@@ -49,6 +52,7 @@ let running: Promise<void> | undefined;
 /** Keeps the home screen's widgets filled. After a failure they go on showing their last picks. */
 export const topPicksSync = {
   /** Whoever comes while a sync runs gets that one. */
-  sync: ({ forceRefresh = false } = {}): Promise<void> => (running ??= refresh(forceRefresh).finally(() => (running = undefined))),
+  sync: ({ forceRefresh = false } = {}): Promise<void> =>
+    (running ??= refresh(forceRefresh).finally(() => (running = undefined))),
   showComingSoon,
 };

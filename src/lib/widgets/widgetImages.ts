@@ -31,6 +31,9 @@ function fetchImageBase64(url: string): Promise<string | undefined> {
 }
 
 export async function collectWidgetImages({ deals }: TopPicksWidgetPayload): Promise<WidgetImages> {
-  const pictures = deals.map(async ({ key, remoteImageUrl: url }) => [key, url ? await fetchImageBase64(url) : undefined]);
+  const pictures = deals.map(async ({ key, remoteImageUrl: url }) => [
+    key,
+    url ? await fetchImageBase64(url) : undefined,
+  ]);
   return Object.fromEntries(await Promise.all(pictures));
 }

@@ -18,7 +18,10 @@ export function getTopPicksWidgetStrings(locale: string = getPreferredLocale()) 
 }
 
 /** The time of day alone, also for deals of an earlier day. */
-export function getTopPicksWidgetFreshnessLabel(generatedAt: number, locale: string = getPreferredLocale()): string {
+export function getTopPicksWidgetFreshnessLabel(
+  generatedAt: number,
+  locale: string = getPreferredLocale(),
+): string {
   const time = new Date(generatedAt).toLocaleTimeString(locale, { hour: 'numeric', minute: '2-digit' });
   return createNamespaceTranslator(NAMESPACE, locale)('updatedAt', { time });
 }

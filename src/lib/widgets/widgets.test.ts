@@ -11,7 +11,13 @@ const deal = (name: string, more: object = {}) =>
   ({ asin: name, deal_hash: `amazon:${name}`, title: name, platform: 'Amazon', ...more }) as ProductDeal;
 
 test('the first four deals that can be shown keep their places as ranks', () => {
-  const catalog = [deal('A'), deal('A'), deal('B', { asin: ' ' }), deal('C', { title: '🎁'.repeat(130) }), ...['D', 'E', 'F'].map((name) => deal(name))];
+  const catalog = [
+    deal('A'),
+    deal('A'),
+    deal('B', { asin: ' ' }),
+    deal('C', { title: '🎁'.repeat(130) }),
+    ...['D', 'E', 'F'].map((name) => deal(name)),
+  ];
   const { deals } = serializeTopPicks(catalog, 0);
   expect(deals.map(({ asin, rank }) => asin + rank)).toEqual(['A1', 'C4', 'D5', 'E6']);
   expect(deals[1]?.title).toBe('🎁'.repeat(120));
@@ -43,9 +49,13 @@ test('two syncs at once fill both widgets once, at their smallest size, without 
     ],
   };
   const getModule = TurboModuleRegistry.get;
-  jest.spyOn(TurboModuleRegistry, 'get').mockImplementation((name) => (name === 'NativeVoltraAndroid' ? (phone as never) : getModule(name)));
+  jest
+    .spyOn(TurboModuleRegistry, 'get')
+    .mockImplementation((name) => (name === 'NativeVoltraAndroid' ? (phone as never) : getModule(name)));
   jest.spyOn(globalThis, 'fetch').mockImplementation(() => new Promise(() => {}));
-  const deals = [deal('A', { image: 'https://pictures.example/a.jpg', discounted_price: 15, retail_price: 20, price: 15 })];
+  const deals = [
+    deal('A', { image: 'https://pictures.example/a.jpg', discounted_price: 15, retail_price: 20, price: 15 }),
+  ];
   jest.spyOn(topPicksSource, 'get').mockResolvedValue({ response: { deals } as never, storedAt: 0 });
 
   const both = Promise.all([topPicksSync.sync(), topPicksSync.sync({ forceRefresh: true })]);
@@ -53,7 +63,15 @@ test('two syncs at once fill both widgets once, at their smallest size, without 
   await both;
   const pushed = phone.updateAndroidWidget.mock.calls;
   expect(pushed.map(([name]) => name)).toEqual(['top_picks', 'top_pick_hero']);
-  for (const piece of ['350x250', '$15.00', '$20.00', '-25%', 'korvanta://deal/A', 'korvanta://top', 'Updated ']) {
+  for (const piece of [
+    '350x250',
+    '$15.00',
+    '$20.00',
+    '-25%',
+    'korvanta://deal/A',
+    'korvanta://top',
+    'Updated ',
+  ]) {
     expect(pushed[0]?.[1]).toContain(piece);
   }
   expect(pushed[1]?.[1]).toContain('189x237');

@@ -9,6 +9,8 @@ export async function clearWidgets(): Promise<void> {
   if (!hasHomeScreenWidgets) return;
   const clearing = import('@/lib/widgets/topPicksSync')
     .then(({ topPicksSync }) => topPicksSync.showComingSoon(Date.now()))
-    .catch((error) => logger.warn({ context: LOG_CONTEXTS.DEALS }, '[TopPicksWidget] could not be cleared', error));
+    .catch((error) =>
+      logger.warn({ context: LOG_CONTEXTS.DEALS }, '[TopPicksWidget] could not be cleared', error),
+    );
   await completesWithin(clearing, TIME_LIMIT_MS);
 }

@@ -16,13 +16,20 @@ const EMPTY = serializeTopPicks([], 0);
 async function loadTopPicks() {
   const { response, storedAt } = await topPicksSource.get();
   const payload = serializeTopPicks(response.deals, storedAt);
-  return { payload, images: await collectWidgetImages(payload), freshnessLabel: getTopPicksWidgetFreshnessLabel(storedAt) };
+  return {
+    payload,
+    images: await collectWidgetImages(payload),
+    freshnessLabel: getTopPicksWidgetFreshnessLabel(storedAt),
+  };
 }
 
 export default function WidgetsExample() {
   const [state, setState] = useState<(typeof STATES)[number]>('Deals');
   const { data: topPicks } = useQuery({ queryKey: ['design-system', 'widgets'], queryFn: loadTopPicks });
-  const withoutDeals = { payload: state === 'Coming soon' ? { ...EMPTY, comingSoon: true as const } : EMPTY, images: {} };
+  const withoutDeals = {
+    payload: state === 'Coming soon' ? { ...EMPTY, comingSoon: true as const } : EMPTY,
+    images: {},
+  };
   return (
     <ExampleStack>
       <ExampleRow>
@@ -30,7 +37,12 @@ export default function WidgetsExample() {
           <CategoryPill key={each} label={each} selected={each === state} onPress={() => setState(each)} />
         ))}
       </ExampleRow>
-      <WidgetPreviews content={{ ...((state === 'Deals' && topPicks) || withoutDeals), strings: getTopPicksWidgetStrings() }} />
+      <WidgetPreviews
+        content={{
+          ...((state === 'Deals' && topPicks) || withoutDeals),
+          strings: getTopPicksWidgetStrings(),
+        }}
+      />
     </ExampleStack>
   );
 }

@@ -1,12 +1,35 @@
 import type { WidgetElement, WidgetStyle } from '@/lib/platform/widget-elements';
 
-import { brand, type Child, column, dealsToShow, dealTiles, FILL, header, heroDeal, notice, row, spacer, type WidgetContent } from './parts';
-import { ANDROID_HERO_LAYOUT, ANDROID_TOP_PICKS_LAYOUT, androidCardHeight, IOS_MEDIUM_ASPECT, IOS_SMALL_ASPECT, WIDGET_COLORS as COLORS } from '../layout';
+import {
+  brand,
+  type Child,
+  column,
+  dealsToShow,
+  dealTiles,
+  FILL,
+  header,
+  heroDeal,
+  notice,
+  row,
+  spacer,
+  type WidgetContent,
+} from './parts';
+import {
+  ANDROID_HERO_LAYOUT,
+  ANDROID_TOP_PICKS_LAYOUT,
+  androidCardHeight,
+  IOS_MEDIUM_ASPECT,
+  IOS_SMALL_ASPECT,
+  WIDGET_COLORS as COLORS,
+} from '../layout';
 
 const TOP_DEALS_LINK = 'korvanta://top';
 
 const card = (style: WidgetStyle, ...children: Child[]) =>
-  column({ style: FILL, centersVertically: true }, column({ style: { width: '100%', ...style }, link: TOP_DEALS_LINK }, ...children));
+  column(
+    { style: FILL, centersVertically: true },
+    column({ style: { width: '100%', ...style }, link: TOP_DEALS_LINK }, ...children),
+  );
 
 const emptyCard = (content: WidgetContent, height: number) =>
   card(
@@ -18,7 +41,8 @@ const emptyCard = (content: WidgetContent, height: number) =>
 
 /** Four by two cells: up to three ranked deals. */
 export function TopPicksLargeAndroid(content: WidgetContent, width: number): WidgetElement {
-  const { cardRadius, headerContentGap, imageSize, itemHorizontalPadding, minCardHeight, padding } = ANDROID_TOP_PICKS_LAYOUT;
+  const { cardRadius, headerContentGap, imageSize, itemHorizontalPadding, minCardHeight, padding } =
+    ANDROID_TOP_PICKS_LAYOUT;
   const height = androidCardHeight(width, IOS_MEDIUM_ASPECT, minCardHeight);
   if (dealsToShow(content).length === 0) return emptyCard(content, height);
   return card(
@@ -38,5 +62,8 @@ export function TopPicksHeroAndroid(content: WidgetContent, width: number): Widg
   const height = androidCardHeight(width, IOS_SMALL_ASPECT, minCardHeight);
   const [deal] = dealsToShow(content);
   if (!deal) return emptyCard(content, height);
-  return card({ height, padding, borderRadius: cardRadius, backgroundColor: COLORS.warm }, heroDeal(content, deal, imageSize, 8));
+  return card(
+    { height, padding, borderRadius: cardRadius, backgroundColor: COLORS.warm },
+    heroDeal(content, deal, imageSize, 8),
+  );
 }

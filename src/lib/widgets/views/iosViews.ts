@@ -1,18 +1,41 @@
 import type { WidgetElement } from '@/lib/platform/widget-elements';
 
-import { brand, column, dealsToShow, dealTiles, FILL, FLEXIBLE_SPACE, header, heroDeal, notice, row, spacer, type WidgetContent } from './parts';
+import {
+  brand,
+  column,
+  dealsToShow,
+  dealTiles,
+  FILL,
+  FLEXIBLE_SPACE,
+  header,
+  heroDeal,
+  notice,
+  row,
+  spacer,
+  type WidgetContent,
+} from './parts';
 import { TOP_PICKS_MEDIUM_LAYOUT, TOP_PICKS_SMALL_LAYOUT, WIDGET_COLORS as COLORS } from '../layout';
 
 function emptyState(content: WidgetContent): WidgetElement {
   const [title, message] = notice(content, 15);
   const style = { ...FILL, padding: 14, backgroundColor: COLORS.warm };
-  return column({ style }, brand(content), FLEXIBLE_SPACE, title, spacer({ height: 4 }), message, FLEXIBLE_SPACE);
+  return column(
+    { style },
+    brand(content),
+    FLEXIBLE_SPACE,
+    title,
+    spacer({ height: 4 }),
+    message,
+    FLEXIBLE_SPACE,
+  );
 }
 
 export function TopPicksSmallIOS(content: WidgetContent): WidgetElement {
   const { headerImageGap, imageSize, padding } = TOP_PICKS_SMALL_LAYOUT;
   const [deal] = dealsToShow(content);
-  return deal ? heroDeal(content, deal, imageSize, headerImageGap, { padding, backgroundColor: COLORS.warm }) : emptyState(content);
+  return deal
+    ? heroDeal(content, deal, imageSize, headerImageGap, { padding, backgroundColor: COLORS.warm })
+    : emptyState(content);
 }
 
 export function TopPicksMediumIOS(content: WidgetContent): WidgetElement {

@@ -1,4 +1,9 @@
-import type { WidgetContainer, WidgetElement, WidgetStyle, WidgetTextStyle } from '@/lib/platform/widget-elements';
+import type {
+  WidgetContainer,
+  WidgetElement,
+  WidgetStyle,
+  WidgetTextStyle,
+} from '@/lib/platform/widget-elements';
 import { formatPrice } from '@korvanta/utils/currency';
 
 import RANK_MEDALS from './rankMedals.json';
@@ -30,12 +35,18 @@ export const column = container('column');
 export const row = container('row');
 const box = container('box');
 export const spacer = (style: WidgetStyle): WidgetElement => ({ kind: 'spacer', style });
-export const text = (words: string, style: WidgetTextStyle, maxLines = 1): WidgetElement => ({ kind: 'text', text: words, style, maxLines });
+export const text = (words: string, style: WidgetTextStyle, maxLines = 1): WidgetElement => ({
+  kind: 'text',
+  text: words,
+  style,
+  maxLines,
+});
 
 export const FILL: WidgetStyle = { width: '100%', height: '100%' };
 export const FLEXIBLE_SPACE = spacer({ flex: 1 });
 
-const line = (...children: Child[]) => row({ style: { width: '100%' }, centersVertically: true }, ...children);
+const line = (...children: Child[]) =>
+  row({ style: { width: '100%' }, centersVertically: true }, ...children);
 
 export const brand = ({ strings }: WidgetContent, fontSize = 15) =>
   text(strings.brand, { fontSize, fontWeight: 'bold', color: COLORS.brand });
@@ -54,7 +65,10 @@ export const dealsToShow = ({ payload }: WidgetContent): WidgetDealV1[] =>
   payload.comingSoon ? [] : payload.deals.slice(0, TOP_PICKS_MEDIUM_LAYOUT.maxItems);
 
 /** Why there are no deals to show. */
-export function notice({ payload, strings }: WidgetContent, titleSize: number): [WidgetElement, WidgetElement] {
+export function notice(
+  { payload, strings }: WidgetContent,
+  titleSize: number,
+): [WidgetElement, WidgetElement] {
   const [title, message] = payload.comingSoon
     ? [strings.comingSoonTitle, strings.comingSoonMessage]
     : [strings.emptyTitle, strings.emptyMessage];
@@ -69,12 +83,24 @@ const discountPill = (percentage: number) =>
   box(
     { style: { padding: 1, borderRadius: 999, backgroundColor: COLORS.discountBorder } },
     box(
-      { style: { paddingHorizontal: 8, paddingVertical: 3, borderRadius: 999, backgroundColor: COLORS.discount } },
+      {
+        style: {
+          paddingHorizontal: 8,
+          paddingVertical: 3,
+          borderRadius: 999,
+          backgroundColor: COLORS.discount,
+        },
+      },
       text(`-${percentage}%`, { fontSize: 10, fontWeight: 'bold', color: COLORS.white }),
     ),
   );
 
-function rankedPicture({ images }: WidgetContent, deal: WidgetDealV1, rank: number, side: number): WidgetElement {
+function rankedPicture(
+  { images }: WidgetContent,
+  deal: WidgetDealV1,
+  rank: number,
+  side: number,
+): WidgetElement {
   const square = { width: side, height: side };
   const style = { ...square, borderRadius: 12, backgroundColor: COLORS.placeholder };
   const [base64, medal] = [images[deal.key], RANK_MEDALS[rank - 1]];
@@ -90,15 +116,25 @@ function rankedPicture({ images }: WidgetContent, deal: WidgetDealV1, rank: numb
 }
 
 /** The price, and the one before it where that was higher. */
-function prices({ payload, strings }: WidgetContent, deal: WidgetDealV1, size: number, listSize: number): Child[] {
+function prices(
+  { payload, strings }: WidgetContent,
+  deal: WidgetDealV1,
+  size: number,
+  listSize: number,
+): Child[] {
   const { currentPrice, listPrice } = deal;
   if (currentPrice === null) return [];
-  const format = (amount: number) => formatPrice(amount, deal.currency ?? payload.currencyCode, strings.locale);
+  const format = (amount: number) =>
+    formatPrice(amount, deal.currency ?? payload.currencyCode, strings.locale);
   return [
     text(format(currentPrice), { fontSize: size, fontWeight: 'bold', color: COLORS.dark }),
     listPrice !== null &&
       listPrice > currentPrice &&
-      text(format(listPrice), { fontSize: listSize, color: COLORS.lightGrey, textDecorationLine: 'line-through' }),
+      text(format(listPrice), {
+        fontSize: listSize,
+        color: COLORS.lightGrey,
+        textDecorationLine: 'line-through',
+      }),
   ];
 }
 
@@ -117,7 +153,13 @@ export const dealTiles = (content: WidgetContent, side: number, apart: WidgetSty
   );
 
 /** One deal, large, over all the room that there is. */
-export function heroDeal(content: WidgetContent, deal: WidgetDealV1, side: number, gap: number, style?: WidgetStyle): WidgetElement {
+export function heroDeal(
+  content: WidgetContent,
+  deal: WidgetDealV1,
+  side: number,
+  gap: number,
+  style?: WidgetStyle,
+): WidgetElement {
   const [price, listPrice] = prices(content, deal, 16, 11);
   return column(
     { style: { ...FILL, ...style }, link: deal.dealUrl },
