@@ -133,6 +133,8 @@ export function DealsList({ ref, ...props }: DealsListProps) {
 
   const followVisible = useStableHandler(
     ({ viewableItems }: { viewableItems: ViewToken<DealsListRow>[] }) => {
+      // More than two pages are never seen at once: a browser has hidden the list, and they have no height.
+      if (viewableItems.length > 2) return;
       if (!seeker.accepts(viewableItems[0]?.index)) return;
       loadAhead();
       for (const { item, index } of viewableItems) {
