@@ -92,7 +92,11 @@ test('a link lands on its deal, also the second time; a deal that is gone brings
   await page.waitForURL(`${app.url}/top`);
   assert.equal((await reported(page, 'notification_routing_succeeded'))[0]!.match_type, 'dealHash');
 
-  await swipe(page);
+  // Not by counting rows, which move while the cards between the deals arrive.
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, 500);
+  await page.waitForFunction(`${titleOnScreen} !== ${JSON.stringify(deals[30]!.title)}`);
+  await page.waitForFunction(`${list}.scrollTop % ${pageHeight} < 2`);
   await follow(link(deals[30]!.deal_hash));
   await showsTitle(page, deals[30]!.title);
   await page.waitForURL(`${app.url}/top`);
