@@ -51,8 +51,9 @@ test('a landing without its aisles keeps its deals, and the old ones stand until
   await heading(page, 'Invalid aisle').waitFor();
   await link(page, 'Go back').click();
   await page.waitForURL(/\/tech\?color=%23112233/);
-  await heading(page, 'Shop Aisles').waitFor({ state: 'detached' });
   await page.getByTestId('deal-list-item').first().waitFor();
+  await heading(page, 'Shop Aisles').waitFor({ state: 'detached' });
+  await page.getByTestId('collection-skeleton').waitFor({ state: 'detached' });
 
   await app.control('POST', 'faults', { path: '/rest/deals', delayMs: 1500 });
   await page.getByTestId('sort-filter-button').first().click();
