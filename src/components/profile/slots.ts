@@ -62,8 +62,7 @@ export const PowerUserSurveyTest:
   ComponentType<{ visible: boolean; onClose: () => void; onSubmitted: () => void }> | undefined = undefined;
 
 /** For admins: hides what only they see. */
-export const useStreamerMode: () =>
-  { streamerMode: boolean; setStreamerMode(isOn: boolean): void } | undefined = () => undefined;
+export { useStreamerModeStore as useStreamerMode } from '@/stores/streamer-mode-store';
 
 /** No row or card leads to these. Who builds one of the pages takes its line out. */
 export const PAGES_TO_COME: readonly string[] = [

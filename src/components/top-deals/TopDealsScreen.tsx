@@ -8,12 +8,12 @@ import { useTranslations } from 'use-intl';
 import { FunnelMoreSheet, type FunnelMoreSheetHandle } from '@/components/deal-funnel/FunnelMoreSheet';
 import { PromoCodeFlow, type PromoCodeFlowHandle } from '@/components/deal-handoff/PromoCodeFlow';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
-import { useStreamerMode } from '@/components/profile/slots';
 import { TAB_BAR_FALLBACK_BOTTOM_PADDING } from '@/components/tab-bar/tabBarMetrics';
 import { useDeferredMount } from '@/hooks/useDeferredMount';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
+import { useStreamerModeStore } from '@/stores/streamer-mode-store';
 import { useIsAdmin } from '@/stores/user-profile-store';
 
 import { TOP_DEALS_LAYOUT_DEBUG_COLORS, TOP_TAB_SOURCE } from './constants';
@@ -79,7 +79,7 @@ export function TopDealsScreen() {
   }, [hasPages]);
   useTopTabNotificationRouting(request, tab, state, isFocused);
 
-  const isStreaming = useStreamerMode()?.streamerMode;
+  const isStreaming = useStreamerModeStore((state) => state.streamerMode);
   const showsAdminMarks = useIsAdmin() && !isStreaming;
   const offersJump = useTopDealsJumpSwitch() && showsAdminMarks;
   const marksLayout = useTopDealsLayoutDebug();

@@ -2,6 +2,7 @@ import { createElement, type ReactElement } from 'react';
 import { View } from 'react-native';
 
 import { useFeedCards } from '@/components/interstitials/useFeedCards';
+import { useDevSettingsStore } from '@/stores/dev-settings-store';
 
 /* Where other features take their place in the lists of top deals. An empty place is absent. */
 
@@ -24,7 +25,7 @@ export const useCardsBetweenDeals = (dealCount: number): readonly CardBetweenDea
   }));
 
 /** The developer's switch that marks the edges of every page. */
-export const useTopDealsLayoutDebug: () => boolean = () => false;
+export { useTopDealsLayoutDebug } from '@/stores/dev-settings-store';
 
 /** The developer's switch for the admins' button that jumps to the last curated deal. */
-export const useTopDealsJumpSwitch: () => boolean = () => true;
+export const useTopDealsJumpSwitch = (): boolean => useDevSettingsStore((state) => state.topDealsJumpFAB);

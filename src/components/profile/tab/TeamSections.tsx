@@ -78,7 +78,7 @@ export function AdminSettingsSection({ profile }: { profile: UserProfile }) {
 
   function switchStreamer(enabled: boolean) {
     void track('admin_toggled_streamer_mode', { enabled });
-    streamer?.setStreamerMode(enabled);
+    streamer.setStreamerMode(enabled);
   }
 
   const switchInfluencer = (enabled: boolean) =>
@@ -102,14 +102,12 @@ export function AdminSettingsSection({ profile }: { profile: UserProfile }) {
       <Doors doors={TOOL_DOORS} />
       <SurveyTestRow />
       <View style={styles.switches}>
-        {streamer && (
-          <SettingRow
-            label="Streamer Mode"
-            sublabel="Hide admin-only deal data (sponsored badges, debug indexes) for screenshots, videos, and screen-shares."
-            value={streamer.streamerMode}
-            onValueChange={switchStreamer}
-          />
-        )}
+        <SettingRow
+          label="Streamer Mode"
+          sublabel="Hide admin-only deal data (sponsored badges, debug indexes) for screenshots, videos, and screen-shares."
+          value={streamer.streamerMode}
+          onValueChange={switchStreamer}
+        />
         <SettingRow
           label="Influencer Mode"
           sublabel="Show the influencer header and profile badge. Persists to your users.is_influencer flag."
