@@ -1,8 +1,7 @@
 import { useEffect, useState, type ComponentType } from 'react';
 
 import { logger } from '@/lib/logger';
-import { NavigationState } from '@/lib/navigation/navigation-state';
-import { afterInteractions } from '@/lib/platform/afterInteractions';
+import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 30_000;
@@ -33,7 +32,7 @@ export function later<Props extends object = object>(
             if (isMounted) timer = setTimeout(() => mount(Math.min(2 * pause, LONGEST_PAUSE_MS)), pause);
           },
         );
-      NavigationState.runWhenReady(() => afterInteractions(() => mount(FIRST_PAUSE_MS)));
+      void afterFirstScreen().then(() => mount(FIRST_PAUSE_MS));
       return () => {
         isMounted = false;
         clearTimeout(timer);

@@ -1,6 +1,8 @@
 /* eslint-disable @typescript-eslint/no-require-imports */
 import type { ComponentType, PropsWithChildren } from 'react';
 
+import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
+
 import { later } from './later';
 
 /*
@@ -91,10 +93,12 @@ export const APP_TASKS = present<() => unknown>([
 
   // Who gets to see the community's introduction. If the code does not come, the next start notes it.
   () =>
-    import('@/lib/community/introState').then(
-      (intro) => intro.recordCommunityIntroCohort(),
-      () => {},
-    ),
+    afterFirstScreen()
+      .then(() => import('@/lib/community/introState'))
+      .then(
+        (intro) => intro.recordCommunityIntroCohort(),
+        () => {},
+      ),
 ]);
 
 /** Opens the chat with support. While there is none, the launcher offers no help either. */

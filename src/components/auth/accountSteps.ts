@@ -5,7 +5,7 @@ import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { endDeviceSession } from '@/lib/auth/deviceSession';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { NavigationState } from '@/lib/navigation/navigation-state';
+import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { platformName } from '@/lib/platform/device';
 import { getNativeMarketplaceId, persistNativeMarketplacePreference } from '@/stores/marketplace-store';
 import { useUserProfileStore } from '@/stores/user-profile-store';
@@ -40,21 +40,25 @@ export const ARRIVAL_STEPS: readonly Step<{ userId: string | null; signal: Abort
   undefined,
 
   // The device's advertising ids.
-  async () => (await import('@/lib/meta/adIds')).syncDeviceAdIds(),
+  async () => {
+    await afterFirstScreen();
+    await (await import('@/lib/meta/adIds')).syncDeviceAdIds();
+  },
 
   // The push token.
-  async () =>
-    (await import('@/lib/notifications/pushToken')).syncPushTokenWithCurrentUser(getNativeMarketplaceId()),
+  async () => {
+    await afterFirstScreen();
+    await (
+      await import('@/lib/notifications/pushToken')
+    ).syncPushTokenWithCurrentUser(getNativeMarketplaceId());
+  },
 
   // Daily activity, until the signal is aborted.
-  ({ userId, signal }) =>
-    userId &&
-    NavigationState.runWhenReady(() =>
-      import('@/lib/badges/followDailyActivity').then(
-        ({ followDailyActivity }) => followDailyActivity(userId, signal),
-        (error) => logger.error('Daily activity did not load:', error),
-      ),
-    ),
+  async ({ userId, signal }) => {
+    if (!userId) return;
+    await afterFirstScreen();
+    (await import('@/lib/badges/followDailyActivity')).followDailyActivity(userId, signal);
+  },
 
   // The market that notifications are for.
   ({ userId }) =>

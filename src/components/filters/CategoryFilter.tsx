@@ -5,6 +5,7 @@ import { FilterRow } from '@/components/design-system/filters/filter-row';
 import { FilterPill } from '@/components/design-system/filters/FilterPill';
 import { lazyPicture } from '@/components/design-system/lazyPicture';
 import { useFilters } from '@/hooks/useFilters';
+import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import {
   DEAL_CATEGORY_IDS,
   DEAL_CATEGORY_TRANSLATION_KEYS,
@@ -14,7 +15,10 @@ import {
 const ICON_SIZE = 16;
 const ICON_PLACE = { width: ICON_SIZE, height: ICON_SIZE };
 
-const CategoryIcon = lazyPicture(async () => (await import('./parts/CategoryIcon')).CategoryIcon);
+const CategoryIcon = lazyPicture(async () => {
+  await afterFirstScreen();
+  return (await import('./parts/CategoryIcon')).CategoryIcon;
+});
 
 interface CategoryFilterProps {
   /** After the choice has been applied. */

@@ -1,4 +1,6 @@
+import { completesWithin } from '@/lib/completesWithin';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { appAttribution, type AttributionListeners } from '@/lib/platform/app-attribution';
 import { platformName } from '@/lib/platform/device';
 import { readLaunchLink } from '@/lib/platform/launch-link';
@@ -12,6 +14,9 @@ import { logAppsFlyerEvent } from './logAppsFlyerEvent';
 import { markPowerUserSdkStarted } from './powerUser';
 
 const API = { context: LOG_CONTEXTS.API };
+
+/** An update that restarts the app behind its skeleton waits for the work on the install, and no first screen comes. */
+const FIRST_SCREEN_WAIT_MS = 2_000;
 
 const logAs = (message: string) => (error: unknown) => logger.error(API, message, error);
 
@@ -128,7 +133,8 @@ export class AppsFlyerService implements InstallContext {
   }
 
   private workOnInstall(work: (install: typeof import('./installReport')) => Promise<void>): void {
-    void import('./installReport')
+    void completesWithin(afterFirstScreen(), FIRST_SCREEN_WAIT_MS)
+      .then(() => import('./installReport'))
       .then(work)
       .catch(logAs('[AppsFlyer] Failed to persist first-launch work:'))
       .then(markFirstLaunchWorkSettled);

@@ -15,13 +15,16 @@ import Animated, {
   type AnimatedStyle,
 } from 'react-native-reanimated';
 
+import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
+
 import { lazyPicture } from '../lazyPicture';
 import { PullSurface } from './PullSurface';
 import { LIST_BOUNCES, usePull } from './usePull';
 
-const DealRefreshIndicator = lazyPicture(
-  async () => (await import('./DealRefreshIndicator')).DealRefreshIndicator,
-);
+const DealRefreshIndicator = lazyPicture(async () => {
+  await afterFirstScreen();
+  return (await import('./DealRefreshIndicator')).DealRefreshIndicator;
+});
 
 type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 type AnimatedScrollHandler = ReturnType<typeof useAnimatedScrollHandler>;
