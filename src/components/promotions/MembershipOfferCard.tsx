@@ -9,22 +9,13 @@ import { ChevronRight, Info, X } from '@/components/design-system/icons';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import type { MembershipPlacementOffer } from '@korvanta/interstitials/membership';
 
+import { GRADIENT, LOOKS, NAVY } from './membership-offers/looks';
 import { membershipOfferIllustrations } from './membershipOfferIllustrations';
 
-const NAVY = '#0B2447';
-const INFO_HEIGHT = 44;
-const GRADIENT = { start: { x: 0, y: 0 }, end: { x: 1, y: 0.47 } };
 
-const LOOKS = {
-  amazon_prime: { colors: ['#D7F3FD', '#7CD0F5'], text: NAVY, pill: NAVY, pillText: '#fff', tint: '#EDF9FE' },
-  walmart_plus: {
-    colors: ['#075BD8', '#0441A5'],
-    text: '#fff',
-    pill: '#FFC220',
-    pillText: NAVY,
-    tint: '#E8F0FD',
-  },
-};
+const INFO_HEIGHT = 44;
+
+
 
 /** At scale 1; where there are two figures, the first is Prime's. */
 const LAYOUTS = {

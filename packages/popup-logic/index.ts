@@ -1,0 +1,4 @@
+export * from './audience';
+export * from './popup';
+export * from './selectPopup';
+export * from './trackPopupEvent';

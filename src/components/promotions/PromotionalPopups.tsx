@@ -1,0 +1,67 @@
+import { Suspense, useEffect, useRef, useState } from 'react';
+
+import { useAuth } from '@/hooks/useAuth';
+import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import { usePromptHold, usePromptTurn } from '@/hooks/usePromptTurn';
+import { usePostHog } from '@/lib/analytics/PostHogContext';
+import { retryableLazy } from '@/lib/retryableLazy';
+import {
+  dismissPopup,
+  loadPromotionalPopups,
+  selectActivePopup,
+  useActivePopup,
+  useIsMandatoryUpdate,
+  usePopupsInitialized,
+  usePromotionalPopupStore,
+} from '@/stores/promotional-popup-store';
+import { useUserProfileStore } from '@/stores/user-profile-store';
+import type { PromotionalPopup } from '@korvanta/popup-logic';
+
+const Sheet = retryableLazy(async () => ({
+  default: (await import('./promotional-popup-sheet/PromotionalPopupSheet')).PromotionalPopupSheet,
+}));
+
+/** Selects once in a run of the app, as soon as the popups are there and it is known for whom. */
+function usePopupSelection() {
+  const posthog = usePostHog();
+  const isGuest = useAuth().user === null;
+  const userId = useUserProfileStore((state) => state.profile?.id ?? null);
+  const createdAt = useUserProfileStore((state) => state.profile?.created_at ?? null);
+  const isReady = usePopupsInitialized() && (isGuest || userId !== null);
+  const hasSelected = useRef(false);
+
+  useEffect(() => void loadPromotionalPopups(true), []);
+  useEffect(() => {
+    if (!isReady || hasSelected.current) return;
+    let isCurrent = true;
+    const complete = () => void (hasSelected.current ||= isCurrent);
+    selectActivePopup(createdAt, async (key) => posthog?.getFeatureFlag(key) === true, userId).then(complete, complete);
+    return () => void (isCurrent = false);
+  }, [isReady, createdAt, userId, posthog]);
+}
+
+/** The team's popup waits for its turn; an update that must be made waits for nothing. */
+export function PromotionalPopups() {
+  usePopupSelection();
+  const active = useActivePopup();
+  const isMandatory = useIsMandatoryUpdate();
+  const { giveaways } = useMarketplaceCapabilities().features;
+  const hasTurn = usePromptTurn(active !== null && giveaways && !isMandatory);
+  usePromptHold('mandatory-update', isMandatory);
+
+  // It outlives the store's popup, until its sheet has gone.
+  const [shown, setShown] = useState<PromotionalPopup | null>(null);
+  if (active && active !== shown && (hasTurn || isMandatory)) setShown(active);
+  if (!shown) return null;
+
+  function forget() {
+    if (active === shown) usePromotionalPopupStore.getState().clearActivePopup();
+    setShown(null);
+  }
+
+  return (
+    <Suspense>
+      <Sheet key={shown.id} popup={shown} isMandatory={isMandatory} onDismiss={dismissPopup} onClosed={forget} />
+    </Suspense>
+  );
+}

@@ -1,0 +1,22 @@
+import { appPreferencesMmkv, readJson } from '@/lib/storage';
+import type { PromotionalPopup } from '@korvanta/popup-logic';
+
+const keyOf = (userId: string) => `membership-offer-dismissals:${userId}`;
+
+/** What each shopper has turned down since the app started. */
+const inThisRun = new Map<string, string[]>();
+
+function readDismissals(userId: string): string[] {
+  const ids = readJson(appPreferencesMmkv, keyOf(userId));
+  return Array.isArray(ids) ? ids.filter((id) => typeof id === 'string') : [];
+}
+
+export const dismissedOffers = (userId: string): ReadonlySet<string> =>
+  new Set([...readDismissals(userId), ...(inThisRun.get(userId) ?? [])]);
+
+/** An offer that shows once is gone for good, any other until the next start. */
+export function dismissOffer(userId: string, offer: PromotionalPopup): void {
+  inThisRun.set(userId, [...(inThisRun.get(userId) ?? []), offer.id]);
+  if (offer.display_frequency !== 'once') return;
+  appPreferencesMmkv.set(keyOf(userId), JSON.stringify([...new Set(readDismissals(userId)).add(offer.id)]));
+}

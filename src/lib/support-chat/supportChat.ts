@@ -1,0 +1,80 @@
+import { completesWithin } from '@/lib/completesWithin';
+import { logger } from '@/lib/logger';
+import { supportChat } from '@/lib/platform/support-chat';
+import { CRISP_WEBSITE_ID } from '@korvanta/constants';
+
+import { getOrCreateGuestToken, refreshCrispGuestToken } from './guestToken';
+import { syncCrispWithDevice } from './sessionData';
+
+const IDENTITY_WAIT_MS = 3000;
+
+export interface ChatMember {
+  id: string;
+  email?: string;
+  nickname?: string;
+}
+
+let isConfigured = false;
+let applied: { key: string; isMember: boolean } | undefined;
+let noteIdentified: () => void;
+const identified = new Promise<void>((resolve) => (noteIdentified = resolve));
+
+function configure() {
+  if (isConfigured) return;
+  try {
+    supportChat.configure(CRISP_WEBSITE_ID);
+    isConfigured = true;
+  } catch (error) {
+    logger.error('Failed to configure Crisp SDK', error);
+  }
+}
+
+/** The token goes first: with it still set, the next session would lead back into the old conversation. */
+export function resetSupportChat(): void {
+  supportChat.setTokenId(null);
+  supportChat.resetSession();
+  applied = undefined;
+}
+
+/**
+ * Tells the chat who writes, and gives their token; nothing where that failed or was called off. Only a guest who
+ * signs up takes their conversation along.
+ */
+export async function identifyToChat(member: ChatMember | null, isSignUp: boolean, signal: AbortSignal): Promise<string | undefined> {
+  configure();
+  const token = member?.id ?? (await getOrCreateGuestToken());
+  if (signal.aborted) return undefined;
+  const key = member ? JSON.stringify(member) : `GUEST_${token}`;
+  if (key === applied?.key) return token;
+  try {
+    // A member can also leave by an expired session or a deleted account.
+    if (member ? !isSignUp : applied?.isMember) resetSupportChat();
+    supportChat.setTokenId(token);
+    if (member?.email) supportChat.setUserEmail(member.email);
+    if (member?.nickname) supportChat.setUserNickname(member.nickname);
+  } catch (error) {
+    logger.error('[CrispChat] Failed to configure Crisp user', error);
+    return undefined;
+  }
+  applied = { key, isMember: member !== null };
+  noteIdentified();
+  return token;
+}
+
+/** Never fails. Asked for from the launcher, it gives the start a moment to tell who writes. */
+export async function openSupportChat(): Promise<void> {
+  try {
+    await completesWithin(identified, IDENTITY_WAIT_MS);
+    configure();
+    syncCrispWithDevice();
+    supportChat.show();
+  } catch (error) {
+    logger.error('Failed to open support chat:', error);
+  }
+}
+
+/** Before a sign-out. */
+export async function leaveSupportChat(): Promise<void> {
+  resetSupportChat();
+  await refreshCrispGuestToken();
+}
