@@ -1,5 +1,5 @@
 import type { User } from '@supabase/supabase-js';
-import { useIsFocused } from 'expo-router';
+import { useIsFocused } from 'expo-router/react-navigation';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 

@@ -10,19 +10,7 @@ export interface SurveyDealData {
   isFirstFeedback?: boolean;
 }
 
-export interface ReviewSurveyHandle {
-  /** With the survey comes its turn among the prompts, to be given back when all that follows from it is over. */
-  present(data: SurveyDealData, giveBackTurn?: () => void): void;
-  dismiss(): void;
-}
-
 type SurveyDeal = { asin: string; deal_hash?: string | null };
-
-export const buildDealDataForSurvey = (
-  deal: SurveyDeal | null | undefined,
-  userId?: string | null,
-): SurveyDealData | null =>
-  deal ? { asin: deal.asin, deal_hash: deal.deal_hash ?? null, user_id: userId ?? null } : null;
 
 const PENDING_KEYS = [
   KEYS.PENDING_REVIEW_PROMPT,

@@ -1,0 +1,118 @@
+import { router } from 'expo-router';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useTranslations } from 'use-intl';
+
+import { AppModal } from '@/components/design-system/AppModal';
+import { showToast } from '@/components/design-system/toast';
+import { useAnalytics } from '@/hooks/useAnalytics';
+import { useAuth } from '@/hooks/useAuth';
+import { useFeatureFlag } from '@/hooks/useFeatureFlag';
+import { useLikes } from '@/hooks/useLikes';
+import { useIsFeedbackEnabled } from '@/hooks/useReviewPrompt';
+import { useSavingsEnabled } from '@/hooks/useSavings';
+import { logger } from '@/lib/logger';
+import { holdPrompts } from '@/lib/prompts/promptTurn';
+import type { SurveyDealData } from '@/lib/reviews/pendingSurvey';
+import { isStoreReviewFlagEnabled } from '@/lib/reviews/surveyFlags';
+import { loadSavings } from '@/stores/savings-store';
+import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
+import { getDealSavingsAmount } from '@korvanta/utils/deals/dealPricing';
+import { randomUuid } from '@korvanta/utils/randomUuid';
+
+import { ReviewSurveyModal as SurveySheet } from './review-survey-bottom-sheet/ReviewSurveyModal';
+import type { DealFeedbackSubmission, SavingsSnapshot } from './survey/submission';
+import { createSurveyFeedback, type SurveyHost } from './survey/surveyFeedback';
+
+/** Long enough for what a like sets off to find the turn taken, and for the sign-in sheet to rise. */
+const AFTERMATH_MS = 1000;
+
+/** What follows from an answer belongs to the survey's turn, also once its sheet has gone. */
+function keepingTheTurn(work: Promise<void>) {
+  const release = holdPrompts('sheet');
+  work
+    .catch((error) => logger.warn('[Survey] Failed to handle an answer:', error))
+    .finally(() => setTimeout(release, AFTERMATH_MS));
+}
+
+interface Props extends SurveyHost {
+  surveyData: SurveyDealData;
+  onClose: () => void;
+}
+
+/** One showing of the survey: turns the sheet's answers into their effects. */
+export function ReviewSurveyModal({ surveyData, onClose, ...host }: Props) {
+  const t = useTranslations('components.reviewSurveyBottomSheet');
+  const { track } = useAnalytics();
+  const { user } = useAuth();
+  const celebrates = useSavingsEnabled() && user !== null;
+  const funnelFlag = useFeatureFlag(FEATURE_FLAG_KEYS.DEAL_FEEDBACK_STORE_REVIEW_FUNNEL);
+  const feedback = createSurveyFeedback(host, {
+    track,
+    likes: useLikes(),
+    isSignedIn: user !== null,
+    asksForReview: useIsFeedbackEnabled() && isStoreReviewFlagEnabled(funnelFlag),
+    thank: (tone) => showToast(t(tone === 'success' ? 'positiveToast' : 'negativeToast'), { tone, placement: 'top' }),
+  });
+  const stage = useRef<'asking' | 'answered' | 'closed'>('asking');
+  const purchase = useRef<{ submission: DealFeedbackSubmission; userId: string; isSaved: boolean }>(null);
+  const identity = { asin: surveyData.asin, deal_hash: surveyData.deal_hash };
+
+  const begin = useEffectEvent(() => {
+    if (celebrates) loadSavings().catch(() => {});
+    void track('deal_feedback_modal_shown', { ...identity, is_first_feedback: surveyData.isFirstFeedback ?? false });
+  });
+  useEffect(() => begin(), []);
+
+  function answer(handle: () => Promise<void>) {
+    if (stage.current !== 'asking') return;
+    stage.current = 'answered';
+    keepingTheTurn(handle());
+  }
+
+  function dismiss() {
+    if (stage.current === 'closed') return;
+    if (stage.current === 'asking') void track('deal_feedback_dismissed', identity);
+    stage.current = 'closed';
+    if (purchase.current?.isSaved) keepingTheTurn(feedback.followReviewPath(purchase.current.submission));
+    onClose();
+  }
+
+  const isClosed = () => stage.current === 'closed';
+
+  /** Every try carries the same id, and once the purchase is saved only the savings are loaded again. */
+  async function confirmPurchase(submission: DealFeedbackSubmission): Promise<SavingsSnapshot> {
+    if (!user) throw new Error('Purchase identity unavailable');
+    purchase.current ??= { submission: { ...submission, event_id: randomUuid() }, userId: user.id, isSaved: false };
+    const attempt = purchase.current;
+    if (attempt.userId !== user.id) throw new Error('Purchase account changed');
+    if (!attempt.isSaved) {
+      stage.current = 'answered';
+      await feedback.savePurchase(attempt.submission);
+      attempt.isSaved = true;
+      if (isClosed()) keepingTheTurn(feedback.followReviewPath(attempt.submission));
+    }
+    const { currency, yearly_savings, total_savings, year } = await loadSavings(true);
+    return { currency, year, totalSavings: yearly_savings ?? total_savings, savingsAmount: getDealSavingsAmount(host.deal) };
+  }
+
+  function seeSavings() {
+    dismiss();
+    router.push('/(profile)/savings');
+  }
+
+  return (
+    <AppModal visible onRequestClose={dismiss}>
+      <SurveySheet
+        deal={host.deal}
+        surveyData={surveyData}
+        callbacks={{
+          onPositiveFeedback: (submission) => answer(() => feedback.handlePositiveFeedback(submission)),
+          onNegativeFeedback: (submission, showsToast) => answer(() => feedback.handleNegativeFeedback(submission, showsToast)),
+        }}
+        onConfirmPurchase={celebrates && host.deal.deal_hash ? confirmPurchase : undefined}
+        onSeeSavings={seeSavings}
+        onClose={dismiss}
+      />
+    </AppModal>
+  );
+}
