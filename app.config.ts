@@ -145,6 +145,17 @@ const config: ExpoConfig = {
     'expo-font',
     ['expo-image-picker', { microphonePermission: false }],
     'expo-web-browser',
+    [
+      'expo-quick-actions',
+      {
+        androidIcons: {
+          alert_triangle: {
+            foregroundImage: './assets/images/alert-triangle.png',
+            backgroundColor: '#FFFFFF',
+          },
+        },
+      },
+    ],
     'expo-apple-authentication',
     ['expo-localization', { supportedLocales: [...LANGUAGES] }],
     // An Android app has one set of backup rules, and the attribution library insists on its own.

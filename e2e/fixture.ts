@@ -20,6 +20,8 @@ export interface VisitOptions extends BrowserContextOptions {
   as?: string;
   /** Has yet to be shown around the community. */
   newToCommunity?: boolean;
+  /** Has not dismissed the team's popup, and is asked how a deal was. */
+  prompted?: boolean;
   /** The daily wheel may come by itself. Otherwise the shopper has seen it today. */
   offersWheel?: boolean;
 }
@@ -57,7 +59,7 @@ async function openApp(): Promise<App> {
       if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status}`);
       return answer.json();
     },
-    async visit(path, { as, newToCommunity, offersWheel, ...options } = {}) {
+    async visit(path, { as, prompted, newToCommunity, offersWheel, ...options } = {}) {
       const storageState = as ? await signedInBrowser(backend.url, as) : undefined;
       const context = await browser.newContext({
         viewport: PHONE,
@@ -67,6 +69,7 @@ async function openApp(): Promise<App> {
       });
       if (!newToCommunity) await context.addInitScript(skipCommunityIntro);
       if (!offersWheel) await context.addInitScript(WHEEL_WAS_SHOWN);
+      if (!prompted) await context.addInitScript(skipPopupAndSurvey);
       const page = await context.newPage();
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(String(error)));
@@ -81,6 +84,18 @@ async function openApp(): Promise<App> {
       await browser.close();
       await backend.close();
     },
+  };
+}
+
+function skipPopupAndSurvey() {
+  try {
+    localStorage.setItem('korvanta/default/promotional_popups:dismissed', JSON.stringify('["row-1"]'));
+  } catch {}
+  // Each survey is disarmed at once, as another tab of the app would do by showing it.
+  const { setItem } = Storage.prototype;
+  Storage.prototype.setItem = function (key, value) {
+    if (key !== 'korvanta/default/pending_review_prompt') return setItem.call(this, key, value);
+    queueMicrotask(() => dispatchEvent(new StorageEvent('storage', { key, newValue: null })));
   };
 }
 

@@ -30,6 +30,7 @@ export const NATIVE_MODULES: Record<string, NativeModule> = {
   },
   'expo-localization': { plugin: 'always' },
   'expo-notifications': { plugin: 'always', permissions: ['POST_NOTIFICATIONS', 'RECEIVE_BOOT_COMPLETED'] },
+  'expo-quick-actions': { plugin: 'always' },
   'expo-router': { plugin: 'always' },
   'expo-secure-store': { plugin: 'always' },
   'expo-splash-screen': { plugin: 'always' },

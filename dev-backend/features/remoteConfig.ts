@@ -5,6 +5,23 @@ import { defineFeature } from '../feature';
 import { collections } from '../seed/collections';
 import type { Table } from '../supabase/Database';
 
+const PRIME = {
+  cta_action: 'external',
+  cta_url: 'https://www.amazon.com/amazonprime',
+  platforms: ['native_profile'],
+  membership_offer: 'amazon_prime',
+};
+
+/** Switched off; `is_active` on the control page brings one up at the next start. */
+const UPDATE = {
+  type: 'update',
+  is_active: false,
+  platforms: ['native'],
+  cta_text: 'Update',
+  cta_action: 'external',
+  android_store_url: 'https://play.google.com/store/apps/details?id=com.korvanta.app',
+};
+
 const tab = { title: null, icon: null };
 
 /** What the team steers without a release: the app's settings, seasonal tags, popups and cards between deals. */
@@ -143,6 +160,27 @@ export default defineFeature(({ clock }) => {
           show_affiliate_disclosure: true,
           platforms: ['native_profile'],
           membership_offer: 'walmart_plus',
+        }),
+        popup('Last call: 30 days of Prime', {
+          ...PRIME,
+          cta_text: 'Start now',
+          priority: 30,
+          end_date: clock.iso(2 * MINUTE),
+        }),
+        popup('Movies and more with Prime', { ...PRIME, display_frequency: 'always', priority: 20 }),
+        popup('A new version is here', {
+          ...UPDATE,
+          body: 'Faster lists and fewer taps to a deal.',
+          secondary_cta_text: 'Later',
+          min_app_version_android: '99.0.0',
+        }),
+        popup('Time to update', {
+          ...UPDATE,
+          body: 'This version can no longer show deals. Please update to go on.',
+          priority: 20,
+          suggested_update_enabled: false,
+          mandatory_update_enabled: true,
+          mandatory_min_version_android: '99.0.0',
         }),
       ]),
       popup_events: {

@@ -16,6 +16,7 @@ function nextNewYorkMidnight(now: number): string {
 /** The daily spin, giveaway entries and the partner's giveaway, all counted per shopper. */
 export default defineFeature(({ clock, database }) => {
   const spins: { userId: string; day: string; at: number; entries: number }[] = [];
+  const surveys: Record<string, unknown>[] = [];
   const bonusSpins = new Set<string>();
   const partnerEntries = new Map<string, number>();
   const partnerSession = {
@@ -58,6 +59,7 @@ export default defineFeature(({ clock, database }) => {
         });
       return c.json({ drawDate });
     }),
+    tables: { power_user_surveys: { rows: surveys, key: 'id', read: 'nobody', write: 'nobody' } },
     procedures: {
       total_points: (_, userId) => entriesSince(signedIn(userId), 0) * 10,
       check_daily_spin_claimed(_, userId) {
@@ -81,8 +83,9 @@ export default defineFeature(({ clock, database }) => {
         return { success: true, entries };
       },
       get_user_giveaway_entries_new: ({ start_date: start }, userId) => entriesSince(signedIn(userId), start),
-      submit_power_user_survey(_, userId) {
+      submit_power_user_survey(answers, userId) {
         bonusSpins.add(signedIn(userId));
+        surveys.push({ id: surveys.length + 1, user_id: userId, created_at: clock.iso(), ...answers });
         return { ok: true, bonusSpinAvailable: true };
       },
       get_survey_bonus_spin_available: (_, userId) => bonusSpins.has(signedIn(userId)),

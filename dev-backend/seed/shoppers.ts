@@ -83,6 +83,24 @@ export const shoppers: Shopper[] = [
   },
   collector,
   {
+    id: '37373737-3737-4737-8737-373737373737',
+    email: 'olive@korvanta.example',
+    password: 'olive-likes-deals',
+    fullName: 'Olive Brandt',
+    // A member of nothing, and so the one who gets offers.
+    metadata: {
+      onboarding_shopping_preferences_v1: {
+        version: 1,
+        stores: null,
+        memberships: {
+          status: 'answered',
+          updatedAt: Date.UTC(2026, 0, 15),
+          value: { amazon_prime: 'no', walmart_plus: 'no' },
+        },
+      },
+    },
+  },
+  {
     id: 'aaaaaaaa-aaaa-4aaa-8aaa-aaaaaaaaaaaa',
     email: 'gil@korvanta.example',
     password: null,

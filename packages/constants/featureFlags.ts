@@ -3,6 +3,7 @@ export const FEATURE_FLAG_KEYS = {
   DEAL_FEEDBACK_STORE_REVIEW_FUNNEL: 'deal-feedback-store-review-funnel',
   /** Underscores, unlike all others. */
   MOBILE_SPIN_REVIEW_PROMPT_TYPE: 'mobile_spin_review_prompt_type',
+  POWER_USER_SURVEY_CONFIG: 'power-user-survey-config',
   OUTAGE_GATE: 'outage-gate',
   OTA_UPDATES_ENABLED: 'ota-updates-enabled',
   OTA_RELOAD_ENABLED: 'ota-reload-enabled',

@@ -41,7 +41,8 @@ export type PromotionalPopup = Record<(typeof REQUIRED_TEXTS)[number], string> &
     membership_offer?: 'amazon_prime' | 'walmart_plus' | null;
   };
 
-const isTextList = (value: unknown) => Array.isArray(value) && value.every((entry) => typeof entry === 'string');
+const isTextList = (value: unknown) =>
+  Array.isArray(value) && value.every((entry) => typeof entry === 'string');
 
 const isPopup = (row: unknown): row is PromotionalPopup =>
   isRecord(row) &&
@@ -50,7 +51,10 @@ const isPopup = (row: unknown): row is PromotionalPopup =>
   SWITCHES.every((field) => typeof (row[field] ?? false) === 'boolean') &&
   isTextList(row.platforms) &&
   isTextList(row.test_user_ids ?? []) &&
-  (!row.membership_offer || row.membership_offer === 'amazon_prime' || row.membership_offer === 'walmart_plus');
+  (!row.membership_offer ||
+    row.membership_offer === 'amazon_prime' ||
+    row.membership_offer === 'walmart_plus');
 
 /** A row with a field of the wrong kind is left out. */
-export const parsePopups = (rows: unknown): PromotionalPopup[] => (Array.isArray(rows) ? rows.filter(isPopup) : []);
+export const parsePopups = (rows: unknown): PromotionalPopup[] =>
+  Array.isArray(rows) ? rows.filter(isPopup) : [];

@@ -29,19 +29,32 @@ export function isVersionLessThan(one?: string | null, other?: string | null): b
   return false;
 }
 
-const versionOf = (popup: PromotionalPopup, column: 'min_app_version' | 'mandatory_min_version', platform: string) =>
-  platform === 'ios' || platform === 'android' ? popup[`${column}_${platform}`] : null;
+const versionOf = (
+  popup: PromotionalPopup,
+  column: 'min_app_version' | 'mandatory_min_version',
+  platform: string,
+) => (platform === 'ios' || platform === 'android' ? popup[`${column}_${platform}`] : null);
 
-function selectUpdate(popup: PromotionalPopup, { appVersion, platform }: PopupSelectionContext): PopupSelection {
+function selectUpdate(
+  popup: PromotionalPopup,
+  { appVersion, platform }: PopupSelectionContext,
+): PopupSelection {
   const suggested = popup.suggested_update_enabled ?? true;
   const mandatory = popup.mandatory_update_enabled ?? false;
   const minimum = suggested ? versionOf(popup, 'min_app_version', platform) : null;
   const mandatoryMinimum = mandatory ? versionOf(popup, 'mandatory_min_version', platform) : null;
-  logger.debug(LOG, '[Popup:select] update check: ', { suggested, mandatory, minimum, mandatoryMinimum, appVersion });
+  logger.debug(LOG, '[Popup:select] update check: ', {
+    suggested,
+    mandatory,
+    minimum,
+    mandatoryMinimum,
+    appVersion,
+  });
 
   if (isVersionLessThan(appVersion, mandatoryMinimum)) {
     const { mandatory_title: title, mandatory_body: body } = popup;
-    const worded = title || body ? { ...popup, title: title || popup.title, body: body ?? popup.body } : popup;
+    const worded =
+      title || body ? { ...popup, title: title || popup.title, body: body ?? popup.body } : popup;
     return { popup: worded, isMandatory: true };
   }
   const isUpToDate = !!minimum && !!appVersion && !isVersionLessThan(appVersion, minimum);
@@ -52,7 +65,8 @@ function isDue(popup: PromotionalPopup, context: PopupSelectionContext): boolean
   const minimum = versionOf(popup, 'min_app_version', context.platform);
   if (minimum && !isVersionLessThan(context.appVersion, minimum)) return false;
   if (popup.display_frequency === 'once' && context.dismissedPopupIds.has(popup.id)) return false;
-  if (popup.display_frequency === 'once_per_session' && context.sessionShownPopupIds.has(popup.id)) return false;
+  if (popup.display_frequency === 'once_per_session' && context.sessionShownPopupIds.has(popup.id))
+    return false;
   return matchesAudience(popup.audience, context.userCreatedAt, context.userId, popup.test_user_ids);
 }
 
@@ -72,7 +86,8 @@ export async function selectPopup(
 ): Promise<PopupSelection> {
   const updates = popups.filter(({ type }) => type === 'update');
   const regulars = popups.filter(
-    (popup) => popup.type !== 'update' && !popup.membership_offer && !popup.platforms.includes('native_profile'),
+    (popup) =>
+      popup.type !== 'update' && !popup.membership_offer && !popup.platforms.includes('native_profile'),
   );
   logger.debug(
     LOG,

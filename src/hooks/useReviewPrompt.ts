@@ -8,10 +8,14 @@ import { onBrowserHandOff, type PresentSurvey, tryPresentPendingSurvey } from '@
 import { shouldShowFeedbackModal } from '@/lib/reviews/surveyFlags';
 import { useInfluencerModeStore } from '@/stores/influencer-mode-store';
 
-export const useIsFeedbackEnabled = (): boolean => useInfluencerModeStore(({ value }) => shouldShowFeedbackModal(value));
+export const useIsFeedbackEnabled = (): boolean =>
+  useInfluencerModeStore(({ value }) => shouldShowFeedbackModal(value));
 
 /** Looks for a survey armed for this deal: when its screen comes to the front, and when the shopper is back from the store. */
-export function useReviewPrompt({ asin, deal_hash }: { asin: string; deal_hash?: string | null }, onPresent: PresentSurvey): void {
+export function useReviewPrompt(
+  { asin, deal_hash }: { asin: string; deal_hash?: string | null },
+  onPresent: PresentSurvey,
+): void {
   const isEnabled = useIsFeedbackEnabled();
   const isFocused = useIsFocused();
   const present = useEffectEvent(onPresent);
@@ -22,7 +26,9 @@ export function useReviewPrompt({ asin, deal_hash }: { asin: string; deal_hash?:
     const deal = { asin, deal_hash: deal_hash ?? null, user_id: null };
     function attempt() {
       if (AppState.currentState === 'background') return;
-      const work = isEnabled ? tryPresentPendingSurvey(deal, (data, turn) => present(data, turn), run.signal) : disarmSurvey();
+      const work = isEnabled
+        ? tryPresentPendingSurvey(deal, (data, turn) => present(data, turn), run.signal)
+        : disarmSurvey();
       work.catch((error) => logger.error('Failed to show feedback survey:', error));
     }
 

@@ -1,3 +1,1 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
-
-export default NotBuiltScreen;
+export { RateAppScreen as default } from '@/components/reviews/RateAppScreen';

@@ -90,7 +90,14 @@ export async function selectActivePopup(
   const { popups, dismissedPopupIds, sessionShownPopupIds, setActivePopup } = getState();
   const selection = await selectPopup(
     popups,
-    { userCreatedAt, userId, dismissedPopupIds, sessionShownPopupIds, appVersion: installedVersion, platform: platformName },
+    {
+      userCreatedAt,
+      userId,
+      dismissedPopupIds,
+      sessionShownPopupIds,
+      appVersion: installedVersion,
+      platform: platformName,
+    },
     checkFeatureFlag,
   );
   if (number !== newestSelection) return;

@@ -9,7 +9,6 @@ export const SUPPORT_QUICK_ACTION_ID = 'korvanta.support';
 
 /** What the launcher offers when the app's icon is held: help, before somebody deletes the app. */
 export function buildQuickActions(translate: (key: string) => string, platform: string): QuickActionItem[] {
-  if (!openSupportChat) return [];
   return [
     {
       id: SUPPORT_QUICK_ACTION_ID,
@@ -22,7 +21,7 @@ export function buildQuickActions(translate: (key: string) => string, platform: 
 
 /** The chat opens over the first screen, however early the action comes. */
 export function activateQuickAction(action: { id: string }): void {
-  if (action.id === SUPPORT_QUICK_ACTION_ID && openSupportChat) NavigationState.runWhenReady(openSupportChat);
+  if (action.id === SUPPORT_QUICK_ACTION_ID) NavigationState.runWhenReady(openSupportChat);
 }
 
 /** Calls back for the action that launched the app, and for every later one. */

@@ -2,6 +2,7 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 
 import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
+import { logger } from '@/lib/logger';
 
 import { later } from './later';
 
@@ -78,9 +79,6 @@ export const START_LOADS = present<() => unknown>([
     (
       require('@/stores/seasonal-badge-store') as typeof import('@/stores/seasonal-badge-store')
     ).loadSeasonalBadges((require('@/lib/supabase') as typeof import('@/lib/supabase')).supabase),
-
-  // Popups.
-  undefined,
 ]);
 
 /** Done once the app stands, in this order. */
@@ -101,8 +99,11 @@ export const APP_TASKS = present<() => unknown>([
       ),
 ]);
 
-/** Opens the chat with support. While there is none, the launcher offers no help either. */
-export const openSupportChat: (() => void) | undefined = undefined;
+export const openSupportChat = (): void =>
+  void import('@/lib/support-chat/supportChat').then(
+    (chat) => chat.openSupportChat(),
+    (error) => logger.error('Failed to open support chat:', error),
+  );
 
 /** Around the screens, outermost first. */
 export const SCREEN_PROVIDERS = present<Provider>([
@@ -140,7 +141,7 @@ export const SCREEN_OVERLAYS = present<ComponentType>([
   undefined,
 
   // Promotional popups.
-  undefined,
+  later(async () => (await import('@/components/promotions/PromotionalPopups')).PromotionalPopups),
 
   // Sign-in.
   later(async () => (await import('@/components/auth/GlobalAuthSheet')).GlobalAuthSheet),
@@ -195,5 +196,5 @@ export const APP_OVERLAYS = present<ComponentType>([
   later(async () => (await import('@/components/marketplace/GeoMarketSwitchToast')).GeoMarketSwitchToast),
 
   // Support chat.
-  undefined,
+  later(async () => (await import('@/components/support/CrispChat')).CrispChat),
 ]);

@@ -76,7 +76,7 @@ function Toolbar() {
 
   function askForHelp() {
     void track('auth_landing_help_pressed');
-    openSupportChat?.();
+    openSupportChat();
   }
 
   return (
@@ -84,18 +84,17 @@ function Toolbar() {
       <View accessible role="img" aria-label={t('layout.header.brand.name')}>
         <KorvantaWordmark color="#FFFFFF" />
       </View>
-      {openSupportChat && (
-        <GlassControl
-          accessibilityLabel={t('profile.accountActions.helpSupport.title')}
-          borderRadius={16}
-          hitSlop={8}
-          onPress={askForHelp}
-          style={styles.help}
-          contentStyle={styles.helpFace}
-        >
-          <HelpCircle size={20} color="#171717" />
-        </GlassControl>
-      )}
+
+      <GlassControl
+        accessibilityLabel={t('profile.accountActions.helpSupport.title')}
+        borderRadius={16}
+        hitSlop={8}
+        onPress={askForHelp}
+        style={styles.help}
+        contentStyle={styles.helpFace}
+      >
+        <HelpCircle size={20} color="#171717" />
+      </GlassControl>
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import type { User } from '@supabase/supabase-js';
 import type { ComponentType } from 'react';
 
+import { later } from '@/components/app-shell/later';
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { endDeviceSession } from '@/lib/auth/deviceSession';
@@ -79,7 +80,8 @@ export const IDENTIFY_STEPS: readonly Step<Identification>[] = [
   ({ user }) => setLoggerContext({ userId: user.id, platform: platformName }),
 
   // Support chat, 100 ms later unless the signal is aborted.
-  undefined,
+  async ({ user, posthog, signal }) =>
+    (await import('@/lib/support-chat/sessionData')).syncCrispSoon(posthog, user, signal),
 
   // Attribution of the sign-up.
   async ({ user, analytics }) => {
@@ -93,8 +95,9 @@ export const IDENTIFY_STEPS: readonly Step<Identification>[] = [
 export const ACCOUNT_WATCHERS: readonly (ComponentType | undefined)[] = [
   ProfileFollower,
 
-  // Membership traits.
-  undefined,
+  later(
+    async () => (await import('@/components/promotions/MembershipTraitsWatcher')).MembershipTraitsWatcher,
+  ),
 ];
 
 export const SIGN_OUT_STEPS: readonly Step<Analytics>[] = [

@@ -28,7 +28,11 @@ const warn = (error: unknown) => void logger.warn('Failed to prepare/open deal f
  * The one door to the retailer, for every screen on which a shopper gets a deal; it arms the survey for their
  * return. Completes when the store is open, or when the shopper has been told that it is not. Never rejects.
  */
-export async function openDealAndMaybeShowSurvey({ deal, collectionSlug, sourcePathBreakdown }: OpenDealOptions): Promise<void> {
+export async function openDealAndMaybeShowSurvey({
+  deal,
+  collectionSlug,
+  sourcePathBreakdown,
+}: OpenDealOptions): Promise<void> {
   const releasePrompts = holdPrompts('hand-off');
   const pending = await armIfDue(deal).catch(warn);
   const destination = await handOffDeal(deal, { collectionSlug, sourcePathBreakdown });

@@ -174,11 +174,9 @@ export function DealSlide(slide: DealSlideProps) {
             />
           </View>
         )}
-        {SlideSurvey && (
-          <SectionErrorBoundary key={`survey ${dealKey}`} name="survey">
-            <SlideSurvey {...attributed} onReport={slide.onReport} onShowGuide={showGuide} />
-          </SectionErrorBoundary>
-        )}
+        <SectionErrorBoundary key={`survey ${dealKey}`} name="survey">
+          <SlideSurvey {...attributed} />
+        </SectionErrorBoundary>
         <DynamicGuideSheet key={dealKey} ref={guide} />
         {sheets && (
           <SlideSheets

@@ -36,14 +36,10 @@ export const CommentsButton: ComponentType<{ deal: ProductDeal }> = (
 /** Above the instructions, for deals that have articles. */
 export { ProductEditorialsButton as EditorialsButton } from './action/ProductEditorialsButton';
 
-export interface SlideSurveyProps extends SlideDealProps {
-  onReport: () => void;
-  /** Opens the steps for claiming this deal. */
-  onShowGuide: () => void;
-}
-
 /** Asks how the deal was, once the shopper is back from the retailer. */
-export const SlideSurvey: ComponentType<SlideSurveyProps> | undefined = undefined;
+export const SlideSurvey: ComponentType<SlideDealProps> = (
+  require('@/components/reviews/SlideSurvey') as typeof import('@/components/reviews/SlideSurvey')
+).SlideSurvey;
 
 /** What "Share to Community" does for this deal; without an answer the menu has no such entry. */
 export const usePostToCommunity: (deal: ProductDeal) => (() => void) | undefined = usePostThisDeal;

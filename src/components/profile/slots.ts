@@ -26,17 +26,6 @@ export const SavingsCard: ComponentType | undefined = undefined;
 export const ShoppingPreferencesIntro: ComponentType<{ onContinue: () => void }> | undefined = undefined;
 export { ProfileBadgeUnlocks as BadgeUnlockSheet } from '@/components/badges/profileBadges';
 
-export interface ProfilePromoCard {
-  id: 'invite' | 'rate';
-  imageUrl: string;
-  accessibilityLabel: string;
-  testID?: string;
-  onPress: () => void;
-}
-
-/** The row of offers, which also shows the tab's own cards. */
-export const MembershipProfileOffers: ComponentType<{ items: ProfilePromoCard[] }> | undefined = undefined;
-
 /** Whether the row "Shopping preferences" shows. */
 export const useShoppingPreferencesEnabled: () => boolean = () => false;
 
@@ -48,26 +37,14 @@ export const getSmsProfilePreferenceKey:
     ) => `preferences.smsNotifications.${'pending' | 'enabled' | 'description'}`)
   | undefined = undefined;
 
-export const SendFeedbackModal: ComponentType<{ visible: boolean; onClose: () => void }> | undefined =
-  undefined;
-
-/** Before a sign-out: resets the support chat's session, then replaces its guest token. */
-export const leaveSupportChat: (() => Promise<void>) | undefined = undefined;
-
 /** For admins: opens the tutorial again. */
 export const useOpenTutorial: () => (() => void) | undefined = () => undefined;
-
-/** For admins: the survey of power users, in its test mode. */
-export const PowerUserSurveyTest:
-  ComponentType<{ visible: boolean; onClose: () => void; onSubmitted: () => void }> | undefined = undefined;
 
 /** For admins: hides what only they see. */
 export { useStreamerModeStore as useStreamerMode } from '@/stores/streamer-mode-store';
 
 /** No row or card leads to these. Who builds one of the pages takes its line out. */
 export const PAGES_TO_COME: readonly string[] = [
-  '/rate-app',
-
   '/(profile)/admin/api-settings',
 
   '/(profile)/admin/ota-info',

@@ -12,10 +12,7 @@ import type { MembershipPlacementOffer } from '@korvanta/interstitials/membershi
 import { GRADIENT, LOOKS, NAVY } from './membership-offers/looks';
 import { membershipOfferIllustrations } from './membershipOfferIllustrations';
 
-
 const INFO_HEIGHT = 44;
-
-
 
 /** At scale 1; where there are two figures, the first is Prime's. */
 const LAYOUTS = {

@@ -10,7 +10,7 @@ import { Info } from '@/components/design-system/icons';
 import { useAuth } from '@/hooks/useAuth';
 import { openUrl } from '@/lib/platform/open-url';
 import { showSystemAlert } from '@/lib/platform/system-alert';
-import { WEB_ORIGIN } from '@korvanta/constants';
+import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 
 import { MembershipOfferBanner } from './membership-offers/MembershipOfferBanner';
 import type { MembershipOffer } from './membership-offers/offerRules';
@@ -33,7 +33,10 @@ function AccountMembershipOffers({ user, items }: { user: User; items: ProfilePr
 
   const explain = (offer: MembershipOffer) =>
     showSystemAlert(t('advertisement'), legal('affiliateDisclosureShort'), [
-      { text: t('details'), onPress: () => void openUrl(`${WEB_ORIGIN}/affiliate-disclosure`).catch(sayItFailed) },
+      {
+        text: t('details'),
+        onPress: () => void openUrl(`${WEB_ORIGIN}/affiliate-disclosure`).catch(sayItFailed),
+      },
       { text: t('dismiss'), onPress: () => dismiss(offer) },
       { text: t('close'), style: 'cancel' },
     ]);

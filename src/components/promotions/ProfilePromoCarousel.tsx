@@ -1,5 +1,12 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { CachedImage } from '@/components/design-system/CachedImage';
@@ -57,12 +64,15 @@ function Row({ items, width }: { items: ProfilePromoItem[]; width: number }) {
 
   useEffect(() => {
     if (!mayAdvance) return;
-    const timer = setTimeout(() => {
-      const index = rest.index % count;
-      if (index !== rest.index) scroller.current?.scrollTo({ x: index * step, animated: false });
-      scroller.current?.scrollTo({ x: (index + 1) * step, animated: true });
-      setRest({ index: index + 1, isDragging: false });
-    }, SHORTEST_REST_MS + Math.random() * FURTHER_REST_MS);
+    const timer = setTimeout(
+      () => {
+        const index = rest.index % count;
+        if (index !== rest.index) scroller.current?.scrollTo({ x: index * step, animated: false });
+        scroller.current?.scrollTo({ x: (index + 1) * step, animated: true });
+        setRest({ index: index + 1, isDragging: false });
+      },
+      SHORTEST_REST_MS + Math.random() * FURTHER_REST_MS,
+    );
     return () => clearTimeout(timer);
   }, [mayAdvance, rest, count, step]);
 
@@ -111,7 +121,14 @@ function Row({ items, width }: { items: ProfilePromoItem[]; width: number }) {
               testID={isCopy ? undefined : item.testID}
             >
               {item.renderContent?.({ ...size, ...reports }) ?? (
-                <CachedImage source={item.imageUrl} contentFit="cover" priority="high" cachePolicy="memory-disk" style={size} {...reports} />
+                <CachedImage
+                  source={item.imageUrl}
+                  contentFit="cover"
+                  priority="high"
+                  cachePolicy="memory-disk"
+                  style={size}
+                  {...reports}
+                />
               )}
             </AppPressable>
             {hasFooter && <View style={styles.footer}>{item.footer}</View>}

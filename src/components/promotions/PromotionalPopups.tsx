@@ -35,7 +35,10 @@ function usePopupSelection() {
     if (!isReady || hasSelected.current) return;
     let isCurrent = true;
     const complete = () => void (hasSelected.current ||= isCurrent);
-    selectActivePopup(createdAt, async (key) => posthog?.getFeatureFlag(key) === true, userId).then(complete, complete);
+    selectActivePopup(createdAt, async (key) => posthog?.getFeatureFlag(key) === true, userId).then(
+      complete,
+      complete,
+    );
     return () => void (isCurrent = false);
   }, [isReady, createdAt, userId, posthog]);
 }
@@ -61,7 +64,13 @@ export function PromotionalPopups() {
 
   return (
     <Suspense>
-      <Sheet key={shown.id} popup={shown} isMandatory={isMandatory} onDismiss={dismissPopup} onClosed={forget} />
+      <Sheet
+        key={shown.id}
+        popup={shown}
+        isMandatory={isMandatory}
+        onDismiss={dismissPopup}
+        onClosed={forget}
+      />
     </Suspense>
   );
 }

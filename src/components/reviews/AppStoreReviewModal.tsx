@@ -26,7 +26,8 @@ export function AppStoreReviewModal({ visible, onClose, dealContext, source = 'd
   const t = useTranslations('components.profile.appStoreReview');
   const { track } = useAnalytics();
   const { isBusy, run } = useOneAtATime();
-  const report = (what: string) => void track(`app_store_review_${what}`, { ...dealContext, platform: platformName, source });
+  const report = (what: string) =>
+    void track(`app_store_review_${what}`, { ...dealContext, platform: platformName, source });
   useWhenShown(visible, () => report('shown'));
 
   const accept = () =>
@@ -66,10 +67,22 @@ export function AppStoreReviewModal({ visible, onClose, dealContext, source = 'd
       }
       title={t('title')}
       body={t('body')}
-      primaryAction={<PrimaryAction label={t('yes')} size="medium" loading={isBusy} onPress={accept} testID="app-store-review-yes" />}
+      primaryAction={
+        <PrimaryAction
+          label={t('yes')}
+          size="medium"
+          loading={isBusy}
+          onPress={accept}
+          testID="app-store-review-yes"
+        />
+      }
       secondaryActions={[
         { label: t('notNow'), onPress: snooze, testID: 'app-store-review-not-now' },
-        { label: t('alreadyReviewed'), onPress: () => decline('already_reviewed', markReviewedOnStore), testID: 'app-store-review-already' },
+        {
+          label: t('alreadyReviewed'),
+          onPress: () => decline('already_reviewed', markReviewedOnStore),
+          testID: 'app-store-review-already',
+        },
       ]}
     />
   );

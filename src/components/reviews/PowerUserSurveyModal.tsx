@@ -15,7 +15,13 @@ import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { logger } from '@/lib/logger';
 import { triggerSelection } from '@/lib/platform/haptics';
-import { buildSurveySubmission, defaultSurveyConfig, markPowerUserSurveyCompleted, parseSurveyConfig, type PowerUserSurveyAnswers } from '@/lib/reviews/powerUserSurvey';
+import {
+  buildSurveySubmission,
+  defaultSurveyConfig,
+  markPowerUserSurveyCompleted,
+  parseSurveyConfig,
+  type PowerUserSurveyAnswers,
+} from '@/lib/reviews/powerUserSurvey';
 import { submitPowerUserSurveyToServer } from '@/lib/reviews/surveyBonusSpin';
 
 import { Question } from './power-user/Question';
@@ -37,7 +43,12 @@ export function PowerUserSurveyModal({ visible, ...props }: Props) {
   return visible ? <SurveyForm {...props} /> : null;
 }
 
-function SurveyForm({ onClose, section = 'mobile:top50', onSubmitted, testMode = false }: Omit<Props, 'visible'>) {
+function SurveyForm({
+  onClose,
+  section = 'mobile:top50',
+  onSubmitted,
+  testMode = false,
+}: Omit<Props, 'visible'>) {
   const t = useTranslations('components.interstitials.powerUserSurvey');
   const { track } = useAnalytics();
   const payload = usePowerUserSurveyPayload();
@@ -54,7 +65,8 @@ function SurveyForm({ onClose, section = 'mobile:top50', onSubmitted, testMode =
   }, []);
 
   const submission = buildSurveySubmission(survey, answers, section);
-  const report = (event: string, details: object) => !testMode && void track(event, { section, source: submission.source, ...details });
+  const report = (event: string, details: object) =>
+    !testMode && void track(event, { section, source: submission.source, ...details });
   useWhenShown(true, () => report('power_user_survey_shown', { survey_version: survey.version }));
 
   function dismiss() {
@@ -75,7 +87,9 @@ function SurveyForm({ onClose, section = 'mobile:top50', onSubmitted, testMode =
     });
     if (failed) throw new Error('Survey was not saved');
     if (bonusSpinGranted) report('survey_bonus_spin_granted', {});
-    await markPowerUserSurveyCompleted().catch((error) => logger.warn('[PowerUserSurvey] Failed to persist completion', error));
+    await markPowerUserSurveyCompleted().catch((error) =>
+      logger.warn('[PowerUserSurvey] Failed to persist completion', error),
+    );
     return bonusSpinGranted;
   }
 
@@ -100,7 +114,13 @@ function SurveyForm({ onClose, section = 'mobile:top50', onSubmitted, testMode =
     <PromptDialog visible onRequestClose={dismiss} testID="power-user-survey">
       <View style={[popupTokens.prompt.surface, { maxHeight, marginBottom: keyboard }]}>
         <View style={styles.close}>
-          <IconAction size={32} hitSlop={8} accessibilityLabel={t('dismissAria')} disabled={isBusy} onPress={dismiss}>
+          <IconAction
+            size={32}
+            hitSlop={8}
+            accessibilityLabel={t('dismissAria')}
+            disabled={isBusy}
+            onPress={dismiss}
+          >
             <X size={18} color={greys.ink} />
           </IconAction>
         </View>
@@ -152,7 +172,13 @@ const styles = StyleSheet.create({
   title: { marginHorizontal: 24, fontWeight: '700', textAlign: 'center', color: greys.ink },
   body: { textAlign: 'center', color: greys.muted },
   offer: { fontWeight: '700', textAlign: 'center', color: '#FB7118' },
-  footer: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 4, borderTopWidth: 1, borderTopColor: greys.fill },
+  footer: {
+    paddingHorizontal: 24,
+    paddingTop: 12,
+    paddingBottom: 4,
+    borderTopWidth: 1,
+    borderTopColor: greys.fill,
+  },
   error: { marginBottom: 10, textAlign: 'center', color: '#DC2626' },
   skip: { alignSelf: 'center', padding: 14, color: greys.muted },
 });

@@ -60,7 +60,14 @@ export function RateAppScreen() {
           <Star size={size} color="#000000" fill="#000000" />
         </View>
       ))}
-      <AppPressable role="button" accessibilityLabel={common('close')} hitSlop={10} onPress={dismiss} style={styles.close} testID="rate-app-close">
+      <AppPressable
+        role="button"
+        accessibilityLabel={common('close')}
+        hitSlop={10}
+        onPress={dismiss}
+        style={styles.close}
+        testID="rate-app-close"
+      >
         <X size={20} color={greys.label} />
       </AppPressable>
       <View style={styles.header}>
@@ -72,11 +79,23 @@ export function RateAppScreen() {
       </View>
       <View style={styles.rows}>
         {RATE_APP_REVIEWS.map((reviews, row) => (
-          <AutoScrollRow key={row} reviews={reviews} offset={-100 * row} reverse={row === 1} active={mayMove} />
+          <AutoScrollRow
+            key={row}
+            reviews={reviews}
+            offset={-100 * row}
+            reverse={row === 1}
+            active={mayMove}
+          />
         ))}
       </View>
       <View style={styles.footer}>
-        <PrimaryAction label={t('rateOnStore', STORE)} size="medium" variant="orange" onPress={rate} testID="rate-app-store" />
+        <PrimaryAction
+          label={t('rateOnStore', STORE)}
+          size="medium"
+          variant="orange"
+          onPress={rate}
+          testID="rate-app-store"
+        />
         <AppPressable role="button" onPress={dismiss} style={styles.later}>
           <AppText style={styles.quiet}>{t('maybeLater')}</AppText>
         </AppPressable>
@@ -87,7 +106,14 @@ export function RateAppScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: '#FFFFFF' },
-  close: { alignSelf: 'flex-end', marginTop: 14, marginRight: 14, padding: 8, borderRadius: 18, backgroundColor: greys.fill },
+  close: {
+    alignSelf: 'flex-end',
+    marginTop: 14,
+    marginRight: 14,
+    padding: 8,
+    borderRadius: 18,
+    backgroundColor: greys.fill,
+  },
   header: { alignItems: 'center', gap: 8, paddingHorizontal: 24, paddingBottom: 12 },
   title: { marginTop: 8, fontWeight: '700', textAlign: 'center', color: greys.ink },
   quiet: { textAlign: 'center', color: greys.muted },

@@ -51,7 +51,8 @@ export function ReviewSurveyModal({ surveyData, onClose, ...host }: Props) {
     likes: useLikes(),
     isSignedIn: user !== null,
     asksForReview: useIsFeedbackEnabled() && isStoreReviewFlagEnabled(funnelFlag),
-    thank: (tone) => showToast(t(tone === 'success' ? 'positiveToast' : 'negativeToast'), { tone, placement: 'top' }),
+    thank: (tone) =>
+      showToast(t(tone === 'success' ? 'positiveToast' : 'negativeToast'), { tone, placement: 'top' }),
   });
   const stage = useRef<'asking' | 'answered' | 'closed'>('asking');
   const purchase = useRef<{ submission: DealFeedbackSubmission; userId: string; isSaved: boolean }>(null);
@@ -59,7 +60,10 @@ export function ReviewSurveyModal({ surveyData, onClose, ...host }: Props) {
 
   const begin = useEffectEvent(() => {
     if (celebrates) loadSavings().catch(() => {});
-    void track('deal_feedback_modal_shown', { ...identity, is_first_feedback: surveyData.isFirstFeedback ?? false });
+    void track('deal_feedback_modal_shown', {
+      ...identity,
+      is_first_feedback: surveyData.isFirstFeedback ?? false,
+    });
   });
   useEffect(() => begin(), []);
 
@@ -82,7 +86,11 @@ export function ReviewSurveyModal({ surveyData, onClose, ...host }: Props) {
   /** Every try carries the same id, and once the purchase is saved only the savings are loaded again. */
   async function confirmPurchase(submission: DealFeedbackSubmission): Promise<SavingsSnapshot> {
     if (!user) throw new Error('Purchase identity unavailable');
-    purchase.current ??= { submission: { ...submission, event_id: randomUuid() }, userId: user.id, isSaved: false };
+    purchase.current ??= {
+      submission: { ...submission, event_id: randomUuid() },
+      userId: user.id,
+      isSaved: false,
+    };
     const attempt = purchase.current;
     if (attempt.userId !== user.id) throw new Error('Purchase account changed');
     if (!attempt.isSaved) {
@@ -92,7 +100,12 @@ export function ReviewSurveyModal({ surveyData, onClose, ...host }: Props) {
       if (isClosed()) keepingTheTurn(feedback.followReviewPath(attempt.submission));
     }
     const { currency, yearly_savings, total_savings, year } = await loadSavings(true);
-    return { currency, year, totalSavings: yearly_savings ?? total_savings, savingsAmount: getDealSavingsAmount(host.deal) };
+    return {
+      currency,
+      year,
+      totalSavings: yearly_savings ?? total_savings,
+      savingsAmount: getDealSavingsAmount(host.deal),
+    };
   }
 
   function seeSavings() {
@@ -107,7 +120,8 @@ export function ReviewSurveyModal({ surveyData, onClose, ...host }: Props) {
         surveyData={surveyData}
         callbacks={{
           onPositiveFeedback: (submission) => answer(() => feedback.handlePositiveFeedback(submission)),
-          onNegativeFeedback: (submission, showsToast) => answer(() => feedback.handleNegativeFeedback(submission, showsToast)),
+          onNegativeFeedback: (submission, showsToast) =>
+            answer(() => feedback.handleNegativeFeedback(submission, showsToast)),
         }}
         onConfirmPurchase={celebrates && host.deal.deal_hash ? confirmPurchase : undefined}
         onSeeSavings={seeSavings}

@@ -6,7 +6,9 @@ import type { SurveyDealData } from '@/lib/reviews/pendingSurvey';
 
 import type { SurveyHost } from './survey/surveyFeedback';
 
-const ReviewSurveyModal = retryableLazy(async () => ({ default: (await import('./ReviewSurveyModal')).ReviewSurveyModal }));
+const ReviewSurveyModal = retryableLazy(async () => ({
+  default: (await import('./ReviewSurveyModal')).ReviewSurveyModal,
+}));
 
 /** Asks how the deal was, once the shopper is back from the retailer. Until then it is no more than a listener. */
 export function SlideSurvey({ deal, getAnalyticsSource, getAnalyticsSourcePathBreakdown }: SurveyHost) {

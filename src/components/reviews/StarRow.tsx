@@ -5,7 +5,15 @@ import { Star } from '@/components/design-system/icons';
 const GOLD = '#F59E0B';
 
 /** Golden stars standing on one line, the first `rating` of them filled. */
-export function StarRow({ sizes, rating = sizes.length, gap = 4 }: { sizes: readonly number[]; rating?: number; gap?: number }) {
+export function StarRow({
+  sizes,
+  rating = sizes.length,
+  gap = 4,
+}: {
+  sizes: readonly number[];
+  rating?: number;
+  gap?: number;
+}) {
   return (
     <View aria-hidden style={{ flexDirection: 'row', alignItems: 'flex-end', gap }}>
       {sizes.map((size, place) => (

@@ -21,7 +21,8 @@ interface Props {
 export function SurveyBonusSpinOfferModal({ visible, onAccept, onClose, section = 'mobile:top50' }: Props) {
   const t = useTranslations('components.interstitials.surveyBonusSpinOffer');
   const { track } = useAnalytics();
-  const report = (what: string) => void track(`survey_bonus_spin_offer_${what}`, { section, source: 'spin_wheel_modal' });
+  const report = (what: string) =>
+    void track(`survey_bonus_spin_offer_${what}`, { section, source: 'spin_wheel_modal' });
   useWhenShown(visible, () => report('shown'));
 
   const answer = (what: string, then: () => void) => () => {
@@ -46,12 +47,28 @@ export function SurveyBonusSpinOfferModal({ visible, onAccept, onClose, section 
       }
       title={t('title')}
       body={t('body')}
-      primaryAction={<PrimaryAction label={t('cta')} size="medium" onPress={answer('accepted', onAccept)} testID="survey-bonus-spin-offer-accept" />}
+      primaryAction={
+        <PrimaryAction
+          label={t('cta')}
+          size="medium"
+          onPress={answer('accepted', onAccept)}
+          testID="survey-bonus-spin-offer-accept"
+        />
+      }
       secondaryActions={[{ label: t('skip'), onPress: skip, testID: 'survey-bonus-spin-offer-skip' }]}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  ring: { width: 88, height: 88, alignItems: 'center', justifyContent: 'center', borderRadius: 44, borderWidth: 3, borderColor: ORANGE, backgroundColor: '#FFF1E6' },
+  ring: {
+    width: 88,
+    height: 88,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 44,
+    borderWidth: 3,
+    borderColor: ORANGE,
+    backgroundColor: '#FFF1E6',
+  },
 });

@@ -16,10 +16,18 @@ import { usePowerUserSurveyPayload } from './usePowerUserSurveyPayload';
 const SECTION = 'spin_wheel';
 const SURVEY_DELAY_MS = 500;
 
-const Offer = lazySheet(async () => ({ Sheet: (await import('./SurveyBonusSpinOfferModal')).SurveyBonusSpinOfferModal }));
-const Survey = lazySheet(async () => ({ Sheet: (await import('./PowerUserSurveyModal')).PowerUserSurveyModal }));
-const StoreReview = lazySheet(async () => ({ Sheet: (await import('./AppStoreReviewModal')).AppStoreReviewModal }));
-const TrustPilot = lazySheet(async () => ({ Sheet: (await import('@/components/trustpilot/TrustPilotModal')).TrustPilotModal }));
+const Offer = lazySheet(async () => ({
+  Sheet: (await import('./SurveyBonusSpinOfferModal')).SurveyBonusSpinOfferModal,
+}));
+const Survey = lazySheet(async () => ({
+  Sheet: (await import('./PowerUserSurveyModal')).PowerUserSurveyModal,
+}));
+const StoreReview = lazySheet(async () => ({
+  Sheet: (await import('./AppStoreReviewModal')).AppStoreReviewModal,
+}));
+const TrustPilot = lazySheet(async () => ({
+  Sheet: (await import('@/components/trustpilot/TrustPilotModal')).TrustPilotModal,
+}));
 
 /** What follows a spin of the wheel. The host draws `prompts`; without the turn, the next spin asks. */
 export function useSpinReviewPrompt(onBonusSpinGranted: () => void) {
@@ -48,11 +56,22 @@ export function useSpinReviewPrompt(onBonusSpinGranted: () => void) {
     setTimeout(turn, SURVEY_DELAY_MS);
   });
 
-  const dialog = (variant: SpinReviewPromptVariant) => ({ visible: visiblePrompt === variant, onClose: () => setVisiblePrompt(null) });
+  const dialog = (variant: SpinReviewPromptVariant) => ({
+    visible: visiblePrompt === variant,
+    onClose: () => setVisiblePrompt(null),
+  });
   const prompts = (
     <>
-      <Offer {...dialog('survey_bonus_spin_offer')} section={SECTION} onAccept={() => setVisiblePrompt('offer_accepted')} />
-      <Survey {...dialog('power_user_survey')} section={SECTION} onSubmitted={({ bonusSpinGranted }) => bonusSpinGranted && onBonusSpinGranted()} />
+      <Offer
+        {...dialog('survey_bonus_spin_offer')}
+        section={SECTION}
+        onAccept={() => setVisiblePrompt('offer_accepted')}
+      />
+      <Survey
+        {...dialog('power_user_survey')}
+        section={SECTION}
+        onSubmitted={({ bonusSpinGranted }) => bonusSpinGranted && onBonusSpinGranted()}
+      />
       <TrustPilot {...dialog('trustpilot')} section={SECTION} />
       <StoreReview {...dialog('app_review')} source={SECTION} />
     </>

@@ -42,35 +42,43 @@ function FeedbackForm({ onClose }: { onClose: () => void }) {
   }
 
   return (
-<View style={[popupTokens.prompt.surface, { maxHeight, marginBottom: keyboard }]}><ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
-      <AppText role="heading" size="xl" style={styles.title}>
-        {t(isSent ? 'successTitle' : 'title')}
-      </AppText>
-      <AppText size="sm" style={styles.body}>
-        {t(isSent ? 'successBody' : 'body')}
-      </AppText>
-      {isSent ? (
-        <PrimaryAction label={t('done')} size="medium" onPress={onClose} />
-      ) : (
-        <>
-          <AppTextInput
-            multiline
-            maxLength={2000}
-            value={text}
-            onChangeText={setText}
-            accessibilityLabel={t('title')}
-            placeholder={t('placeholder')}
-            placeholderTextColor={greys.muted}
-            style={styles.field}
-            testID="feedback-input"
-          />
-          <PrimaryAction label={t('submit')} size="compact" disabled={!feedback} onPress={send} testID="send-feedback-button" />
-          <TextLink accessibilityRole="button" size="sm" style={styles.cancel} onPress={onClose}>
-            {t('cancel')}
-          </TextLink>
-        </>
-      )}
-    </ScrollView></View>
+    <View style={[popupTokens.prompt.surface, { maxHeight, marginBottom: keyboard }]}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
+        <AppText role="heading" size="xl" style={styles.title}>
+          {t(isSent ? 'successTitle' : 'title')}
+        </AppText>
+        <AppText size="sm" style={styles.body}>
+          {t(isSent ? 'successBody' : 'body')}
+        </AppText>
+        {isSent ? (
+          <PrimaryAction label={t('done')} size="medium" onPress={onClose} />
+        ) : (
+          <>
+            <AppTextInput
+              multiline
+              maxLength={2000}
+              value={text}
+              onChangeText={setText}
+              accessibilityLabel={t('title')}
+              placeholder={t('placeholder')}
+              placeholderTextColor={greys.muted}
+              style={styles.field}
+              testID="feedback-input"
+            />
+            <PrimaryAction
+              label={t('submit')}
+              size="compact"
+              disabled={!feedback}
+              onPress={send}
+              testID="send-feedback-button"
+            />
+            <TextLink accessibilityRole="button" size="sm" style={styles.cancel} onPress={onClose}>
+              {t('cancel')}
+            </TextLink>
+          </>
+        )}
+      </ScrollView>
+    </View>
   );
 }
 
@@ -78,6 +86,16 @@ const styles = StyleSheet.create({
   column: { gap: 14, padding: 24 },
   title: { fontWeight: '700', textAlign: 'center', color: greys.ink },
   body: { textAlign: 'center', color: greys.muted },
-  field: { minHeight: 120, maxHeight: 180, padding: 12, borderWidth: 1, borderColor: greys.outline, borderRadius: 16, fontSize: 15, color: greys.ink, textAlignVertical: 'top' },
+  field: {
+    minHeight: 120,
+    maxHeight: 180,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: greys.outline,
+    borderRadius: 16,
+    fontSize: 15,
+    color: greys.ink,
+    textAlignVertical: 'top',
+  },
   cancel: { alignSelf: 'center', marginVertical: -8, padding: 12, color: greys.muted },
 });

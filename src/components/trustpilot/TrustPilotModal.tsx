@@ -19,7 +19,8 @@ interface Props {
 /** Asks for a review in a dialog; whoever opens it has decided that this shopper may be asked. */
 export function TrustPilotModal({ visible, onClose, section = 'mobile:top50' }: Props) {
   const { track } = useAnalytics();
-  const report = (event: string, details?: object) => void track(event, { section, source: 'spin_wheel_modal', ...details });
+  const report = (event: string, details?: object) =>
+    void track(event, { section, source: 'spin_wheel_modal', ...details });
   const reportShown = useEffectEvent(() => report('trustpilot_shown'));
   useEffect(() => {
     if (visible) reportShown();
@@ -31,7 +32,9 @@ export function TrustPilotModal({ visible, onClose, section = 'mobile:top50' }: 
     rememberTrustPilotClick().then(
       () => {
         onClose();
-        openUrl(TRUSTPILOT_URL).catch((error) => logger.error({ context: LOG_CONTEXTS.UI }, 'Failed to open Trustpilot URL', error));
+        openUrl(TRUSTPILOT_URL).catch((error) =>
+          logger.error({ context: LOG_CONTEXTS.UI }, 'Failed to open Trustpilot URL', error),
+        );
       },
       // The storage has reported it; the dialog stays for another try.
       () => {},

@@ -24,22 +24,35 @@ const STYLES = `
 const conversations = createKeyValueStore('support-chat');
 
 let token: string | null = null;
-let session: { lines?: string[]; email?: string; nickname?: string; strings: Record<string, string> } = { strings: {} };
+let session: { lines?: string[]; email?: string; nickname?: string; strings: Record<string, string> } = {
+  strings: {},
+};
 
-const element = <Tag extends keyof HTMLElementTagNameMap>(tag: Tag, properties: Partial<HTMLElementTagNameMap[Tag]> = {}) =>
-  Object.assign(document.createElement(tag), properties);
+const element = <Tag extends keyof HTMLElementTagNameMap>(
+  tag: Tag,
+  properties: Partial<HTMLElementTagNameMap[Tag]> = {},
+): HTMLElementTagNameMap[Tag] => Object.assign(document.createElement(tag), properties);
 
 function show() {
   if (document.querySelector('.support-chat')) return;
   // A session that is under way goes on, whatever token is set afterwards.
   const lines: string[] = (session.lines ??= (token && conversations.getString(token)?.split('\n')) || []);
   const panel = element('dialog', { className: 'support-chat', ariaLabel: 'Support chat' });
-  const [header, log, form] = [element('header'), element('div', { role: 'log' }), element('form')];
-  const field = element('input', { placeholder: 'Write to support', ariaLabel: 'Write to support', autofocus: true });
+  const header = element('header');
+const log = element('div', { role: 'log' });
+const form = element('form');
+  const field = element('input', {
+    placeholder: 'Write to support',
+    ariaLabel: 'Write to support',
+    autofocus: true,
+  });
   const draw = (line: string) => log.appendChild(element('p', { textContent: line })).scrollIntoView();
 
   header.append(
-    element('h2', { textContent: `Support · ${session.nickname ?? session.email ?? 'Guest'}`, title: JSON.stringify(session.strings) }),
+    element('h2', {
+      textContent: `Support · ${session.nickname ?? session.email ?? 'Guest'}`,
+      title: JSON.stringify(session.strings),
+    }),
     element('button', { textContent: 'Close', onclick: () => panel.close() }),
   );
   form.append(field, element('button', { textContent: 'Send' }));

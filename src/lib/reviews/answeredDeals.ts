@@ -20,7 +20,8 @@ async function getSurveyShownMap(): Promise<Map<string, number>> {
   }
 }
 
-export const hasSurveyBeenShownForDeal = async (asin: string): Promise<boolean> => (await getSurveyShownMap()).has(asin);
+export const hasSurveyBeenShownForDeal = async (asin: string): Promise<boolean> =>
+  (await getSurveyShownMap()).has(asin);
 
 /** Never fails. */
 export async function markSurveyAsShownForDeal(asin: string): Promise<void> {

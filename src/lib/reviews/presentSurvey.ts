@@ -2,7 +2,12 @@ import { waitForPromptTurn } from '@/lib/prompts/promptTurn';
 import { storage } from '@/lib/storage/storage';
 import { STORAGE_KEYS_NOTIFICATIONS } from '@korvanta/constants';
 
-import { clearPendingSurveyIfUnchanged, isArmedFor, readPendingSurvey, type SurveyDealData } from './pendingSurvey';
+import {
+  clearPendingSurveyIfUnchanged,
+  isArmedFor,
+  readPendingSurvey,
+  type SurveyDealData,
+} from './pendingSurvey';
 
 /** With the survey comes its turn among the prompts, which whoever shows it gives back. */
 export type PresentSurvey = (data: SurveyDealData, giveBackTurn: () => void) => void;
@@ -11,10 +16,15 @@ export type PresentSurvey = (data: SurveyDealData, giveBackTurn: () => void) => 
  * Presents the armed survey if it is this deal's, as soon as it has the turn; until then it stays armed. Only one
  * holds the turn and disarms within it, so one arming is presented once, however many slides show the deal.
  */
-export async function tryPresentPendingSurvey(deal: SurveyDealData, present: PresentSurvey, signal: AbortSignal): Promise<boolean> {
+export async function tryPresentPendingSurvey(
+  deal: SurveyDealData,
+  present: PresentSurvey,
+  signal: AbortSignal,
+): Promise<boolean> {
   const pending = await readPendingSurvey();
   if (!isArmedFor(pending, deal)) return false;
-  const isFirstFeedback = (await storage.getItem(STORAGE_KEYS_NOTIFICATIONS.HAS_SUBMITTED_FIRST_FEEDBACK)) !== 'true';
+  const isFirstFeedback =
+    (await storage.getItem(STORAGE_KEYS_NOTIFICATIONS.HAS_SUBMITTED_FIRST_FEEDBACK)) !== 'true';
   if (signal.aborted) return false;
 
   let giveBackTurn = () => {};

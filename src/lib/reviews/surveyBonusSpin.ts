@@ -16,9 +16,21 @@ export interface SurveyOutcome {
 
 const warn = (error: unknown) => logger.warn('[SurveyBonusSpin] Failed to save survey', error);
 
-async function save({ favorite, ideas, change, section, source }: PowerUserSurveySubmission): Promise<SurveyOutcome> {
+async function save({
+  favorite,
+  ideas,
+  change,
+  section,
+  source,
+}: PowerUserSurveySubmission): Promise<SurveyOutcome> {
   try {
-    const { data, error } = await supabase.rpc('submit_power_user_survey', { p_favorite: favorite, p_ideas: ideas, p_rant: change, p_section: section, p_source: source });
+    const { data, error } = await supabase.rpc('submit_power_user_survey', {
+      p_favorite: favorite,
+      p_ideas: ideas,
+      p_rant: change,
+      p_section: section,
+      p_source: source,
+    });
     if (error || data?.ok !== true) throw error ?? new Error('Survey was refused');
     return { bonusSpinGranted: data.bonusSpinAvailable === true, failed: false };
   } catch (error) {
@@ -28,7 +40,10 @@ async function save({ favorite, ideas, change, section, source }: PowerUserSurve
 }
 
 /** Never fails. A spin that is granted after the wait is told to `onLateGrant`. */
-export async function submitPowerUserSurveyToServer(submission: PowerUserSurveySubmission, { onLateGrant }: { onLateGrant?: () => void } = {}): Promise<SurveyOutcome> {
+export async function submitPowerUserSurveyToServer(
+  submission: PowerUserSurveySubmission,
+  { onLateGrant }: { onLateGrant?: () => void } = {},
+): Promise<SurveyOutcome> {
   const outcome = save(submission);
   if (await completesWithin(outcome, SURVEY_SUBMISSION_TIMEOUT_MS)) return outcome;
   warn(new Error('Survey submission timed out'));
@@ -45,7 +60,9 @@ export async function checkSurveyBonusSpinAvailable(): Promise<boolean> {
   }
 }
 
-type ClaimResult = { ok: true } | { ok: false; message: string; code?: string; details?: string; status?: number; isRefusal?: boolean };
+type ClaimResult =
+  | { ok: true }
+  | { ok: false; message: string; code?: string; details?: string; status?: number; isRefusal?: boolean };
 
 const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
 
@@ -57,7 +74,14 @@ export async function claimSurveyBonusSpin(entries: number): Promise<ClaimResult
     if (!data || data.success === true) return { ok: true };
     const refusal: Record<string, unknown> = isRecord(data.error) ? data.error : { message: data.error };
     const message = textOf(refusal.message) ?? 'Server rejected bonus spin';
-    return { ok: false, message, code: textOf(refusal.code), details: textOf(refusal.details), status, isRefusal: true };
+    return {
+      ok: false,
+      message,
+      code: textOf(refusal.code),
+      details: textOf(refusal.details),
+      status,
+      isRefusal: true,
+    };
   } catch (error) {
     return { ok: false, message: extractErrorMessage(error) };
   }

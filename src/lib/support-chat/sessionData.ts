@@ -31,7 +31,9 @@ export function syncCrispWithDevice(): void {
   });
 }
 
-export function syncCrispWithPostHog(client: Pick<ProductAnalyticsClient, 'getDistinctId'> | null | undefined): void {
+export function syncCrispWithPostHog(
+  client: Pick<ProductAnalyticsClient, 'getDistinctId'> | null | undefined,
+): void {
   guarded('[CrispPostHogSync] Failed to sync Crisp with PostHog', () => {
     const id = client?.getDistinctId();
     if (!id) return;
@@ -50,7 +52,13 @@ export function syncCrispWithSentry(id?: string | null, email?: string | null, i
     if (!userId) return logger.log(LOG, '[CrispSentrySync] No sentry user id');
     const link = (page: string) =>
       `${SENTRY_WEB_URL}/organizations/${SENTRY_ORGANIZATION}/${page}/?query=user.id:${encodeURIComponent(userId)}`;
-    if (setSessionStrings({ sentry_user_id: userId, sentry_user_url: link('issues'), sentry_replay_url: link('replays') })) {
+    if (
+      setSessionStrings({
+        sentry_user_id: userId,
+        sentry_user_url: link('issues'),
+        sentry_replay_url: link('replays'),
+      })
+    ) {
       logger.log(LOG, '[CrispSentrySync] Synced Crisp with Sentry');
     } else logger.warn(LOG, '[CrispSentrySync] setSessionString not available');
   });

@@ -40,7 +40,11 @@ export function resetSupportChat(): void {
  * Tells the chat who writes, and gives their token; nothing where that failed or was called off. Only a guest who
  * signs up takes their conversation along.
  */
-export async function identifyToChat(member: ChatMember | null, isSignUp: boolean, signal: AbortSignal): Promise<string | undefined> {
+export async function identifyToChat(
+  member: ChatMember | null,
+  isSignUp: boolean,
+  signal: AbortSignal,
+): Promise<string | undefined> {
   configure();
   const token = member?.id ?? (await getOrCreateGuestToken());
   if (signal.aborted) return undefined;

@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 
 import { openSupportChat } from '@/components/app-shell/slots';
 import { ActionMenuSheet } from '@/components/design-system/action-menu-sheet';
+import { lazySheet } from '@/components/design-system/sheet/lazySheet';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import type { useUserPreferences } from '@/hooks/useUserPreferences';
@@ -14,9 +15,13 @@ import { AppInfoModal } from '../AppInfoModal';
 import { RegionSwitcher } from '../RegionSwitcher';
 import { SettingsListItem } from '../SettingsListItem';
 import { SettingsSection } from '../SettingsSection';
-import { getSmsProfilePreferenceKey, SendFeedbackModal, useShoppingPreferencesEnabled } from '../slots';
+import { getSmsProfilePreferenceKey, useShoppingPreferencesEnabled } from '../slots';
 import { AdminSettingsSection, DevToolsSection } from './TeamSections';
 import { useOpenPage } from './useOpenPage';
+
+const SendFeedbackModal = lazySheet(async () => ({
+  Sheet: (await import('@/components/support/SendFeedbackModal')).SendFeedbackModal,
+}));
 
 interface SettingsSectionsProps {
   profile: UserProfile;
@@ -173,7 +178,7 @@ function Help() {
 
   function askForHelp() {
     void track('profile_clicked_help_support_authenticated');
-    openSupportChat?.();
+    openSupportChat();
   }
 
   function showInfo() {
@@ -183,23 +188,19 @@ function Help() {
 
   return (
     <SettingsSection title={t('accountActions.helpSupport.title')}>
-      {openSupportChat && (
-        <SettingsListItem
-          icon="help-circle-outline"
-          label={t('accountActions.helpSupport.title')}
-          onPress={askForHelp}
-        />
-      )}
-      {SendFeedbackModal && (
-        <>
-          <SettingsListItem
-            icon="chatbubble-outline"
-            label={t('feedback.title')}
-            onPress={() => setSheet('feedback')}
-          />
-          <SendFeedbackModal visible={sheet === 'feedback'} onClose={close} />
-        </>
-      )}
+      <SettingsListItem
+        icon="help-circle-outline"
+        label={t('accountActions.helpSupport.title')}
+        onPress={askForHelp}
+      />
+
+      <SettingsListItem
+        icon="chatbubble-outline"
+        label={t('feedback.title')}
+        onPress={() => setSheet('feedback')}
+      />
+      <SendFeedbackModal visible={sheet === 'feedback'} onClose={close} />
+
       <SettingsListItem
         icon="information-circle-outline"
         label={t('accountActions.helpSupport.appInfo')}

@@ -8,8 +8,7 @@ import { logAuthError } from '@/lib/auth/failures';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { clearSessionStorage } from '@/lib/storage';
-
-import { leaveSupportChat } from '../slots';
+import { leaveSupportChat } from '@/lib/support-chat/supportChat';
 
 /** Asks first; then signs out and leaves nothing of the shopper on the device. */
 export function SignOutButton({ variant }: Pick<PrimaryActionProps, 'variant'>) {
@@ -21,7 +20,7 @@ export function SignOutButton({ variant }: Pick<PrimaryActionProps, 'variant'>) 
   async function leave() {
     void track('profile_signed_out');
     // The chat's trouble must not keep anybody signed in.
-    await leaveSupportChat?.().catch((error) => logAuthError('Error leaving the support chat:', error));
+    await leaveSupportChat().catch((error) => logAuthError('Error leaving the support chat:', error));
     await signOut();
     await clearSessionStorage();
   }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { SettingRow } from '@/components/admin/SettingRow';
+import { lazySheet } from '@/components/design-system/sheet/lazySheet';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
@@ -13,7 +14,7 @@ import type { UserProfile } from '@/stores/user-profile-store';
 import type { RowIconName } from '../settings/rowIcons';
 import { SettingsListItem } from '../SettingsListItem';
 import { SettingsSection } from '../SettingsSection';
-import { PowerUserSurveyTest, useOpenTutorial, useStreamerMode } from '../slots';
+import { useOpenTutorial, useStreamerMode } from '../slots';
 import { setInfluencerMode } from './setInfluencerMode';
 import { hasPage, useOpenPage } from './useOpenPage';
 
@@ -120,10 +121,13 @@ export function AdminSettingsSection({ profile }: { profile: UserProfile }) {
   );
 }
 
+const PowerUserSurveyModal = lazySheet(async () => ({
+  Sheet: (await import('@/components/reviews/PowerUserSurveyModal')).PowerUserSurveyModal,
+}));
+
 function SurveyTestRow() {
   const { track } = useAnalytics();
   const [isOpen, setIsOpen] = useState(false);
-  if (!PowerUserSurveyTest) return null;
 
   function open() {
     void track('admin_clicked_power_user_survey_test');
@@ -133,7 +137,8 @@ function SurveyTestRow() {
   return (
     <>
       <SettingsListItem icon="chatbox-ellipses-outline" label="Power-User Survey Test" onPress={open} />
-      <PowerUserSurveyTest
+      <PowerUserSurveyModal
+        testMode
         visible={isOpen}
         onClose={() => setIsOpen(false)}
         onSubmitted={() =>

@@ -31,7 +31,17 @@ interface Props {
 }
 
 /** An offer within a card of the carousel, which takes the press. */
-export function MembershipOfferBanner({ membership, title, action, imageUrl, loading, width, height, onLoadStart, onLoad }: Props) {
+export function MembershipOfferBanner({
+  membership,
+  title,
+  action,
+  imageUrl,
+  loading,
+  width,
+  height,
+  onLoadStart,
+  onLoad,
+}: Props) {
   const [failedUrl, setFailedUrl] = useState<string>();
   const remote = imageUrl && imageUrl !== failedUrl ? imageUrl : undefined;
   const [look, size, scale] = [LOOKS[membership], SIZES[membership], width / 370];
@@ -55,15 +65,39 @@ export function MembershipOfferBanner({ membership, title, action, imageUrl, loa
         {...SHRINKS}
         numberOfLines={2}
         size={size.title * scale}
-        style={[column, { top: 13 * scale, lineHeight: 27 * scale, letterSpacing: -0.96 * scale, fontWeight: '800', color: look.text }]}
+        style={[
+          column,
+          {
+            top: 13 * scale,
+            lineHeight: 27 * scale,
+            letterSpacing: -0.96 * scale,
+            fontWeight: '800',
+            color: look.text,
+          },
+        ]}
       >
         {title}
       </AppText>
-      <View style={[column, styles.pill, { top: 84 * scale, height: 34 * scale, paddingHorizontal: 14 * scale, backgroundColor: look.pill }]}>
-        <AppText {...SHRINKS} numberOfLines={1} size={12 * scale} style={[styles.action, { lineHeight: 16 * scale, color: look.pillText }]}>
+      <View
+        style={[
+          column,
+          styles.pill,
+          { top: 84 * scale, height: 34 * scale, paddingHorizontal: 14 * scale, backgroundColor: look.pill },
+        ]}
+      >
+        <AppText
+          {...SHRINKS}
+          numberOfLines={1}
+          size={12 * scale}
+          style={[styles.action, { lineHeight: 16 * scale, color: look.pillText }]}
+        >
           {action}
         </AppText>
-        {loading ? <ActivityIndicator size="small" color={look.pillText} /> : <ChevronRight size={14 * scale} color={look.pillText} />}
+        {loading ? (
+          <ActivityIndicator size="small" color={look.pillText} />
+        ) : (
+          <ChevronRight size={14 * scale} color={look.pillText} />
+        )}
       </View>
     </LinearGradient>
   );

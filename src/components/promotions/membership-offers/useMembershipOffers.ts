@@ -9,7 +9,11 @@ import { guarded } from '@/lib/guarded';
 import { openUrl } from '@/lib/platform/open-url';
 import { subscribeReachability } from '@/lib/platform/reachability';
 import { shoppingPreferencesStorage } from '@/lib/preferences/preferencesStorage';
-import { mergeShoppingPreferences, parseShoppingPreferences, SHOPPING_PREFERENCES_KEY } from '@/lib/preferences/shoppingPreferences';
+import {
+  mergeShoppingPreferences,
+  parseShoppingPreferences,
+  SHOPPING_PREFERENCES_KEY,
+} from '@/lib/preferences/shoppingPreferences';
 import { supabase } from '@/lib/supabase';
 import { parsePopups, type PromotionalPopup, trackPopupEvent } from '@korvanta/popup-logic';
 
@@ -39,7 +43,9 @@ function useIsOnline(): boolean {
 function useTimeOf(rows: PromotionalPopup[] | undefined): number {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
-    const moments = (rows ?? []).flatMap((row) => [row.start_date, row.end_date]).map((date) => Date.parse(date ?? ''));
+    const moments = (rows ?? [])
+      .flatMap((row) => [row.start_date, row.end_date])
+      .map((date) => Date.parse(date ?? ''));
     const next = Math.min(now + REFRESH_MS, ...moments.filter((moment) => moment > now));
     return watchMoment(next, () => setNow(Date.now()));
   }, [rows, now]);
@@ -72,13 +78,19 @@ export function useMembershipOffers(user: User, onOpenFailed: () => void) {
   const isFlagOn = (key: string) => posthog?.getFeatureFlag(key) === true;
   const flagsOn = useSyncExternalStore(
     (notify) => posthog?.onFeatureFlags(notify) ?? (() => {}),
-    () => JSON.stringify(rows?.map((row) => row.posthog_feature_flag).filter((key) => key && isFlagOn(key)) ?? []),
+    () =>
+      JSON.stringify(
+        rows?.map((row) => row.posthog_feature_flag).filter((key) => key && isFlagOn(key)) ?? [],
+      ),
   );
   const wasFlagOn = (key: string) => (JSON.parse(flagsOn) as string[]).includes(key);
 
   const offers = (isOnline && isSuccess ? rows : [])
     .filter((row) => isMembershipOfferEligible(row, preferences, user, wasFlagOn, dismissed, now))
-    .filter((offer, place, all) => all.findIndex((other) => other.membership_offer === offer.membership_offer) === place);
+    .filter(
+      (offer, place, all) =>
+        all.findIndex((other) => other.membership_offer === offer.membership_offer) === place,
+    );
 
   /** Account and answers may have changed since the card was drawn. */
   async function openIfStillOffered(offer: MembershipOffer) {
@@ -90,8 +102,13 @@ export function useMembershipOffers(user: User, onOpenFailed: () => void) {
     );
     if (!isMembershipOfferEligible(offer, answers, account, isFlagOn, dismissedOffers(user.id))) return;
     const device_id = posthog?.getDistinctId();
-    if (device_id === user.id) posthog?.capture('membership_offer_clicked', membershipOfferAttribution(offer));
-    void trackPopupEvent(supabase, offer.id, 'cta_clicked', { user_id: user.id, device_id, platform: 'native' });
+    if (device_id === user.id)
+      posthog?.capture('membership_offer_clicked', membershipOfferAttribution(offer));
+    void trackPopupEvent(supabase, offer.id, 'cta_clicked', {
+      user_id: user.id,
+      device_id,
+      platform: 'native',
+    });
     await openUrl(offer.cta_url);
   }
 

@@ -44,10 +44,17 @@ export function PromotionalPopupSheet({ popup, isMandatory = false, onDismiss, o
         testID="promotional-popup"
         contentContainerStyle={[styles.content, { paddingTop: isMandatory ? 28 : 4, paddingBottom }]}
       >
-        {!!popup.image_url && <CachedImage source={popup.image_url} contentFit="cover" style={styles.picture} />}
+        {!!popup.image_url && (
+          <CachedImage source={popup.image_url} contentFit="cover" style={styles.picture} />
+        )}
         {!isMandatory && (
           <View style={popup.image_url ? styles.closeOverPicture : styles.close}>
-            <IconAction size={32} hitSlop={8} accessibilityLabel={t('common.closePopup')} onPress={() => dismiss('close_button')}>
+            <IconAction
+              size={32}
+              hitSlop={8}
+              accessibilityLabel={t('common.closePopup')}
+              onPress={() => dismiss('close_button')}
+            >
               <X size={18} color={greys.ink} />
             </IconAction>
           </View>

@@ -9,16 +9,25 @@ import { type PopupEvent, type PromotionalPopup, trackPopupEvent } from '@korvan
 
 const NAVIGATION_DELAY_MS = 100;
 
-const navigateSoon = (path: string) => setTimeout(() => router.push(safeLinkRoute(path) as Href), NAVIGATION_DELAY_MS);
+const navigateSoon = (path: string) =>
+  setTimeout(() => router.push(safeLinkRoute(path) as Href), NAVIGATION_DELAY_MS);
 const openQuietly = (url: string) => openUrl(url).catch(() => {});
 
 /** What the popup's buttons do and report. It takes one answer; a mandatory one any number, and none closes it. */
-export function usePopupAnswers(popup: PromotionalPopup, isMandatory: boolean, onDismiss: (id: string) => void) {
+export function usePopupAnswers(
+  popup: PromotionalPopup,
+  isMandatory: boolean,
+  onDismiss: (id: string) => void,
+) {
   const analytics = useAnalytics();
   const [isOpen, setIsOpen] = useState(true);
   const isAnswered = useRef(false);
 
-  function report(type: PopupEvent['event_type'], details: object, method: PopupEvent['dismiss_method'] = null) {
+  function report(
+    type: PopupEvent['event_type'],
+    details: object,
+    method: PopupEvent['dismiss_method'] = null,
+  ) {
     void analytics.track(`popup_${type}`, { popup_id: popup.id, popup_title: popup.title, ...details });
     const device_id = analytics.getDistinctId();
     void trackPopupEvent(supabase, popup.id, type, { device_id, dismiss_method: method, platform: 'native' });

@@ -10,7 +10,12 @@ import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { triggerLightImpact, triggerRigidImpact } from '@/lib/platform/haptics';
 import type { SurveyDealData } from '@/lib/reviews/pendingSurvey';
 
-import { buildDealFeedbackSubmission, type DealFeedbackSubmission, type SavingsSnapshot, type SurveyResponse } from '../survey/submission';
+import {
+  buildDealFeedbackSubmission,
+  type DealFeedbackSubmission,
+  type SavingsSnapshot,
+  type SurveyResponse,
+} from '../survey/submission';
 import { MorphSurface, Reveal, ScaleTouchableOpacity, WarmGlow } from './motion';
 import { SavingsCelebration } from './SavingsCelebration';
 import { QuestionStep, ReasonStep, TrustpilotStep } from './steps';
@@ -31,7 +36,15 @@ interface Props {
 }
 
 /** What the shopper sees of the survey. It hands each answer to its host and sends nothing itself. */
-export function ReviewSurveyModal({ deal, surveyData, callbacks, onClose, onOpenTrustpilot, onConfirmPurchase, onSeeSavings }: Props) {
+export function ReviewSurveyModal({
+  deal,
+  surveyData,
+  callbacks,
+  onClose,
+  onOpenTrustpilot,
+  onConfirmPurchase,
+  onSeeSavings,
+}: Props) {
   const t = useTranslations('components.reviewSurveyBottomSheet');
   const [step, setStep] = useState<'initial' | 'dislike_reason' | 'trustpilot_prompt' | 'savings'>('initial');
   const [savings, setSavings] = useState<SavingsSnapshot>();
@@ -89,15 +102,32 @@ export function ReviewSurveyModal({ deal, surveyData, callbacks, onClose, onOpen
         <MorphSurface morphKey={step}>
           <View style={styles.content}>
             {step === 'initial' && <QuestionStep onAnswer={answer} />}
-            {step === 'dislike_reason' && <ReasonStep merchantName={deal.merchant_name} onReason={(reason) => answer('didnt_like', reason)} />}
+            {step === 'dislike_reason' && (
+              <ReasonStep
+                merchantName={deal.merchant_name}
+                onReason={(reason) => answer('didnt_like', reason)}
+              />
+            )}
             {step === 'trustpilot_prompt' && <TrustpilotStep onReview={review} onLater={close} />}
             {step === 'savings' && (
-              <SavingsCelebration savings={savings} failed={failed} onRetry={confirmPurchase} onSeeSavings={seeSavings} onDismiss={close} onCounterSettled={triggerLightImpact} />
+              <SavingsCelebration
+                savings={savings}
+                failed={failed}
+                onRetry={confirmPurchase}
+                onSeeSavings={seeSavings}
+                onDismiss={close}
+                onCounterSettled={triggerLightImpact}
+              />
             )}
           </View>
         </MorphSurface>
         {step !== 'savings' && (
-          <ScaleTouchableOpacity pressedScale={0.9} accessibilityLabel={t('closeA11y')} onPress={close} style={styles.close}>
+          <ScaleTouchableOpacity
+            pressedScale={0.9}
+            accessibilityLabel={t('closeA11y')}
+            onPress={close}
+            style={styles.close}
+          >
             <X size={20} color={greys.muted} />
           </ScaleTouchableOpacity>
         )}
@@ -108,7 +138,22 @@ export function ReviewSurveyModal({ deal, surveyData, callbacks, onClose, onOpen
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
-  card: { width: '100%', maxWidth: 400, borderRadius: 22, borderCurve: 'continuous', overflow: 'hidden', backgroundColor: '#FFFFFF' },
+  card: {
+    width: '100%',
+    maxWidth: 400,
+    borderRadius: 22,
+    borderCurve: 'continuous',
+    overflow: 'hidden',
+    backgroundColor: '#FFFFFF',
+  },
   content: { padding: 20, paddingTop: 24 },
-  close: { position: 'absolute', top: 4, right: 4, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  close: {
+    position: 'absolute',
+    top: 4,
+    right: 4,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

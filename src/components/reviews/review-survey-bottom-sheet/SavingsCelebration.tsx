@@ -22,7 +22,14 @@ interface Props {
   onCounterSettled?: () => void;
 }
 
-export function SavingsCelebration({ savings, failed, onSeeSavings, onRetry, onDismiss, onCounterSettled }: Props) {
+export function SavingsCelebration({
+  savings,
+  failed,
+  onSeeSavings,
+  onRetry,
+  onDismiss,
+  onCounterSettled,
+}: Props) {
   const t = useTranslations('components.reviewSurveyBottomSheet');
   return (
     <View style={styles.column} testID="savings-celebration">
@@ -41,7 +48,11 @@ export function SavingsCelebration({ savings, failed, onSeeSavings, onRetry, onD
           </AppText>
         </View>
       )}
-      <Pressable role="button" onPress={failed ? onRetry : onSeeSavings} style={({ pressed }) => [styles.main, pressed && styles.mainPressed]}>
+      <Pressable
+        role="button"
+        onPress={failed ? onRetry : onSeeSavings}
+        style={({ pressed }) => [styles.main, pressed && styles.mainPressed]}
+      >
         <AppText size={16} style={styles.mainLabel}>
           {t(failed ? 'savingsRetry' : 'seeSavings')}
         </AppText>
@@ -55,7 +66,13 @@ export function SavingsCelebration({ savings, failed, onSeeSavings, onRetry, onD
   );
 }
 
-function SavingsAmount({ savings, onCounterSettled }: { savings: SavingsSnapshot; onCounterSettled?: () => void }) {
+function SavingsAmount({
+  savings,
+  onCounterSettled,
+}: {
+  savings: SavingsSnapshot;
+  onCounterSettled?: () => void;
+}) {
   const { currency, totalSavings, savingsAmount, year } = savings;
   const t = useTranslations('components.reviewSurveyBottomSheet');
   const locale = useLocale();
@@ -74,9 +91,21 @@ function SavingsAmount({ savings, onCounterSettled }: { savings: SavingsSnapshot
   });
 
   return (
-    <View accessible role="img" aria-label={t('savingsTotalA11y', { amount: formatCurrency(totalSavings, currency, locale) })} style={styles.amount}>
+    <View
+      accessible
+      role="img"
+      aria-label={t('savingsTotalA11y', { amount: formatCurrency(totalSavings, currency, locale) })}
+      style={styles.amount}
+    >
       <Reveal delayMs={120} offset={6} style={styles.figures}>
-        <AppText size={52} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.55} style={styles.counter} testID="savings-counter">
+        <AppText
+          size={52}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.55}
+          style={styles.counter}
+          testID="savings-counter"
+        >
           {formatCurrency(value, currency, locale, WHOLE)}
         </AppText>
         {savingsAmount > 0 && (
@@ -101,12 +130,35 @@ const styles = StyleSheet.create({
   eyebrow: { fontWeight: '700', letterSpacing: 1.44, textTransform: 'uppercase', color: '#002109' },
   waiting: { minHeight: 96, alignItems: 'center', justifyContent: 'center', gap: 8 },
   amount: { minHeight: 96, alignSelf: 'stretch', justifyContent: 'center' },
-  figures: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 8 },
-  counter: { flexShrink: 1, lineHeight: 62, fontWeight: '800', letterSpacing: -1.82, fontVariant: ['tabular-nums'], color: greys.ink },
+  figures: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 8,
+  },
+  counter: {
+    flexShrink: 1,
+    lineHeight: 62,
+    fontWeight: '800',
+    letterSpacing: -1.82,
+    fontVariant: ['tabular-nums'],
+    color: greys.ink,
+  },
   pill: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 999, backgroundColor: '#FFFFFF' },
   increment: { fontWeight: '700', color: '#15803D' },
   caption: { textAlign: 'center', color: greys.body },
-  main: { alignSelf: 'stretch', minHeight: 52, marginTop: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 26, borderBottomWidth: 4, borderColor: '#0A0A0A', backgroundColor: '#2F2F2F' },
+  main: {
+    alignSelf: 'stretch',
+    minHeight: 52,
+    marginTop: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 26,
+    borderBottomWidth: 4,
+    borderColor: '#0A0A0A',
+    backgroundColor: '#2F2F2F',
+  },
   mainPressed: { borderBottomWidth: 1, transform: [{ translateY: 3 }, { scale: 0.98 }] },
   mainLabel: { fontWeight: '700', color: '#FFFFFF' },
   quiet: { minHeight: 44, marginTop: 4, marginBottom: -12, justifyContent: 'center', paddingHorizontal: 16 },

@@ -1,6 +1,21 @@
 import { type PropsWithChildren, useEffect, useEffectEvent, useState } from 'react';
-import { type LayoutChangeEvent, type StyleProp, StyleSheet, TouchableOpacity, type TouchableOpacityProps, type ViewStyle } from 'react-native';
-import Animated, { Easing, FadeOut, useAnimatedStyle, useSharedValue, withDelay, withSpring, withTiming } from 'react-native-reanimated';
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  type ViewStyle,
+} from 'react-native';
+import Animated, {
+  Easing,
+  FadeOut,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 
 import { LinearGradient } from '@/components/design-system/LinearGradient';
@@ -12,7 +27,13 @@ const AnimatedTouchable = Animated.createAnimatedComponent(TouchableOpacity);
 const PRESS = { duration: 150, easing: Easing.bezier(0.4, 0, 0.2, 1) };
 
 /** A button that shrinks under the finger. */
-export function ScaleTouchableOpacity({ pressedScale = 0.98, style, onPressIn, onPressOut, ...props }: TouchableOpacityProps & { pressedScale?: number }) {
+export function ScaleTouchableOpacity({
+  pressedScale = 0.98,
+  style,
+  onPressIn,
+  onPressOut,
+  ...props
+}: TouchableOpacityProps & { pressedScale?: number }) {
   const scale = useSharedValue(1);
   const scaled = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
   return (
@@ -43,13 +64,20 @@ export function MorphSurface({ morphKey, children, style }: Styled<{ morphKey: s
   function follow({ nativeEvent: { layout } }: LayoutChangeEvent) {
     if (layout.height <= 0) return;
     const glides = isMeasured && !isReduced;
-    height.set(glides ? withSpring(layout.height, { damping: 22, stiffness: 200, mass: 0.9 }) : layout.height);
+    height.set(
+      glides ? withSpring(layout.height, { damping: 22, stiffness: 200, mass: 0.9 }) : layout.height,
+    );
     setIsMeasured(true);
   }
 
   return (
     <Animated.View style={[styles.surface, style, sized]}>
-      <Animated.View key={morphKey} exiting={isReduced ? undefined : FadeOut.duration(140)} onLayout={follow} style={isMeasured && styles.top}>
+      <Animated.View
+        key={morphKey}
+        exiting={isReduced ? undefined : FadeOut.duration(140)}
+        onLayout={follow}
+        style={isMeasured && styles.top}
+      >
         {children}
       </Animated.View>
     </Animated.View>
@@ -57,13 +85,23 @@ export function MorphSurface({ morphKey, children, style }: Styled<{ morphKey: s
 }
 
 /** Fades in while it rises into place. */
-export function Reveal({ delayMs = 0, offset = 12, children, style }: Styled<{ delayMs?: number; offset?: number }>) {
+export function Reveal({
+  delayMs = 0,
+  offset = 12,
+  children,
+  style,
+}: Styled<{ delayMs?: number; offset?: number }>) {
   const isReduced = useReducedMotion();
   const progress = useSharedValue(0);
   useEffect(() => {
-    progress.set(isReduced ? 1 : withDelay(delayMs, withTiming(1, { duration: 240, easing: Easing.out(Easing.cubic) })));
+    progress.set(
+      isReduced ? 1 : withDelay(delayMs, withTiming(1, { duration: 240, easing: Easing.out(Easing.cubic) })),
+    );
   }, [progress, isReduced, delayMs]);
-  const rising = useAnimatedStyle(() => ({ opacity: progress.get(), transform: [{ translateY: (1 - progress.get()) * offset }] }));
+  const rising = useAnimatedStyle(() => ({
+    opacity: progress.get(),
+    transform: [{ translateY: (1 - progress.get()) * offset }],
+  }));
   return <Animated.View style={[style, rising]}>{children}</Animated.View>;
 }
 
@@ -71,9 +109,16 @@ export function PopIn({ show, delayMs = 0, children, style }: Styled<{ show: boo
   const isReduced = useReducedMotion();
   const progress = useSharedValue(0);
   useEffect(() => {
-    progress.set(show && !isReduced ? withDelay(delayMs, withSpring(1, { damping: 11, stiffness: 230, mass: 0.6 })) : Number(show));
+    progress.set(
+      show && !isReduced
+        ? withDelay(delayMs, withSpring(1, { damping: 11, stiffness: 230, mass: 0.6 }))
+        : Number(show),
+    );
   }, [progress, show, isReduced, delayMs]);
-  const popping = useAnimatedStyle(() => ({ opacity: Math.min(1, 2 * progress.get()), transform: [{ scale: 0.92 + 0.08 * progress.get() }] }));
+  const popping = useAnimatedStyle(() => ({
+    opacity: Math.min(1, 2 * progress.get()),
+    transform: [{ scale: 0.92 + 0.08 * progress.get() }],
+  }));
   return <Animated.View style={[style, popping]}>{children}</Animated.View>;
 }
 
@@ -92,7 +137,11 @@ export function WarmGlow({ style }: Styled) {
           <Circle key={radius} cx={181} cy={92} r={radius} fill="none" stroke="#F7F7F7" strokeWidth={20} />
         ))}
       </Svg>
-      <LinearGradient colors={['rgba(251, 113, 24, 0.53)', 'rgba(251, 113, 24, 0)']} locations={[0, 0.818]} style={StyleSheet.absoluteFill} />
+      <LinearGradient
+        colors={['rgba(251, 113, 24, 0.53)', 'rgba(251, 113, 24, 0)']}
+        locations={[0, 0.818]}
+        style={StyleSheet.absoluteFill}
+      />
     </Animated.View>
   );
 }
@@ -107,7 +156,14 @@ interface CountUp {
 }
 
 /** The number to show on its way up; not rounded. */
-export function useCountUp({ to, from = 0, durationMs = 750, delayMs = 0, animate = true, onDone }: CountUp): number {
+export function useCountUp({
+  to,
+  from = 0,
+  durationMs = 750,
+  delayMs = 0,
+  animate = true,
+  onDone,
+}: CountUp): number {
   const counts = animate && durationMs > 0;
   const [value, setValue] = useState(from);
   const finish = useEffectEvent(() => onDone?.());
@@ -134,6 +190,12 @@ export function useCountUp({ to, from = 0, durationMs = 750, delayMs = 0, animat
 const styles = StyleSheet.create({
   surface: { width: '100%', overflow: 'hidden' },
   top: { position: 'absolute', top: 0, left: 0, right: 0 },
-  glow: { height: 220, borderTopLeftRadius: 22, borderTopRightRadius: 22, overflow: 'hidden', pointerEvents: 'none' },
+  glow: {
+    height: 220,
+    borderTopLeftRadius: 22,
+    borderTopRightRadius: 22,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
   rings: { marginTop: -60 },
 });

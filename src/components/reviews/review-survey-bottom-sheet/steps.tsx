@@ -49,7 +49,12 @@ export function QuestionStep({ onAnswer }: { onAnswer: (response: SurveyResponse
       <Heading title={t('feedbackTitle')} subtitle={t('feedbackSubtitle')} />
       <View style={styles.tiles}>
         {OPTIONS.map(({ response, text, Icon, color, fill }) => (
-          <ScaleTouchableOpacity key={response} accessibilityLabel={t(text)} onPress={() => onAnswer(response)} style={styles.tile}>
+          <ScaleTouchableOpacity
+            key={response}
+            accessibilityLabel={t(text)}
+            onPress={() => onAnswer(response)}
+            style={styles.tile}
+          >
             <Icon size={30} color={color} fill={fill} />
             <AppText size={15} style={styles.label}>
               {t(text)}
@@ -61,12 +66,20 @@ export function QuestionStep({ onAnswer }: { onAnswer: (response: SurveyResponse
   );
 }
 
-export function ReasonStep({ merchantName, onReason }: { merchantName?: string | null; onReason: (reason: string) => void }) {
+export function ReasonStep({
+  merchantName,
+  onReason,
+}: {
+  merchantName?: string | null;
+  onReason: (reason: string) => void;
+}) {
   const t = useTranslations('components.reviewSurveyBottomSheet');
   const retailerName = formatSurveyRetailerName(merchantName ?? '');
   const reasons = {
     bad_reviews: t('dislikeReasonBadReviews'),
-    bad_retailer: retailerName ? t('dislikeReasonRetailer', { retailerName }) : t('dislikeReasonRetailerGeneric'),
+    bad_retailer: retailerName
+      ? t('dislikeReasonRetailer', { retailerName })
+      : t('dislikeReasonRetailerGeneric'),
     changed_mind: t('dislikeReasonChangedMind'),
   };
   return (
@@ -97,7 +110,14 @@ export function TrustpilotStep({ onReview, onLater }: { onReview: () => void; on
   );
 }
 
-const button = { alignItems: 'center', justifyContent: 'center', gap: 8, padding: 12, borderRadius: 18, backgroundColor: greys.fill } as const;
+const button = {
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: 8,
+  padding: 12,
+  borderRadius: 18,
+  backgroundColor: greys.fill,
+} as const;
 
 const styles = StyleSheet.create({
   step: { alignItems: 'center', gap: 10 },

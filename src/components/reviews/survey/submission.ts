@@ -31,7 +31,8 @@ export function buildDealFeedbackSubmission(
 ): DealFeedbackSubmission {
   const answer = { asin, deal_hash, user_id, response, is_first_feedback: isFirstFeedback, timestamp };
   if (response === 'liked' || response === 'bought') return { ...answer, feedback_type: 'positive' };
-  if (response === 'didnt_work') return { ...answer, feedback_type: 'negative', reasons: ['deal_didnt_work', ...reasons] };
+  if (response === 'didnt_work')
+    return { ...answer, feedback_type: 'negative', reasons: ['deal_didnt_work', ...reasons] };
   return { ...answer, feedback_type: 'negative', reasons: reasons.length > 0 ? reasons : ['changed_mind'] };
 }
 

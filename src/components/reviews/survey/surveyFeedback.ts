@@ -6,7 +6,6 @@ import { markSurveyAsShownForDeal } from '@/lib/reviews/answeredDeals';
 import { handlePositiveFeedbackReview } from '@/lib/reviews/storeReview';
 import { storage } from '@/lib/storage/storage';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
-import { getNativeMarketplaceId } from '@/stores/marketplace-store';
 import { api } from '@korvanta/api';
 import { STORAGE_KEYS_NOTIFICATIONS } from '@korvanta/constants';
 import { getDealSavingsAmount, getDiscountedPrice, getRetailPrice } from '@korvanta/utils/deals/dealPricing';
@@ -33,7 +32,10 @@ interface Services {
 const ignore = () => {};
 
 /** What follows from the answers of the survey. */
-export function createSurveyFeedback(host: SurveyHost, { track, likes, isSignedIn, asksForReview, thank }: Services) {
+export function createSurveyFeedback(
+  host: SurveyHost,
+  { track, likes, isSignedIn, asksForReview, thank }: Services,
+) {
   const { deal } = host;
   const isManualDeal = isManualDealBitwise(deal.bitwise_type);
   const origin = () => ({
@@ -63,7 +65,7 @@ export function createSurveyFeedback(host: SurveyHost, { track, likes, isSignedI
     ]);
 
   async function likeIfNeeded() {
-    if (likes.isLiked(deal.asin, getLikeMarketplaceId(deal, getNativeMarketplaceId()))) return;
+    if (likes.isLiked(deal.asin, getLikeMarketplaceId(deal))) return;
     const { source, source_path_breakdown } = origin();
     await likes.toggleLike(deal, undefined, source, source_path_breakdown);
   }
@@ -99,9 +101,17 @@ export function createSurveyFeedback(host: SurveyHost, { track, likes, isSignedI
     const { asin, deal_hash, user_id, reasons = [] } = submission;
     void report(submission);
     if (isManualDeal && deal_hash && reasons.includes('deal_didnt_work')) {
-      api.deals.reportManualDealNotWorking({ deal_hash, reasons, reported_from: 'Korvanta App' }).catch(ignore);
+      api.deals
+        .reportManualDealNotWorking({ deal_hash, reasons, reported_from: 'Korvanta App' })
+        .catch(ignore);
     }
-    void track('deal_feedback_reasons_submitted', { asin, deal_hash, user_id, reasons, reason_count: reasons.length });
+    void track('deal_feedback_reasons_submitted', {
+      asin,
+      deal_hash,
+      user_id,
+      reasons,
+      reason_count: reasons.length,
+    });
     if (showToast) thank('error');
     await remember(submission);
   }
