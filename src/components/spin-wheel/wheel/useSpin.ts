@@ -1,6 +1,8 @@
 import { useEffect, useReducer, useRef } from 'react';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { incrementPowerUserSurveySpinCount } from '@/lib/reviews/powerUserSurvey';
+import { checkSurveyBonusSpinAvailable, claimSurveyBonusSpin } from '@/lib/reviews/surveyBonusSpin';
 import { useAuth } from '@/hooks/useAuth';
 import { trackBadgeMetric } from '@/lib/badges/badgeMetrics';
 import { getNextEtMidnightUtc } from '@/lib/etTime';
@@ -9,7 +11,6 @@ import { triggerWinCelebration } from '@/lib/platform/haptics';
 import type { SpinWheelSegment } from '@/stores/app-config-store/settings';
 import { extractErrorMessage } from '@korvanta/utils/logger/extract';
 
-import { surveyBonus } from '../slots';
 import { checkDailySpinClaimed, isDailySpinAlreadyClaimed, type SpinAwardResult } from '../spinAwards';
 import { pickSpinWheelSegmentIndex } from '../spinSegments';
 import { landingRotation } from './geometry';
@@ -103,7 +104,7 @@ export function useSpin(segments: readonly SpinWheelSegment[], options: SpinOpti
     void readStatus().then(async (status) => {
       if (!isCurrent) return;
       update(status);
-      const hasOwnBonus = status.hasSpunToday && !bypassDailyLimit && (await surveyBonus?.isAvailable());
+      const hasOwnBonus = status.hasSpunToday && !bypassDailyLimit && (await checkSurveyBonusSpinAvailable());
       if (hasOwnBonus && isCurrent) update({ hasOwnBonus });
     });
     return () => {
@@ -121,7 +122,7 @@ export function useSpin(segments: readonly SpinWheelSegment[], options: SpinOpti
   function celebrate(entries: number) {
     trackBadgeMetric('wheel_spin');
     if (isBonus) onBonusSpinConsumed?.();
-    else void surveyBonus?.countSpin();
+    else incrementPowerUserSurveySpinCount().catch(() => {});
     if (entries > 0) triggerWinCelebration();
     update({
       ...takenUntil(getNextEtMidnightUtc()),
@@ -134,7 +135,7 @@ export function useSpin(segments: readonly SpinWheelSegment[], options: SpinOpti
 
   async function save(index: number, entries: number) {
     const spinAt = new Date().toISOString();
-    const claim = isBonus && surveyBonus ? surveyBonus.claim : onWin;
+    const claim = isBonus ? claimSurveyBonusSpin : onWin;
     const result = await claim(entries).catch((error): SpinAwardResult => ({
       ok: false,
       message: extractErrorMessage(error),

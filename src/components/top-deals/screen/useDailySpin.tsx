@@ -3,7 +3,7 @@ import { useIsFocused } from 'expo-router/react-navigation';
 import { useEffect, useRef, useState } from 'react';
 
 import { lazySheet } from '@/components/design-system/sheet/lazySheet';
-import { useSpinFollowUp } from '@/components/spin-wheel/slots';
+import { useSpinReviewPrompt } from '@/components/reviews/useSpinReviewPrompt';
 import {
   awardDailySpinEntries,
   checkDailySpinClaimed,
@@ -53,7 +53,7 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
   const [bonusSpinAvailable, setBonusSpinAvailable] = useState(false);
   const hasJustUsedBonus = useRef(false);
 
-  const followUp = useSpinFollowUp(() => {
+  const followUp = useSpinReviewPrompt(() => {
     setBonusSpinAvailable(true);
     setTimeout(() => setVisible(true), PROMPT_DELAY_MS);
   });
@@ -108,7 +108,7 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
   function continueAfterSpin(entries: number) {
     scrollToBoundary();
     if (hasJustUsedBonus.current) hasJustUsedBonus.current = false;
-    else if (followUp)
+    else
       setTimeout(() => followUp.maybeShowReviewPrompt({ won: entries > 0 }), PROMPT_DELAY_MS);
   }
 
@@ -123,7 +123,7 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
         onBonusSpinConsumed={consumeBonus}
         onCelebrationContinue={continueAfterSpin}
       />
-      {followUp?.prompts}
+      {followUp.prompts}
     </>
   );
   return { onForYouBoundaryReached, spinWheel };
