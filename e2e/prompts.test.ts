@@ -58,7 +58,9 @@ test('a purchase that was refused is tried again, and recorded once', async () =
   await page.getByTestId('savings-counter').waitFor();
 
   type Request = { body?: { interaction_type?: string; event_id?: string } };
-  const tries = (await app.control<Request[]>('GET', 'requests?path=deal-interactions')).filter(({ body }) => body?.interaction_type === 'deal_bought');
+  const tries = (await app.control<Request[]>('GET', 'requests?path=deal-interactions')).filter(
+    ({ body }) => body?.interaction_type === 'deal_bought',
+  );
   assert.ok(tries.length > 1);
   assert.equal(new Set(tries.map(({ body }) => body?.event_id)).size, 1);
   await button(page, 'Not now').click();
@@ -68,7 +70,18 @@ test('a purchase that was refused is tried again, and recorded once', async () =
 
 test('a closed popup stays away, and nothing gets past a mandatory update', async () => {
   await app.control('PATCH', 'tables/promotional_popups/row-1', { audience: 'all', priority: 50 });
-  await app.control('POST', 'tables/promotional_popups', { id: 'next', type: 'promotional', title: 'Next in line', audience: 'all', display_frequency: 'always', platforms: ['native'], is_active: true, priority: 1, start_date: null, end_date: null });
+  await app.control('POST', 'tables/promotional_popups', {
+    id: 'next',
+    type: 'promotional',
+    title: 'Next in line',
+    audience: 'all',
+    display_frequency: 'always',
+    platforms: ['native'],
+    is_active: true,
+    priority: 1,
+    start_date: null,
+    end_date: null,
+  });
   const { page, errors } = await visit('/home', { prompted: true });
   await heading(page, 'Turn on the widget').waitFor();
   await button(page, 'Close popup').click();
@@ -103,7 +116,10 @@ test('on one phone everybody sees only their own lines in the chat', async () =>
     await panel.getByRole('button', { name: 'Close' }).click();
   }
   async function signIn(name: string) {
-    await page.getByText(/^(sign|log) in$/i).first().click();
+    await page
+      .getByText(/^(sign|log) in$/i)
+      .first()
+      .click();
     await button(page, 'continue with email').click();
     await page.getByTestId('email-input').fill(`${name}@korvanta.example`);
     await page.getByTestId('password-input').fill(`${name}-likes-deals`);
@@ -141,7 +157,9 @@ test('offers open, give way to the next and end by themselves; feedback is sent 
   await reported('app_feedback_submitted', 1);
 
   await page.clock.install();
-  await app.control('PATCH', 'tables/promotional_popups/row-5', { end_date: new Date(Date.now() + 45_000).toISOString() });
+  await app.control('PATCH', 'tables/promotional_popups/row-5', {
+    end_date: new Date(Date.now() + 45_000).toISOString(),
+  });
   await page.reload();
   await prime.filter({ hasText: 'Movies and more' }).waitFor();
   await page.clock.fastForward(45_000);
@@ -156,7 +174,9 @@ test('offers open, give way to the next and end by themselves; feedback is sent 
 
 test('the third spin offers the survey, which keeps its answers when refused and then brings a spin', async () => {
   const { page } = await visit('/top?showSpinWheel=true', { as: 'theo' });
-  await page.evaluate(`localStorage.setItem('korvanta/default/interstitials:power_user_survey_spin_count', '"2"')`);
+  await page.evaluate(
+    `localStorage.setItem('korvanta/default/interstitials:power_user_survey_spin_count', '"2"')`,
+  );
   await page.goto(`${app.url}/top?showSpinWheel=true`);
   await button(page, 'SPIN NOW').click();
   await button(page, 'Continue').click();

@@ -8,9 +8,9 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Info } from '@/components/design-system/icons';
 import { useAuth } from '@/hooks/useAuth';
+import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 import { openUrl } from '@/lib/platform/open-url';
 import { showSystemAlert } from '@/lib/platform/system-alert';
-import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 
 import { MembershipOfferBanner } from './membership-offers/MembershipOfferBanner';
 import type { MembershipOffer } from './membership-offers/offerRules';

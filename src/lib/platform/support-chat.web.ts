@@ -39,8 +39,8 @@ function show() {
   const lines: string[] = (session.lines ??= (token && conversations.getString(token)?.split('\n')) || []);
   const panel = element('dialog', { className: 'support-chat', ariaLabel: 'Support chat' });
   const header = element('header');
-const log = element('div', { role: 'log' });
-const form = element('form');
+  const log = element('div', { role: 'log' });
+  const form = element('form');
   const field = element('input', {
     placeholder: 'Write to support',
     ariaLabel: 'Write to support',

@@ -1,5 +1,5 @@
-import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { guarded } from '@/lib/guarded';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
 import { deviceInfo } from '@/lib/platform/device-info';
 import { installedVersion } from '@/lib/platform/installed-version';

@@ -9,7 +9,7 @@ import type { UserProfile } from '@/stores/user-profile-store';
 import { IMAGE_URLS } from '@korvanta/constants';
 
 import { BadgeShowcase, BadgeUnlockSheet, SavingsCard, ShoppingPreferencesIntro } from '../slots';
-import { hasPage, useOpenPage } from './useOpenPage';
+import { useOpenPage } from './useOpenPage';
 
 /** What other features show between the header and the settings. None of it can take the tab along. */
 export function Highlights({ profile }: { profile: UserProfile }) {

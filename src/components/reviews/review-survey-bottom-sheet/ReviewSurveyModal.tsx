@@ -10,15 +10,15 @@ import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { triggerLightImpact, triggerRigidImpact } from '@/lib/platform/haptics';
 import type { SurveyDealData } from '@/lib/reviews/pendingSurvey';
 
+import { MorphSurface, Reveal, ScaleTouchableOpacity, WarmGlow } from './motion';
+import { SavingsCelebration } from './SavingsCelebration';
+import { QuestionStep, ReasonStep, TrustpilotStep } from './steps';
 import {
   buildDealFeedbackSubmission,
   type DealFeedbackSubmission,
   type SavingsSnapshot,
   type SurveyResponse,
 } from '../survey/submission';
-import { MorphSurface, Reveal, ScaleTouchableOpacity, WarmGlow } from './motion';
-import { SavingsCelebration } from './SavingsCelebration';
-import { QuestionStep, ReasonStep, TrustpilotStep } from './steps';
 
 interface Props {
   deal: { merchant_name?: string | null };

@@ -7,8 +7,8 @@ import { greys } from '@/components/design-system/greys';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { formatCurrency } from '@korvanta/utils/currency';
 
-import type { SavingsSnapshot } from '../survey/submission';
 import { PopIn, Reveal, useCountUp } from './motion';
+import type { SavingsSnapshot } from '../survey/submission';
 
 const WHOLE = { minimumFractionDigits: 0, maximumFractionDigits: 0 };
 

@@ -5,8 +5,8 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Heart, HeartCrack, ShoppingBag, Star, ThumbsDown } from '@/components/design-system/icons';
 
-import { formatSurveyRetailerName, type SurveyResponse } from '../survey/submission';
 import { ScaleTouchableOpacity } from './motion';
+import { formatSurveyRetailerName, type SurveyResponse } from '../survey/submission';
 
 const TINT = '#FB7118';
 

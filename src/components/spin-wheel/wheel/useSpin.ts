@@ -1,13 +1,13 @@
 import { useEffect, useReducer, useRef } from 'react';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
-import { incrementPowerUserSurveySpinCount } from '@/lib/reviews/powerUserSurvey';
-import { checkSurveyBonusSpinAvailable, claimSurveyBonusSpin } from '@/lib/reviews/surveyBonusSpin';
 import { useAuth } from '@/hooks/useAuth';
 import { trackBadgeMetric } from '@/lib/badges/badgeMetrics';
 import { getNextEtMidnightUtc } from '@/lib/etTime';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { triggerWinCelebration } from '@/lib/platform/haptics';
+import { incrementPowerUserSurveySpinCount } from '@/lib/reviews/powerUserSurvey';
+import { checkSurveyBonusSpinAvailable, claimSurveyBonusSpin } from '@/lib/reviews/surveyBonusSpin';
 import type { SpinWheelSegment } from '@/stores/app-config-store/settings';
 import { extractErrorMessage } from '@korvanta/utils/logger/extract';
 

@@ -108,8 +108,7 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
   function continueAfterSpin(entries: number) {
     scrollToBoundary();
     if (hasJustUsedBonus.current) hasJustUsedBonus.current = false;
-    else
-      setTimeout(() => followUp.maybeShowReviewPrompt({ won: entries > 0 }), PROMPT_DELAY_MS);
+    else setTimeout(() => followUp.maybeShowReviewPrompt({ won: entries > 0 }), PROMPT_DELAY_MS);
   }
 
   const spinWheel = hasGiveaways && (
