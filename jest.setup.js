@@ -17,3 +17,5 @@ jest.mock('react-native-mmkv', () => {
   const { MemoryKeyValueStore } = require('./src/lib/platform/memory-key-value-store');
   return { createMMKV: () => new MemoryKeyValueStore() };
 });
+
+jest.mock('react-native-crisp-chat-sdk', () => new Proxy({}, { get: () => () => {} }));

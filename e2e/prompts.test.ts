@@ -116,10 +116,7 @@ test('on one phone everybody sees only their own lines in the chat', async () =>
     await panel.getByRole('button', { name: 'Close' }).click();
   }
   async function signIn(name: string) {
-    await page
-      .getByText(/^(sign|log) in$/i)
-      .first()
-      .click();
+    await button(page, 'I already have an account').click();
     await button(page, 'continue with email').click();
     await page.getByTestId('email-input').fill(`${name}@korvanta.example`);
     await page.getByTestId('password-input').fill(`${name}-likes-deals`);
@@ -146,7 +143,7 @@ test('offers open, give way to the next and end by themselves; feedback is sent 
   await prime.filter({ hasText: 'Last call' }).click();
   await page.waitForFunction(`window.opened[0]?.includes('amazonprime')`);
   await hasCount('tables/popup_events', 1);
-  await page.getByTestId('membership-offer-info-amazon_prime').click();
+  await page.getByTestId('membership-offer-info-amazon_prime').first().click();
   await button(page, 'Not now').click();
   await prime.filter({ hasText: 'Movies and more' }).waitFor();
 

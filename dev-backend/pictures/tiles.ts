@@ -109,6 +109,8 @@ export function drawTile(path: string): string {
   const key = parts.at(-1) ?? 'media';
   const folder = parts.at(-2) ?? '';
   const artworkKey = ARTWORK_KEYS.get(key);
+  if (artworkKey === 'profileInvite') return drawBanner('Invite a friend', 'gifts', ORANGE);
+  if (key === 'profileRate') return drawBanner('Rate Korvanta', 'steals', '#7C3AED');
   if (artworkKey) return productFor(artworkKey) ?? drawLabel(artworkKey);
   const guide = drawGuidePicture(key);
   if (guide) return guide;
@@ -136,6 +138,21 @@ function drawPromoCard(category: string): string {
       (product ?? ''),
     276,
     504,
+  );
+}
+
+/** A wide card of the profile tab. */
+function drawBanner(title: string, motif: string, base: string): string {
+  const product = productFor(motif)?.replace(
+    'width="800" height="800"',
+    'x="870" y="30" width="420" height="420"',
+  );
+  return svg(
+    `<rect width="1340" height="479" fill="${mix(base, 0.72)}"/>` +
+      words(title, 460, 270, 92, INK) +
+      (product ?? ''),
+    1340,
+    479,
   );
 }
 

@@ -1,4 +1,6 @@
-import * as Crisp from 'react-native-crisp-chat-sdk';
+/** Loaded within each call: a build without the chat's native half fails there, where it is caught. */
+// eslint-disable-next-line @typescript-eslint/no-require-imports
+const crisp = () => require('react-native-crisp-chat-sdk') as typeof import('react-native-crisp-chat-sdk');
 
 export interface SupportChat {
   configure(websiteId: string): void;
@@ -14,11 +16,11 @@ export interface SupportChat {
 }
 
 export const supportChat: SupportChat = {
-  configure: (websiteId) => Crisp.configure(websiteId),
-  setTokenId: (token) => Crisp.setTokenId(token),
-  setUserEmail: (email) => Crisp.setUserEmail(email, null),
-  setUserNickname: (nickname) => Crisp.setUserNickname(nickname),
-  setSessionString: (key, value) => Crisp.setSessionString(key, value),
-  resetSession: () => Crisp.resetSession(),
-  show: () => Crisp.show(),
+  configure: (websiteId) => crisp().configure(websiteId),
+  setTokenId: (token) => crisp().setTokenId(token),
+  setUserEmail: (email) => crisp().setUserEmail(email, null),
+  setUserNickname: (nickname) => crisp().setUserNickname(nickname),
+  setSessionString: (key, value) => crisp().setSessionString(key, value),
+  resetSession: () => crisp().resetSession(),
+  show: () => crisp().show(),
 };

@@ -17,6 +17,7 @@ jest.mock('@/components/badges/profileBadges', () => ({
   ProfileBadgeShowcase: () => null,
   ProfileBadgeUnlocks: () => null,
 }));
+jest.mock('@/components/promotions/MembershipProfileOffers', () => ({ MembershipProfileOffers: () => null }));
 jest.mock('@/hooks/useDeferredMount', () => ({ useDeferredMount: () => true }));
 jest.mock('@/hooks/useMarketplace', () => ({
   useMarketplaceCapabilities: () => ({ features: {} }),
