@@ -184,7 +184,7 @@ test('the third spin offers the survey, which keeps its answers when refused and
   await page.getByText('Your feedback could not be sent').waitFor();
   assert.ok(await page.getByRole('checkbox', { name: 'Target' }).isChecked());
   await button(page, 'Send feedback').click();
-  await button(page, 'SPIN NOW').click();
+  await button(page, 'BONUS SPIN').click();
   await reported('survey_bonus_spin_completed', 1);
   await hasCount('tables/power_user_surveys', 1);
   await page.close();

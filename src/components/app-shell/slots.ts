@@ -1,8 +1,8 @@
 /* eslint-disable @typescript-eslint/no-require-imports */
 import type { ComponentType, PropsWithChildren } from 'react';
 
-import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { logger } from '@/lib/logger';
+import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 
 import { later } from './later';
 
