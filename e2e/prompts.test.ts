@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { button, field, heading, pressUntil, signOut } from './accountSteps';
+import { button, field, heading, signOut } from './accountSteps';
 import { eventually } from './eventually';
 import { testApp, type VisitOptions } from './fixture';
 
@@ -117,7 +117,8 @@ test('on one phone everybody sees only their own lines in the chat', async () =>
   }
   async function signIn(name: string) {
     await button(page, 'I already have an account').click();
-    await button(page, 'continue with email').click();
+    // Once the address was the way last used, its form comes at once.
+    if (name === 'theo') await button(page, 'continue with email').click();
     await page.getByTestId('email-input').fill(`${name}@korvanta.example`);
     await page.getByTestId('password-input').fill(`${name}-likes-deals`);
     await page.getByTestId('email-submit-button').click();
@@ -162,7 +163,7 @@ test('offers open, give way to the next and end by themselves; feedback is sent 
   await page.clock.fastForward(45_000);
   await prime.filter({ hasText: 'Free delivery' }).waitFor();
 
-  await pressUntil(page, 'Rate Korvanta', 'Loving the deals?');
+  await button(page, 'Rate Korvanta').click();
   await button(page, 'Maybe later').click();
   await page.waitForURL('**/profile');
   assert.deepEqual(errors, []);
