@@ -6,7 +6,8 @@ import { slugOf } from '../catalog/products';
 import { DAY } from '../clock';
 import { defineFeature } from '../feature';
 import { type Article, readArticles } from '../news/articles';
-import { pageBundle } from '../news/blocks';
+import { pageBundle, pageIdOf } from '../news/blocks';
+import { drawTile } from '../pictures/tiles';
 import { authors } from '../seed/authors';
 
 /** Articles, their authors and categories, and the content service that holds their texts. */
@@ -14,7 +15,14 @@ export default defineFeature(({ catalog, clock }) => {
   const articles = readArticles();
   const day = (offset: number | undefined) =>
     offset === undefined ? null : clock.iso(offset * DAY).slice(0, 10);
-  const productFor = (name: string) => catalog.byName(name)?.productId;
+  /** Words of a name at Amazon, or a retailer and the place of a deal among its own: "walmart 3". */
+  const productFor = (name: string) => {
+    const [, retailer, place] = name.match(/^(amazon|walmart) (\d+)$/) ?? [];
+    const deal = retailer
+      ? catalog.listed('US').filter((each) => each.retailer === retailer && each.endsAt === null).at(Number(place))
+      : catalog.byName(name);
+    return deal && `${deal.retailer}:${deal.productId}`;
+  };
   const bundleOf = (article: Article) => pageBundle(article, productFor);
 
   const wire = (article: Article) => {
@@ -23,9 +31,9 @@ export default defineFeature(({ catalog, clock }) => {
       id: article.id,
       slug: article.slug,
       title: article.title,
-      description: article.lines[0],
+      description: article.lacks.includes('description') ? null : article.summary,
       tags: article.tags,
-      page_cover: `media://covers/${article.slug}/public`,
+      page_cover: article.lacks.includes('cover') ? null : `media://covers/${article.slug}/public`,
       publish_date: day(article.published),
       deal_live_date: day(article.live),
       deal_end_date: day(article.ends),
@@ -44,7 +52,7 @@ export default defineFeature(({ catalog, clock }) => {
   });
   const categories = () =>
     [...new Set(articles.flatMap(({ tags }) => tags))]
-      .filter((tag) => tag !== 'Research')
+      .filter((tag) => tag !== 'Research' && tag !== 'Press')
       .map((name) => ({
         name,
         slug: slugOf(name),
@@ -68,11 +76,11 @@ export default defineFeature(({ catalog, clock }) => {
       .replace(/^.*\/notion\/(v1\/)?/, '')
       .replace(/-/g, '')
       .toLowerCase();
-    const id = key.split('/')[1] ?? '';
-    const article = byPageId(id) ?? articles.find((own) => `blocks/${id}` in bundleOf(own).responses);
-    const responses: Record<string, object> = article ? bundleOf(article).responses : {};
-    return responses[key]
-      ? c.json(responses[key])
+    const cursor = c.req.query('start_cursor');
+    const article = byPageId(pageIdOf(key.split('/')[1] ?? ''));
+    const reply = article && bundleOf(article).responses[cursor ? `${key}?cursor=${cursor}` : key];
+    return reply
+      ? c.json(reply)
       : c.json({ object: 'error', status: 404, code: 'object_not_found' }, 404);
   };
 
@@ -82,8 +90,8 @@ export default defineFeature(({ catalog, clock }) => {
       const text = (c.req.query('q') ?? '').toLowerCase();
       return page(
         c,
-        articles.filter(({ title, lines }) =>
-          [title, ...lines].some((line) => line.toLowerCase().includes(text)),
+        articles.filter(({ title, summary, lines }) =>
+          [title, summary, ...lines].some((line) => line.toLowerCase().includes(text)),
         ),
       );
     })
@@ -102,11 +110,15 @@ export default defineFeature(({ catalog, clock }) => {
       const article =
         articles.find(({ slug }) => slug === c.req.param('slug')) ?? refuse(404, 'no such article');
       const withContent = c.req.query('include_content') === 'true';
-      return c.json({ ...wire(article), ...(withContent && { blocks: bundleOf(article) }) });
+      const blocks = () => (article.lacks.includes('bundle') ? null : bundleOf(article));
+      return c.json({ ...wire(article), ...(withContent && { blocks: blocks() }) });
     })
     .get('/notion/pages/:id/bundle', (c) =>
       c.json(bundleOf(byPageId(c.req.param('id')) ?? refuse(404, 'no such page'))),
     )
     .get('/notion/*', contentService);
-  return { rest };
+  const web = new Hono().get('/og/blog/:slug', (c) =>
+    c.body(drawTile(`covers/${c.req.param('slug')}`), 200, { 'Content-Type': 'image/svg+xml' }),
+  );
+  return { rest, web };
 });

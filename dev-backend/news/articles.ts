@@ -1,6 +1,8 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 
+import { madeUpArticles } from '../seed/madeUpArticles';
+
 export interface Article {
   id: string;
   slug: string;
@@ -11,12 +13,15 @@ export interface Article {
   published: number;
   live?: number;
   ends?: number;
+  /** What it comes without: "cover", "description", "bundle". */
+  lacks: string[];
+  summary: string;
   lines: string[];
 }
 
-/** The articles of `seed/articles.txt`. */
+/** The articles of `seed/articles.txt`, and after them those that fill the lists. */
 export function readArticles(): Article[] {
-  const text = readFileSync(path.join(__dirname, '../seed/articles.txt'), 'utf8');
+  const text = readFileSync(path.join(__dirname, '../seed/articles.txt'), 'utf8') + madeUpArticles();
   return text
     .split(/^== /m)
     .slice(1)
@@ -28,6 +33,7 @@ export function readArticles(): Article[] {
         rest.slice(0, gap).map((line) => line.split(': ') as [string, string]),
       );
       const day = (name: string) => (details[name] === undefined ? undefined : Number(details[name]));
+      const lines = rest.slice(gap + 1).filter(Boolean);
       return {
         id: `00000000-0000-4000-8000-${String(index + 1).padStart(12, '0')}`,
         slug,
@@ -37,7 +43,9 @@ export function readArticles(): Article[] {
         published: day('published') ?? 0,
         live: day('live'),
         ends: day('ends'),
-        lines: rest.slice(gap + 1).filter(Boolean),
+        lacks: details.lacks?.split(', ') ?? [],
+        summary: details.summary ?? lines[0] ?? '',
+        lines: details.summary ? lines : lines.slice(1),
       };
     });
 }

@@ -1,3 +1,3 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { BlogCalendarScreen } from '@/components/calendar/BlogCalendarScreen';
 
-export default NotBuiltScreen;
+export default BlogCalendarScreen;

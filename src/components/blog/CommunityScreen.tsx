@@ -23,7 +23,7 @@ import {
   extractCommunityProduct,
 } from '@korvanta/community-composer/products';
 
-import { DealNewsFeed } from './slots';
+import { DealNewsFeed } from './feed/DealNewsFeed';
 
 const HEADER_GAP = 12;
 
@@ -61,7 +61,7 @@ export function CommunityScreen() {
 
   const sides = showsCommunity ? safeArea : contentInsets;
   const contentTopOffset = isEnabled
-    ? influencerHeight + (DealNewsFeed ? COMMUNITY_TABS_HEIGHT : 0) + HEADER_GAP
+    ? influencerHeight + COMMUNITY_TABS_HEIGHT + HEADER_GAP
     : 0;
 
   return (
@@ -76,7 +76,7 @@ export function CommunityScreen() {
             >
               <InfluencerHeader transparent />
             </View>
-            {DealNewsFeed && <CommunitySegmentedTabs activeTab={chosenTab} onSelectTab={selectTab} />}
+            <CommunitySegmentedTabs activeTab={chosenTab} onSelectTab={selectTab} />
           </View>
         )}
         <View style={[styles.fill, { marginLeft: sides.left, marginRight: sides.right }]}>
@@ -89,7 +89,7 @@ export function CommunityScreen() {
               onShowTutorial={replayIntro}
             />
           ) : (
-            DealNewsFeed && <DealNewsFeed contentTopOffset={contentTopOffset} />
+            <DealNewsFeed contentTopOffset={contentTopOffset} />
           )}
         </View>
       </View>

@@ -1,6 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { useMemo } from 'react';
 
+import { articleHref } from '@/components/blog/articleRoutes';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { usePublicProfilesEnabled } from '@/hooks/useCommunityFlags';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
@@ -18,9 +19,6 @@ import {
   getCommunityPostProduct,
 } from '@korvanta/community-composer/products';
 
-/** What would lead to a page that the app does not have yet cannot be pressed. */
-const HAS_PAGE = { article: false };
-
 /** A double press opens one page, and reports it once. */
 const go = (href: Href, report: () => void) =>
   runWithNavigationLock(() => {
@@ -28,18 +26,15 @@ const go = (href: Href, report: () => void) =>
     report();
   });
 
-const openArticle = (slug: string) => router.navigate({ pathname: '/blog/content', params: { slug } });
+const openArticle = (slug: string) => runWithNavigationLock(() => router.push(articleHref({ slug })));
 
 const openAuthor = ({ user_id: id }: { user_id: string }) =>
   go({ pathname: '/community/users/[id]', params: { id } }, triggerSelection);
-
-export const useOpenCommunityArticle = () => (HAS_PAGE.article ? openArticle : undefined);
 
 /** Where a screen's cards lead, as their props. They keep their identity. `from` is the way that led to the screen. */
 export function useCommunityPostLinks(source: CommunitySource, from: string = source) {
   const { track } = useAnalytics();
   const hasProfiles = usePublicProfilesEnabled();
-  const onOpenArticle = useOpenCommunityArticle();
 
   return useMemo(() => {
     // Only the feeds count the posts and forums that are opened from them.
@@ -69,11 +64,11 @@ export function useCommunityPostLinks(source: CommunitySource, from: string = so
 
     return {
       onOpenDeal,
-      onOpenArticle,
+      onOpenArticle: openArticle,
       onOpenPost: openPostAt(COMMUNITY_EVENTS.postOpened),
       onOpenComments: openPostAt(COMMUNITY_EVENTS.postCommentsOpened, { focus: 'comments' }),
       onOpenAuthor: hasProfiles ? openAuthor : undefined,
       onOpenForum: openForum,
     };
-  }, [from, hasProfiles, onOpenArticle, source, track]);
+  }, [from, hasProfiles, source, track]);
 }

@@ -15,6 +15,8 @@ interface AllFiltersButtonProps {
   onPress: () => void;
   size?: number;
   variant?: 'orange' | 'neutral';
+  /** In place of the usual name. */
+  accessibilityLabel?: string;
   testID?: string;
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
+import { prefetchCalendar } from '@/components/calendar/prefetchCalendar';
 import { CalendarIcon, HeartIcon } from '@/components/design-system/firstIcons';
 import { PinnedGlassBackdrop } from '@/components/design-system/glass/PinnedGlassBackdrop';
 import { IconAction } from '@/components/design-system/icon-action';
@@ -49,6 +50,11 @@ interface HomeHeaderProps extends QuickActionHandlers {
 }
 
 const open = (href: Href) => runWithNavigationLock(() => router.push(href));
+
+function openCalendar() {
+  prefetchCalendar();
+  open('/blog-calendar');
+}
 
 /** Search row and shortcuts, floating over the list until its filter bar takes their place. */
 export function HomeHeader({ scrollY, handoff, onExplore, onViewAllStores }: HomeHeaderProps) {
@@ -112,7 +118,7 @@ export function HomeHeader({ scrollY, handoff, onExplore, onViewAllStores }: Hom
             <IconAction
               size={SEARCH_BAR_HOME_HEIGHT}
               accessibilityLabel={t('calendarAriaLabel')}
-              onPress={() => open('/blog-calendar')}
+              onPress={openCalendar}
             >
               <CalendarIcon {...ICON} />
             </IconAction>

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
+import { prefetchCalendar } from '@/components/calendar/prefetchCalendar';
 import { CategoryPill } from '@/components/design-system/CategoryPill';
 import { Store } from '@/components/design-system/firstIcons';
 import { greys } from '@/components/design-system/greys';
@@ -27,6 +28,7 @@ interface HomeQuickActionsProps extends QuickActionHandlers {
 }
 
 function open({ href, params }: QuickActionRoute & { kind: 'push' }, market: MarketplaceCapabilities) {
+  if (href === '/blog-calendar') prefetchCalendar();
   if (params) return router.push({ pathname: href, params } as Href);
   if (href !== GIVEAWAY_HREF || market.features.giveaways) return router.push(href as Href);
   import('./openGiveawayPage')

@@ -1,3 +1,3 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { BlogDetailScreen } from '@/components/blog/BlogDetailScreen';
 
-export default NotBuiltScreen;
+export default BlogDetailScreen;

@@ -1,3 +1,3 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { BlogAuthorDetailScreen } from '@/components/blog/BlogAuthorDetailScreen';
 
-export default NotBuiltScreen;
+export default BlogAuthorDetailScreen;

@@ -1,3 +1,3 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { BlogAuthorsScreen } from '@/components/blog/BlogAuthorsScreen';
 
-export default NotBuiltScreen;
+export default BlogAuthorsScreen;

@@ -1,0 +1,1 @@
+export { dealTypeBadgesOf } from './badges/dealBadgeFacts';

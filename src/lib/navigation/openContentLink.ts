@@ -1,0 +1,12 @@
+import { type Href, router } from 'expo-router';
+
+import { openUrl } from '@/lib/platform/open-url';
+
+import { contentLinkTarget } from './contentLinkTarget';
+
+/** Follows a link that an editor has written. Rejects when the system cannot or may not open it. */
+export async function openContentLink(link: string, mayNavigate: () => boolean = () => true): Promise<void> {
+  const target = contentLinkTarget(link);
+  if ('url' in target) await openUrl(target.url);
+  else if (mayNavigate()) router.push(target.route as Href);
+}

@@ -1,0 +1,3 @@
+import { BlogAuthorDetailScreen } from '@/components/blog/BlogAuthorDetailScreen';
+
+export default BlogAuthorDetailScreen;
