@@ -19,7 +19,10 @@ export default defineFeature(({ catalog, clock }) => {
   const productFor = (name: string) => {
     const [, retailer, place] = name.match(/^(amazon|walmart) (\d+)$/) ?? [];
     const deal = retailer
-      ? catalog.listed('US').filter((each) => each.retailer === retailer && each.endsAt === null).at(Number(place))
+      ? catalog
+          .listed('US')
+          .filter((each) => each.retailer === retailer && each.endsAt === null)
+          .at(Number(place))
       : catalog.byName(name);
     return deal && `${deal.retailer}:${deal.productId}`;
   };
@@ -79,9 +82,7 @@ export default defineFeature(({ catalog, clock }) => {
     const cursor = c.req.query('start_cursor');
     const article = byPageId(pageIdOf(key.split('/')[1] ?? ''));
     const reply = article && bundleOf(article).responses[cursor ? `${key}?cursor=${cursor}` : key];
-    return reply
-      ? c.json(reply)
-      : c.json({ object: 'error', status: 404, code: 'object_not_found' }, 404);
+    return reply ? c.json(reply) : c.json({ object: 'error', status: 404, code: 'object_not_found' }, 404);
   };
 
   const rest = new Hono()

@@ -46,7 +46,8 @@ function draftOf(line: string): Draft {
   const [, caption = '', url] = line.match(/^!\[(.*)\]\((.+)\)$/) ?? [];
   if (url) return draft('image', { type: 'external', external: { url }, caption: richText(caption) });
   if (line === '---') return draft('divider', {});
-  if (line.startsWith('```')) return draft('code', { rich_text: [piece(line.slice(3))], language: 'plain text' });
+  if (line.startsWith('```'))
+    return draft('code', { rich_text: [piece(line.slice(3))], language: 'plain text' });
   const [prefix = '', type = 'paragraph'] = PREFIXES.find(([own]) => own.test(line)) ?? [];
   return draft(type, { rich_text: richText(line.replace(prefix, '')), color: 'default' });
 }
@@ -61,7 +62,8 @@ function draftsOf(lines: string[], productFor: ProductFor): Draft[] {
       if (product) drafts.push(draftOf(`{{product=${product}}}`));
     } else if (line.startsWith('| ')) {
       const cells = line.slice(2, -2).split(' | ').map(richText);
-      if (drafts.at(-1)?.type !== 'table') drafts.push(draft('table', { table_width: cells.length, has_column_header: true }));
+      if (drafts.at(-1)?.type !== 'table')
+        drafts.push(draft('table', { table_width: cells.length, has_column_header: true }));
       drafts.at(-1)?.children.push(draft('table_row', { cells }));
     } else if (line.startsWith('  ')) drafts.at(-1)?.children.push(draftOf(line.trim()));
     else drafts.push(draftOf(line));
@@ -77,7 +79,13 @@ export function pageBundle(article: Article, productFor: ProductFor) {
   const pageId = article.id.replace(/-/g, '');
   const responses: Record<string, object> = {
     [`pages/${pageId}`]: { object: 'page', id: article.id, archived: false, properties: {} },
-    [`blocks/${pageId}`]: { object: 'block', id: article.id, type: 'child_page', has_children: true, child_page: { title: article.title } },
+    [`blocks/${pageId}`]: {
+      object: 'block',
+      id: article.id,
+      type: 'child_page',
+      has_children: true,
+      child_page: { title: article.title },
+    },
   };
   let count = 0;
 
@@ -85,7 +93,14 @@ export function pageBundle(article: Article, productFor: ProductFor) {
     const blocks = drafts.map(({ type, content, children }) => {
       const id = String(++count).padStart(8, '0') + pageId.slice(8);
       if (children.length > 0) addChildren(id, children);
-      return { object: 'block', id, type, has_children: children.length > 0, archived: false, [type]: content };
+      return {
+        object: 'block',
+        id,
+        type,
+        has_children: children.length > 0,
+        archived: false,
+        [type]: content,
+      };
     });
     for (let start = 0; start === 0 || start < blocks.length; start += BLOCKS_IN_A_REPLY) {
       const next = blocks[start + BLOCKS_IN_A_REPLY]?.id ?? null;

@@ -18,13 +18,31 @@ const food = (
 ): FoodDealSeed => ({ title, restaurant, start, end, picture, text, code });
 
 const OFFERS = [
-  ['Pizza Slice for $1', 'snackbag'], ['Free Cold Brew', 'mug'], ['Soup and Bread for $5', 'pot'], ['Two Brownies for One', 'chocolate'], ['Half-Price Shakes', 'blender'],
+  ['Pizza Slice for $1', 'snackbag'],
+  ['Free Cold Brew', 'mug'],
+  ['Soup and Bread for $5', 'pot'],
+  ['Two Brownies for One', 'chocolate'],
+  ['Half-Price Shakes', 'blender'],
 ] as const;
-const RESTAURANTS = ['Olive & Ember', 'Noodle Junction', 'The Tin Kettle', 'Maple Row Diner', 'Harbor Grill', 'Little Fig', 'Sunny Side Up'];
+const RESTAURANTS = [
+  'Olive & Ember',
+  'Noodle Junction',
+  'The Tin Kettle',
+  'Maple Row Diner',
+  'Harbor Grill',
+  'Little Fig',
+  'Sunny Side Up',
+];
 
 function offer(index: number, days: [number, number]): FoodDealSeed {
   const [title, picture] = OFFERS[index % OFFERS.length]!;
-  return food(title, RESTAURANTS[index % RESTAURANTS.length]!, days, picture, 'One per guest, while supplies last.');
+  return food(
+    title,
+    RESTAURANTS[index % RESTAURANTS.length]!,
+    days,
+    picture,
+    'One per guest, while supplies last.',
+  );
 }
 
 /** The day, counted from today, on which thirty offers run. */
@@ -54,8 +72,12 @@ export const foodDeals: FoodDealSeed[] = [
   ),
   food('Smoothie Happy Hour', 'Green Meridian', [8, 12], 'blender', 'Half price from 2 to 5 pm.'),
   food('Free Birthday Scoop', 'Frostwick Creamery', [10, 10], 'jar', 'Any single scoop, no purchase needed.'),
-  ...Array.from({ length: 30 }, (_, index) => offer(index, [BUSY_DAY - 1 - (index % 2), BUSY_DAY + (index % 4)])),
-  ...[-34, -27, -19, -11, -6, 22, 26, 31, 37, 43, 50, 58, 66].map((start, index) => offer(index, [start, start + (index % 3) * 3])),
+  ...Array.from({ length: 30 }, (_, index) =>
+    offer(index, [BUSY_DAY - 1 - (index % 2), BUSY_DAY + (index % 4)]),
+  ),
+  ...[-34, -27, -19, -11, -6, 22, 26, 31, 37, 43, 50, 58, 66].map((start, index) =>
+    offer(index, [start, start + (index % 3) * 3]),
+  ),
 ];
 
 export const shoppingEvents = [
@@ -63,6 +85,12 @@ export const shoppingEvents = [
   ['Tech Tuesday', 'One day of hand-picked tech deals.', 3, 3, '/collections/tech'],
   ['Toy Days', 'Building sets, plush and games.', 9, 12, '/collections/toys_games'],
   ['Clearance Weekend', 'Last sizes and open boxes.', -24, -22, '/collections/top_50'],
-  ['Member Days', 'Two days of offers for members of the big stores.', 28, 29, 'https://www.amazon.com/deals'],
+  [
+    'Member Days',
+    'Two days of offers for members of the big stores.',
+    28,
+    29,
+    'https://www.amazon.com/deals',
+  ],
   ['Spring Cleaning Sale', null, 52, 61, null],
 ] as const;

@@ -1,10 +1,34 @@
 import { authors } from './authors';
 
-const SUBJECTS = ['Air Fryers', 'Robot Vacuums', 'Winter Coats', 'Board Games', 'Coffee Beans', 'Desk Lamps', 'Pizza Night', 'Running Shoes'];
-const TITLES = [
-  'The Best Time to Buy: …', '… on a Budget', '…: What Is Worth the Money', 'Five Mistakes with …', "This Week's Offers: …", '… for Beginners',
+const SUBJECTS = [
+  'Air Fryers',
+  'Robot Vacuums',
+  'Winter Coats',
+  'Board Games',
+  'Coffee Beans',
+  'Desk Lamps',
+  'Pizza Night',
+  'Running Shoes',
 ];
-const TAGS = ['Amazon', 'Walmart', 'Food, Kroger', 'Best Buy', 'Amazon, Other Retailers', 'Research', 'Food, Target', 'Walmart', 'Press'];
+const TITLES = [
+  'The Best Time to Buy: …',
+  '… on a Budget',
+  '…: What Is Worth the Money',
+  'Five Mistakes with …',
+  "This Week's Offers: …",
+  '… for Beginners',
+];
+const TAGS = [
+  'Amazon',
+  'Walmart',
+  'Food, Kroger',
+  'Best Buy',
+  'Amazon, Other Retailers',
+  'Research',
+  'Food, Target',
+  'Walmart',
+  'Press',
+];
 /** Posted, over, running, running from the start, to come with an end and without. */
 const DATES = ['', 'live: -9\nends: -2', 'live: -1\nends: 4', 'ends: 6', 'live: 6\nends: 40', 'live: 12', ''];
 
@@ -16,7 +40,8 @@ const SENTENCES = [
   'Shipping can undo a saving, so look at the total before you decide.',
 ];
 
-const paragraph = (number: number) => [0, 1, 3].map((step) => SENTENCES[(number + step) % SENTENCES.length]).join(' ');
+const paragraph = (number: number) =>
+  [0, 1, 3].map((step) => SENTENCES[(number + step) % SENTENCES.length]).join(' ');
 
 function shortArticle(index: number): string {
   const subject = SUBJECTS[index % SUBJECTS.length]!;
@@ -47,7 +72,12 @@ function longArticle(): string {
     `Tip ${index + 1}: ${paragraph(index)}`,
     ...(index % 15 === 9 ? [`[product: ${index % 2 ? 'amazon' : 'walmart'} ${(index - 9) / 15}]`] : []),
   ]);
-  const head = ['== the-complete-guide | The Complete Guide to Saving', 'tags: Amazon, Walmart', 'author: lena-voss', 'published: -16'];
+  const head = [
+    '== the-complete-guide | The Complete Guide to Saving',
+    'tags: Amazon, Walmart',
+    'author: lena-voss',
+    'published: -16',
+  ];
   return [...head, '', 'Three hundred tips, and twenty things to try them on.', ...lines.flat()].join('\n');
 }
 

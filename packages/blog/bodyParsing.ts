@@ -10,7 +10,8 @@ export interface BlogProductUnit {
   asin: string;
 }
 
-export type BlogBodyUnit = { type: 'markdown'; content: string } | BlogProductUnit | { type: 'embed'; url: string };
+export type BlogBodyUnit =
+  { type: 'markdown'; content: string } | BlogProductUnit | { type: 'embed'; url: string };
 
 type Product = Pick<BlogProductUnit, 'retailer' | 'productId'>;
 
@@ -22,11 +23,17 @@ const HEADING = /^#{1,6}\s/;
 const LONE_IMAGE = /^\[?!\[[^\]]*\]\([^)]*\)(?:\]\([^)]*\))?$/;
 const LIST_ITEM = /^(?:[-*+]|\d+[.)])\s/;
 
-export const productKey = ({ retailer, productId }: Product): string => `${retailer}:${productId.toUpperCase()}`;
+export const productKey = ({ retailer, productId }: Product): string =>
+  `${retailer}:${productId.toUpperCase()}`;
 
-const productUnit = (product: Product): BlogProductUnit => ({ type: 'product', ...product, asin: product.productId });
+const productUnit = (product: Product): BlogProductUnit => ({
+  type: 'product',
+  ...product,
+  asin: product.productId,
+});
 
-const textUnits = (content: string): BlogBodyUnit[] => (content.trim() ? [{ type: 'markdown', content }] : []);
+const textUnits = (content: string): BlogBodyUnit[] =>
+  content.trim() ? [{ type: 'markdown', content }] : [];
 
 export function extractLockContent(inner: string): { label: string; url: string } {
   const text = inner.trim();
@@ -42,14 +49,19 @@ export const stripLockedLinks = (markdown: string): string =>
   });
 
 export const normalizeAsin = (text: string | null | undefined): string | null =>
-  text?.trim().toUpperCase().match(/^[A-Z0-9]{10}$/)?.[0] ?? null;
+  text
+    ?.trim()
+    .toUpperCase()
+    .match(/^[A-Z0-9]{10}$/)?.[0] ?? null;
 
 export function productFromUrl(address: string): Product | null {
   const url = parseAddress(address);
   if (!url) return null;
   const host = url.hostname.toLowerCase().replace(/^www\./, '');
   if (host === 'amazon.com' || host === 'smile.amazon.com') {
-    const asin = normalizeAsin(url.pathname.match(/\/(?:dp|gp\/product|gp\/aw\/d)\/([a-z0-9]{10})(?:\/|$)/i)?.[1]);
+    const asin = normalizeAsin(
+      url.pathname.match(/\/(?:dp|gp\/product|gp\/aw\/d)\/([a-z0-9]{10})(?:\/|$)/i)?.[1],
+    );
     return asin ? { retailer: 'amazon', productId: asin } : null;
   }
   const itemId = host === 'walmart.com' && url.pathname.match(/^\/ip\/(?:[^/]+\/)?(\d{5,})(?:\/|$)/)?.[1];

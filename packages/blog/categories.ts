@@ -40,7 +40,8 @@ const toTitleCaseCategoryName = (tag: string) =>
 export const postMatchesTag = (post: Tagged, tag: string): boolean =>
   !!post.tags?.map(normalizeBlogCategorySlug).includes(normalizeBlogCategorySlug(tag));
 
-const isDealNewsBlogPost = (post: Tagged) => !postMatchesTag(post, 'research') && !postMatchesTag(post, 'press');
+const isDealNewsBlogPost = (post: Tagged) =>
+  !postMatchesTag(post, 'research') && !postMatchesTag(post, 'press');
 
 export const getBlogCategoryConfig = (slug: string): BlogCategoryConfig | undefined =>
   FALLBACK_BLOG_CATEGORY_CONFIGS.find((config) => config.slug === normalizeBlogCategorySlug(slug));
@@ -87,9 +88,16 @@ export function getBlogCategoriesFromPosts(posts: readonly Tagged[]): BlogCatego
 }
 
 /** The categories worth a pill: those that a loaded post belongs to. */
-export function offeredBlogCategories(known: readonly BlogCategory[], posts: readonly Tagged[]): BlogCategory[] {
+export function offeredBlogCategories(
+  known: readonly BlogCategory[],
+  posts: readonly Tagged[],
+): BlogCategory[] {
   const all = known.length
     ? known
-    : FALLBACK_BLOG_CATEGORY_CONFIGS.map(({ name, slug, iconSource }) => ({ name, slug, icon_url: iconSource }));
+    : FALLBACK_BLOG_CATEGORY_CONFIGS.map(({ name, slug, iconSource }) => ({
+        name,
+        slug,
+        icon_url: iconSource,
+      }));
   return all.filter(({ slug }) => posts.length === 0 || posts.some((post) => postMatchesTag(post, slug)));
 }

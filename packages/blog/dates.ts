@@ -10,8 +10,9 @@ export type BlogDateDisplay =
   | { variant: 'expired' | 'live-until' | 'live-starting' | 'posted'; date: string }
   | { variant: 'live-range'; start: string; end: string };
 
-const MONTHS =
-  'January February March April May June July August September October November December'.split(' ');
+const MONTHS = 'January February March April May June July August September October November December'.split(
+  ' ',
+);
 
 export function parseBlogDate(text: DateText): { year: number; month: number; day: number } | null {
   const parts = text?.match(/^(\d{1,4})-(\d{1,2})-(\d{1,2})(?:T|$)/);

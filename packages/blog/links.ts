@@ -2,7 +2,15 @@ import { BRIMFEN_API_URL, BRIMFEN_PUBLIC_API_KEY, WEB_HOST } from '@korvanta/con
 import { isHostOf, isProductHost, parseAddress } from '@korvanta/utils/webAddress';
 
 const AMAZON_SHORT_HOSTS = ['amzn.to', 'a.co'];
-const STORE_HOST_TEXTS = ['amazon.', ...AMAZON_SHORT_HOSTS, 'walmart.', 'target.', 'bestbuy.', 'ebay.', 'costco.'];
+const STORE_HOST_TEXTS = [
+  'amazon.',
+  ...AMAZON_SHORT_HOSTS,
+  'walmart.',
+  'target.',
+  'bestbuy.',
+  'ebay.',
+  'costco.',
+];
 
 const hostOf = (link: string | null | undefined) =>
   link ? parseAddress(link, `https://${WEB_HOST}`)?.hostname.toLowerCase() : undefined;

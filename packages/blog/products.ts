@@ -26,7 +26,10 @@ export async function fetchBlogProducts(retailer: BlogRetailer, ids: string[]): 
   return Object.values(
     await (retailer === 'amazon'
       ? api.deals.getByAsins(ids, options)
-      : api.deals.getByHashes(ids.map((id) => `${retailer}:${id}`), options)),
+      : api.deals.getByHashes(
+          ids.map((id) => `${retailer}:${id}`),
+          options,
+        )),
   );
 }
 

@@ -7,7 +7,10 @@ export type BlogRenderUnit =
   | { type: 'products' | 'recapHeading'; key: string; segments: BlogProductUnit[] };
 
 /** Cuts only before a heading, and never inside code. The first piece is short, so that it shows soon. */
-export function splitMarkdownIntoChunks(markdown: string, { firstChunkChars = 1800, chunkChars = 3500 } = {}): string[] {
+export function splitMarkdownIntoChunks(
+  markdown: string,
+  { firstChunkChars = 1800, chunkChars = 3500 } = {},
+): string[] {
   const chunks: string[] = [];
   let lines: string[] = [];
   let size = 0;
@@ -28,7 +31,10 @@ export function splitMarkdownIntoChunks(markdown: string, { firstChunkChars = 18
 
 /** Each product of the body once, in reading order. */
 export const productsOf = (units: readonly BlogBodyUnit[]): BlogProductUnit[] =>
-  deduplicateByKey(units.filter((unit) => unit.type === 'product'), productKey);
+  deduplicateByKey(
+    units.filter((unit) => unit.type === 'product'),
+    productKey,
+  );
 
 export function buildBlogBodyUnits(units: readonly BlogBodyUnit[]): BlogRenderUnit[] {
   const drawn: BlogRenderUnit[] = [];

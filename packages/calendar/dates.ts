@@ -13,7 +13,7 @@ const MONTHS_AHEAD = 2;
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export const calendarDateKey = (date: Date): string =>
-  `${String(date.getFullYear()).padStart(4, "0")}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+  `${String(date.getFullYear()).padStart(4, '0')}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 
 /** Noon, so that a change to or from summer time never reaches a neighbouring day. */
 export const noonOf = (key: string): Date =>
@@ -22,7 +22,7 @@ export const noonOf = (key: string): Date =>
 export function parseCalendarDate(value: unknown): Date | null {
   if (typeof value !== 'string' || !/^\d{4}-\d{2}-\d{2}(?:T|$)/.test(value)) return null;
   const date = noonOf(value);
-  return value >= "1000" && calendarDateKey(date) === value.slice(0, 10) ? date : null;
+  return value >= '1000' && calendarDateKey(date) === value.slice(0, 10) ? date : null;
 }
 
 export function addCalendarDays(key: string, days: number): string {
@@ -57,7 +57,8 @@ export function moveCalendarMonth(key: string, months: number): string {
 }
 
 /** The last day that can be chosen. */
-export const calendarHorizon = (today: string): string => calendarDateKey(lastOfMonth(noonOf(today), MONTHS_AHEAD));
+export const calendarHorizon = (today: string): string =>
+  calendarDateKey(lastOfMonth(noonOf(today), MONTHS_AHEAD));
 
 export function calendarInitialDate(candidate: unknown, today: string): string {
   const date = parseCalendarDate(candidate);
@@ -76,7 +77,8 @@ const formatters = new Map<string, Intl.DateTimeFormat>();
 /** Making a formatter is slow, so they are kept; in UTC, or they would keep the zone that the shopper has left. */
 export function formatCalendarDay(key: string, format: keyof typeof FORMATS, locale: string): string {
   const name = `${locale} ${format}`;
-  const formatter = formatters.get(name) ?? new Intl.DateTimeFormat(locale, { ...FORMATS[format], timeZone: 'UTC' });
+  const formatter =
+    formatters.get(name) ?? new Intl.DateTimeFormat(locale, { ...FORMATS[format], timeZone: 'UTC' });
   formatters.set(name, formatter);
   const date = noonOf(key);
   return formatter.format(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), 12));

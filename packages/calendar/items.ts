@@ -56,7 +56,9 @@ export function calendarDestination(value: string | null | undefined): string | 
 function dated(from: unknown, until: unknown, entry: Entry): CalendarItem[] {
   const [first, last] = [parseCalendarDate(from), parseCalendarDate(until)];
   if (!first) return [];
-  return [{ ...entry, start: calendarDateKey(first), end: calendarDateKey(last && last > first ? last : first) }];
+  return [
+    { ...entry, start: calendarDateKey(first), end: calendarDateKey(last && last > first ? last : first) },
+  ];
 }
 
 function foodItem(record: FoodCalendarDeal) {
@@ -83,7 +85,9 @@ const postItem = (record: BlogPost) =>
     retailer: record.tags?.find((tag) => CHAINS.includes(plainTag(tag))),
     image: record.page_cover ?? undefined,
     category: 'food',
-    href: record.video_url ? calendarDestination(record.video_url) : `/shopping-guides/${encodeURIComponent(record.slug)}`,
+    href: record.video_url
+      ? calendarDestination(record.video_url)
+      : `/shopping-guides/${encodeURIComponent(record.slug)}`,
   });
 
 const eventItem = (record: CalendarEvent) =>
@@ -109,7 +113,12 @@ interface Sources {
   replaceFoodBlogs?: boolean;
 }
 
-export function normalizeCalendarItems({ posts, foodDeals, events, replaceFoodBlogs }: Sources): CalendarItem[] {
+export function normalizeCalendarItems({
+  posts,
+  foodDeals,
+  events,
+  replaceFoodBlogs,
+}: Sources): CalendarItem[] {
   const items = [
     ...(foodDeals ?? []).flatMap(foodItem),
     ...(posts ?? []).filter((post) => !replaceFoodBlogs && isFoodTaggedPost(post)).flatMap(postItem),

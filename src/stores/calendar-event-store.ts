@@ -16,7 +16,11 @@ interface CalendarEventState {
 }
 
 /** The shopping events, which are the same in every market. */
-export const useCalendarEventStore = create<CalendarEventState>()(() => ({ events: [], isLoading: false, error: null }));
+export const useCalendarEventStore = create<CalendarEventState>()(() => ({
+  events: [],
+  isLoading: false,
+  error: null,
+}));
 
 let lastReadAt = 0;
 

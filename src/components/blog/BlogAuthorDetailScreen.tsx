@@ -7,7 +7,13 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
-import { AlertCircle, ArrowRight, ExternalLink, LinkIcon, MessageCircle } from '@/components/design-system/icons';
+import {
+  AlertCircle,
+  ArrowRight,
+  ExternalLink,
+  LinkIcon,
+  MessageCircle,
+} from '@/components/design-system/icons';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { openUrl } from '@/lib/platform/open-url';
@@ -26,7 +32,9 @@ import { BLOG_ACCENT, BLOG_RED, WHITE } from './palette';
 import { useBlogTracking } from './useBlogTracking';
 
 async function loadProfile(slug: string | undefined) {
-  const reply = slug ? await api.blog.getAuthorBySlug(slug).catch(nullIfMissing('Blog author fetch failed')) : null;
+  const reply = slug
+    ? await api.blog.getAuthorBySlug(slug).catch(nullIfMissing('Blog author fetch failed'))
+    : null;
   return reply?.author ? { author: reply.author, posts: excludeResearchAndPressPosts(reply.posts) } : null;
 }
 
@@ -34,19 +42,32 @@ export function BlogAuthorDetailScreen() {
   const t = useTranslations('components.pages.blog.authors');
   const { track, place } = useBlogTracking();
   const { slug } = useLocalSearchParams<{ slug?: string }>();
-  const query = useQuery({ queryKey: ['blog-author', slug], queryFn: () => loadProfile(slug), structuralSharing: false, ...FOR_ONE_VISIT });
+  const query = useQuery({
+    queryKey: ['blog-author', slug],
+    queryFn: () => loadProfile(slug),
+    structuralSharing: false,
+    ...FOR_ONE_VISIT,
+  });
   const profile = query.data;
 
   useEffect(() => {
     if (!profile) return;
     const { author, posts } = profile;
-    track('viewed_blog_author_profile', { ...authorProperties(author), post_count: posts.length, ...place(author.slug) });
+    track('viewed_blog_author_profile', {
+      ...authorProperties(author),
+      post_count: posts.length,
+      ...place(author.slug),
+    });
   }, [profile, track, place]);
 
   function open(post: BlogPost) {
     if (!acquireNavigationLock()) return;
     void triggerSelection();
-    track('clicked_blog_post', { ...titledPostProperties(post), page: 'blog_author_profile', ...place(post.slug) });
+    track('clicked_blog_post', {
+      ...titledPostProperties(post),
+      page: 'blog_author_profile',
+      ...place(post.slug),
+    });
     router.push(articleHref(articleParams(post)));
   }
 
@@ -74,21 +95,41 @@ function Profile({ author, count }: { author: BlogAuthor; count: number }) {
         <View style={authorStyles.row}>
           <BlogAuthorAvatar author={author} size={82} />
           <View style={authorStyles.filling}>
-            <AppText size="2xl" style={authorStyles.name}>{author.name}</AppText>
-            {!!author.title && <AppText size="sm" style={authorStyles.accent}>{author.title}</AppText>}
-            {!!author.location && <AppText size="sm" style={authorStyles.text}>{author.location}</AppText>}
+            <AppText size="2xl" style={authorStyles.name}>
+              {author.name}
+            </AppText>
+            {!!author.title && (
+              <AppText size="sm" style={authorStyles.accent}>
+                {author.title}
+              </AppText>
+            )}
+            {!!author.location && (
+              <AppText size="sm" style={authorStyles.text}>
+                {author.location}
+              </AppText>
+            )}
           </View>
         </View>
-        {!!author.bio && <AppText size="sm" style={authorStyles.text}>{author.bio}</AppText>}
+        {!!author.bio && (
+          <AppText size="sm" style={authorStyles.text}>
+            {author.bio}
+          </AppText>
+        )}
         {links.length > 0 && (
           <View style={styles.wrapping}>
-            {links.map((link) => <SocialChip key={link.key} link={link} />)}
+            {links.map((link) => (
+              <SocialChip key={link.key} link={link} />
+            ))}
           </View>
         )}
       </View>
       <View style={styles.heading}>
-        <AppText accessibilityRole="header" size="xl" style={authorStyles.name}>{t('postsBy', { name: author.name })}</AppText>
-        <AppText size="sm" style={authorStyles.text}>{t('postCount', { count })}</AppText>
+        <AppText accessibilityRole="header" size="xl" style={authorStyles.name}>
+          {t('postsBy', { name: author.name })}
+        </AppText>
+        <AppText size="sm" style={authorStyles.text}>
+          {t('postCount', { count })}
+        </AppText>
       </View>
     </>
   );
@@ -96,11 +137,14 @@ function Profile({ author, count }: { author: BlogAuthor; count: number }) {
 
 function SocialChip({ link }: { link: BlogAuthorSocialLink }) {
   const Icon = link.kind === 'message' ? MessageCircle : LinkIcon;
-  const open = () => openUrl(link.href).catch((error) => logOpeningFailure('Failed to open author link', error));
+  const open = () =>
+    openUrl(link.href).catch((error) => logOpeningFailure('Failed to open author link', error));
   return (
     <Pressable accessibilityRole="button" onPress={open} style={[styles.pill, styles.chip]}>
       <Icon size={15} color={greys.label} />
-      <AppText size="sm" style={authorStyles.name}>{link.label}</AppText>
+      <AppText size="sm" style={authorStyles.name}>
+        {link.label}
+      </AppText>
       <ExternalLink size={12} color={greys.muted} />
     </Pressable>
   );
@@ -110,25 +154,48 @@ function PostRow({ post, name, onPress }: { post: BlogPost; name?: string; onPre
   const t = useTranslations('components.pages.blog.listing');
   const tag = post.tags?.[0];
   return (
-    <Pressable accessibilityRole="button" testID="blog-author-post-card" onPress={onPress} style={authorStyles.card}>
+    <Pressable
+      accessibilityRole="button"
+      testID="blog-author-post-card"
+      onPress={onPress}
+      style={authorStyles.card}
+    >
       <View style={styles.cover}>
-        <CachedImage source={getBlogCoverSource(post)} recycleKey={post.slug} style={StyleSheet.absoluteFill} />
+        <CachedImage
+          source={getBlogCoverSource(post)}
+          recycleKey={post.slug}
+          style={StyleSheet.absoluteFill}
+        />
         {isBlogDealExpired(post.deal_end_date) && (
           <View style={[styles.pill, styles.expired]}>
             <AlertCircle size={14} color={WHITE} />
-            <AppText size="xs" style={styles.expiredText}>{t('expired')}</AppText>
+            <AppText size="xs" style={styles.expiredText}>
+              {t('expired')}
+            </AppText>
           </View>
         )}
       </View>
       <View style={authorStyles.padded}>
         <View style={styles.wrapping}>
-          {!!tag && <AppText size="xs" style={authorStyles.accent}>{tag}</AppText>}
+          {!!tag && (
+            <AppText size="xs" style={authorStyles.accent}>
+              {tag}
+            </AppText>
+          )}
           <BlogDateBadge post={post} />
         </View>
-        <AppText numberOfLines={2} style={authorStyles.name}>{post.title}</AppText>
-        {!!post.description && <AppText size="sm" numberOfLines={2} style={authorStyles.text}>{post.description}</AppText>}
+        <AppText numberOfLines={2} style={authorStyles.name}>
+          {post.title}
+        </AppText>
+        {!!post.description && (
+          <AppText size="sm" numberOfLines={2} style={authorStyles.text}>
+            {post.description}
+          </AppText>
+        )}
         <View style={authorStyles.row}>
-          <AppText size="xs" style={[authorStyles.text, authorStyles.filling]}>{name}</AppText>
+          <AppText size="xs" style={[authorStyles.text, authorStyles.filling]}>
+            {name}
+          </AppText>
           <ArrowRight size={16} color={BLOG_ACCENT} />
         </View>
       </View>

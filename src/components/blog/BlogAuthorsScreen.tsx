@@ -41,7 +41,11 @@ export function BlogAuthorsScreen() {
   function open(author: BlogAuthor) {
     if (!acquireNavigationLock()) return;
     void triggerSelection();
-    track('clicked_blog_author', { ...authorProperties(author), page: 'blog_authors', ...place(author.slug) });
+    track('clicked_blog_author', {
+      ...authorProperties(author),
+      page: 'blog_authors',
+      ...place(author.slug),
+    });
     router.push(authorHref(author.slug));
   }
 
@@ -55,8 +59,12 @@ export function BlogAuthorsScreen() {
       emptyText={t('empty')}
       header={
         <View style={styles.header}>
-          <AppText size="sm" style={authorStyles.text}>{t('subtitle')}</AppText>
-          <AppText size="xs" style={[authorStyles.accent, styles.count]}>{t('authorCount', { count: count ?? 0 })}</AppText>
+          <AppText size="sm" style={authorStyles.text}>
+            {t('subtitle')}
+          </AppText>
+          <AppText size="xs" style={[authorStyles.accent, styles.count]}>
+            {t('authorCount', { count: count ?? 0 })}
+          </AppText>
         </View>
       }
       rows={query.data ?? []}
@@ -68,19 +76,36 @@ export function BlogAuthorsScreen() {
 function AuthorRow({ author, onPress }: { author: BlogAuthor; onPress: () => void }) {
   const t = useTranslations('components.pages.blog.authors');
   return (
-    <Pressable accessibilityRole="button" testID="blog-author-card" onPress={onPress} style={[authorStyles.card, authorStyles.padded]}>
+    <Pressable
+      accessibilityRole="button"
+      testID="blog-author-card"
+      onPress={onPress}
+      style={[authorStyles.card, authorStyles.padded]}
+    >
       <View style={authorStyles.row}>
         <BlogAuthorAvatar author={author} />
         <View style={authorStyles.filling}>
-          <AppText size="lg" numberOfLines={1} style={authorStyles.name}>{author.name}</AppText>
-          {!!author.title && <AppText size="sm" numberOfLines={1} style={authorStyles.accent}>{author.title}</AppText>}
+          <AppText size="lg" numberOfLines={1} style={authorStyles.name}>
+            {author.name}
+          </AppText>
+          {!!author.title && (
+            <AppText size="sm" numberOfLines={1} style={authorStyles.accent}>
+              {author.title}
+            </AppText>
+          )}
         </View>
         <View style={styles.arrow}>
           <ArrowRight size={16} color={greys.body} />
         </View>
       </View>
-      {!!author.bio && <AppText size="sm" numberOfLines={2} style={authorStyles.text}>{author.bio}</AppText>}
-      <AppText size="xs" style={authorStyles.text}>{t('postCount', { count: author.post_count })}</AppText>
+      {!!author.bio && (
+        <AppText size="sm" numberOfLines={2} style={authorStyles.text}>
+          {author.bio}
+        </AppText>
+      )}
+      <AppText size="xs" style={authorStyles.text}>
+        {t('postCount', { count: author.post_count })}
+      </AppText>
     </Pressable>
   );
 }

@@ -2,7 +2,13 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
-import { type DatedPost, formatBlogDateRange, formatDate, getBlogDateDisplay, type MonthStyle } from '@korvanta/blog/dates';
+import {
+  type DatedPost,
+  formatBlogDateRange,
+  formatDate,
+  getBlogDateDisplay,
+  type MonthStyle,
+} from '@korvanta/blog/dates';
 
 import { WHITE } from './palette';
 
@@ -19,7 +25,13 @@ const LOOKS = {
   expired: { text: 'expiredOn', ink: '#b91c1c', pill: '#fee2e2', onMedia: '#ef4444d9', plain: '#dc2626' },
   'live-range': { text: 'liveRange', ...LIVE },
   'live-until': { text: 'liveUntil', ...LIVE },
-  'live-starting': { text: 'liveStarting', ink: '#1d4ed8', pill: '#dbeafe', onMedia: '#ffffff33', plain: '#1d4ed8' },
+  'live-starting': {
+    text: 'liveStarting',
+    ink: '#1d4ed8',
+    pill: '#dbeafe',
+    onMedia: '#ffffff33',
+    plain: '#1d4ed8',
+  },
   posted: { text: 'posted', ink: '#4b5563', pill: '#f3f4f6', onMedia: '#ffffff33', plain: '#9ca3af' },
 } as const;
 
@@ -28,17 +40,30 @@ export function BlogDateBadge({ post, monthFormat = 'short', tone = 'pill', styl
   const display = getBlogDateDisplay(post);
   if (!display) return null;
   const look = LOOKS[display.variant];
-  const when = 'date' in display ? formatDate(display.date, monthFormat) : formatBlogDateRange(display.start, display.end, monthFormat);
+  const when =
+    'date' in display
+      ? formatDate(display.date, monthFormat)
+      : formatBlogDateRange(display.start, display.end, monthFormat);
   const color = { pill: look.ink, onMedia: WHITE, plain: look.plain }[tone];
   const label = (
     <AppText size="xs" style={[styles.text, { color }, textStyle]}>
       {t(look.text, { date: when, range: when })}
     </AppText>
   );
-  return tone === 'plain' ? label : <View style={[styles.pill, { backgroundColor: look[tone] }, style]}>{label}</View>;
+  return tone === 'plain' ? (
+    label
+  ) : (
+    <View style={[styles.pill, { backgroundColor: look[tone] }, style]}>{label}</View>
+  );
 }
 
 const styles = StyleSheet.create({
-  pill: { alignSelf: 'flex-start', maxWidth: '100%', borderRadius: 999, paddingHorizontal: 10, paddingVertical: 4 },
+  pill: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    borderRadius: 999,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+  },
   text: { fontWeight: '600' },
 });

@@ -8,7 +8,13 @@ import { AppText } from '@/components/design-system/AppText';
 import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyState';
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
-import { AlertCircle, BellFillIcon, BellIcon, ChevronLeftIcon, ShareIcon } from '@/components/design-system/icons';
+import {
+  AlertCircle,
+  BellFillIcon,
+  BellIcon,
+  ChevronLeftIcon,
+  ShareIcon,
+} from '@/components/design-system/icons';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
@@ -58,18 +64,38 @@ function BlogDetailScreenContent({ slug, params }: { slug: string; params: Artic
 
   return (
     <View style={[styles.screen, hasFailed && styles.failed]}>
-      <View style={[styles.toolbar, { top: headerTopInset + 8, left: safeArea.left + 16, right: safeArea.right + 16 }]}>
-        <IconAction size={BUTTON} accessibilityLabel={t('content.backAria')} testID="blog-detail-back-button" onPress={goBack}>
+      <View
+        style={[
+          styles.toolbar,
+          { top: headerTopInset + 8, left: safeArea.left + 16, right: safeArea.right + 16 },
+        ]}
+      >
+        <IconAction
+          size={BUTTON}
+          accessibilityLabel={t('content.backAria')}
+          testID="blog-detail-back-button"
+          onPress={goBack}
+        >
           <ChevronLeftIcon {...ICON} />
         </IconAction>
         <View style={styles.actions}>
           {isBlogDealUpcoming(post?.deal_live_date) && (
-            <IconAction size={BUTTON} accessibilityLabel={t(hasReminder ? 'reminderSetShort' : 'remindMe')} testID="blog-detail-remind-button" onPress={toggleReminder}>
+            <IconAction
+              size={BUTTON}
+              accessibilityLabel={t(hasReminder ? 'reminderSetShort' : 'remindMe')}
+              testID="blog-detail-remind-button"
+              onPress={toggleReminder}
+            >
               {hasReminder ? <BellFillIcon {...ICON} color={BLOG_BLUE} /> : <BellIcon {...ICON} />}
             </IconAction>
           )}
           {!hasFailed && (
-            <IconAction size={BUTTON} accessibilityLabel={t('content.shareAria')} testID="blog-detail-share-button" onPress={share}>
+            <IconAction
+              size={BUTTON}
+              accessibilityLabel={t('content.shareAria')}
+              testID="blog-detail-share-button"
+              onPress={share}
+            >
               <ShareIcon {...ICON} />
             </IconAction>
           )}
@@ -77,9 +103,16 @@ function BlogDetailScreenContent({ slug, params }: { slug: string; params: Artic
       </View>
       <View style={[styles.page, { marginLeft: contentInsets.left, marginRight: contentInsets.right }]}>
         {isLoading ? (
-          <BlogDetailSkeleton dealEndDate={firstOf(params.deal_end_date)} dealLiveDate={firstOf(params.deal_live_date)} />
+          <BlogDetailSkeleton
+            dealEndDate={firstOf(params.deal_end_date)}
+            dealLiveDate={firstOf(params.deal_live_date)}
+          />
         ) : post ? (
-          <ScrollView testID="blog-detail-scroll" showsVerticalScrollIndicator={false} contentContainerStyle={[articleStyles.column, { paddingBottom: safeArea.bottom + 32 }]}>
+          <ScrollView
+            testID="blog-detail-scroll"
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={[articleStyles.column, { paddingBottom: safeArea.bottom + 32 }]}
+          >
             <ArticleHead post={post} onOpenAuthor={openAuthor} />
             <View testID="blog-detail-content" style={articleStyles.bodyCard}>
               {markdown.trim() ? (
@@ -134,7 +167,13 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: BLOG_SURFACE },
   failed: { backgroundColor: WHITE },
   page: { flex: 1 },
-  toolbar: { position: 'absolute', zIndex: 1, flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'box-none' },
+  toolbar: {
+    position: 'absolute',
+    zIndex: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
   actions: { flexDirection: 'row', gap: 12, pointerEvents: 'box-none' },
   noContent: { paddingVertical: 24, textAlign: 'center', color: greys.muted },
 });

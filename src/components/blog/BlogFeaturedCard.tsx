@@ -9,7 +9,12 @@ import { BlogDateBadge } from './BlogDateBadge';
 import { type BlogCardProps, CardAuthor, CardCover, cardStyles } from './cards/cardParts';
 import { BLOG_ACCENT_INK } from './palette';
 
-export function BlogFeaturedCard({ post, onPress, style, copyInsets }: BlogCardProps & { copyInsets?: { left: number; right: number } }) {
+export function BlogFeaturedCard({
+  post,
+  onPress,
+  style,
+  copyInsets,
+}: BlogCardProps & { copyInsets?: { left: number; right: number } }) {
   const t = useTranslations('components.pages.blog');
   const isRow = useIsTablet();
   const isExpired = isBlogDealExpired(post.deal_end_date);
@@ -18,17 +23,41 @@ export function BlogFeaturedCard({ post, onPress, style, copyInsets }: BlogCardP
       accessibilityRole="button"
       testID="blog-featured-card"
       onPress={() => onPress(post)}
-      style={({ pressed }) => [cardStyles.card, styles.card, isRow && styles.row, pressed && cardStyles.pressed, style]}
+      style={({ pressed }) => [
+        cardStyles.card,
+        styles.card,
+        isRow && styles.row,
+        pressed && cardStyles.pressed,
+        style,
+      ]}
     >
-      <View style={[styles.copy, isRow && styles.rowCopy, { marginLeft: copyInsets?.left, marginRight: copyInsets?.right }]}>
-        <AppText testID="blog-featured-kicker" size="xs" numberOfLines={1} style={styles.kicker}>{t('featured')}</AppText>
-        <AppText testID="blog-featured-title" size="2xl" numberOfLines={3} style={[cardStyles.title, isExpired && cardStyles.over]}>
+      <View
+        style={[
+          styles.copy,
+          isRow && styles.rowCopy,
+          { marginLeft: copyInsets?.left, marginRight: copyInsets?.right },
+        ]}
+      >
+        <AppText testID="blog-featured-kicker" size="xs" numberOfLines={1} style={styles.kicker}>
+          {t('featured')}
+        </AppText>
+        <AppText
+          testID="blog-featured-title"
+          size="2xl"
+          numberOfLines={3}
+          style={[cardStyles.title, isExpired && cardStyles.over]}
+        >
           {post.title}
         </AppText>
         <BlogDateBadge post={post} />
         <CardAuthor post={post} isExpired={isExpired} />
       </View>
-      <CardCover isFeatured post={post} isExpired={isExpired} style={isRow ? styles.rowCover : cardStyles.cover} />
+      <CardCover
+        isFeatured
+        post={post}
+        isExpired={isExpired}
+        style={isRow ? styles.rowCover : cardStyles.cover}
+      />
     </Pressable>
   );
 }

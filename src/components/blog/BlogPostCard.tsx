@@ -7,7 +7,12 @@ import { isBlogDealExpired } from '@korvanta/blog/dates';
 import { BlogDateBadge } from './BlogDateBadge';
 import { type BlogCardProps, CardAuthor, CardCover, cardStyles } from './cards/cardParts';
 
-export function BlogPostCard({ post, onPress, style, layout = 'adaptive' }: BlogCardProps & { layout?: 'adaptive' | 'stacked' }) {
+export function BlogPostCard({
+  post,
+  onPress,
+  style,
+  layout = 'adaptive',
+}: BlogCardProps & { layout?: 'adaptive' | 'stacked' }) {
   const isRow = useIsTablet() && layout === 'adaptive';
   const isExpired = isBlogDealExpired(post.deal_end_date);
   return (
@@ -19,7 +24,11 @@ export function BlogPostCard({ post, onPress, style, layout = 'adaptive' }: Blog
     >
       <CardCover post={post} isExpired={isExpired} style={isRow ? styles.rowCover : cardStyles.cover} />
       <View style={[cardStyles.copy, isRow && styles.rowCopy]}>
-        <AppText testID="blog-post-title" numberOfLines={2} style={[cardStyles.title, isExpired && cardStyles.over]}>
+        <AppText
+          testID="blog-post-title"
+          numberOfLines={2}
+          style={[cardStyles.title, isExpired && cardStyles.over]}
+        >
           {post.title}
         </AppText>
         <BlogDateBadge post={post} />

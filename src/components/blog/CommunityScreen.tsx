@@ -60,9 +60,7 @@ export function CommunityScreen() {
   }
 
   const sides = showsCommunity ? safeArea : contentInsets;
-  const contentTopOffset = isEnabled
-    ? influencerHeight + COMMUNITY_TABS_HEIGHT + HEADER_GAP
-    : 0;
+  const contentTopOffset = isEnabled ? influencerHeight + COMMUNITY_TABS_HEIGHT + HEADER_GAP : 0;
 
   return (
     <View style={[styles.screen, { paddingTop: headerTopInset }]}>

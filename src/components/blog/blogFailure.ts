@@ -7,7 +7,10 @@ export function logBlogFailure(what: string, error: unknown): void {
 }
 
 export function logOpeningFailure(what: string, error: unknown): void {
-  logger.error({ context: LOG_CONTEXTS.UI, tags: [LOG_TAGS.ERROR] }, `${what}: ${classifyDealError(error).message}`);
+  logger.error(
+    { context: LOG_CONTEXTS.UI, tags: [LOG_TAGS.ERROR] },
+    `${what}: ${classifyDealError(error).message}`,
+  );
 }
 
 /** For a request's `catch`: what is not there is an answer, anything else is logged and stays a failure. */
@@ -19,7 +22,11 @@ export const nullIfMissing = (what: string) => (error: unknown) => {
 
 export function blogFailureTitle(error: unknown, otherwise: string): string {
   const { type } = classifyDealError(error);
-  return type === 'network' ? 'Unable to connect' : type === 'backend' ? 'Service temporarily unavailable' : otherwise;
+  return type === 'network'
+    ? 'Unable to connect'
+    : type === 'backend'
+      ? 'Service temporarily unavailable'
+      : otherwise;
 }
 
 /** Query options of a page that is loaded at every opening, stays as it is while open, and fails when offline. */

@@ -63,7 +63,9 @@ export function BlogCalendarScreen() {
         <IconAction size={40} accessibilityLabel={common('goBack')} testID="calendar-back" onPress={goBack}>
           <ChevronLeftIcon size={20} color={greys.ink} />
         </IconAction>
-        <AppText accessibilityRole="header" size="xl" style={styles.title}>{t('title')}</AppText>
+        <AppText accessibilityRole="header" size="xl" style={styles.title}>
+          {t('title')}
+        </AppText>
       </View>
       <ConsumerCalendar
         items={items}
@@ -80,7 +82,9 @@ export function BlogCalendarScreen() {
         onOpen={open}
         hasReminder={hasReminder}
         onReminder={toggleReminder}
-        onRetry={() => void Promise.all([blog.refetch(), food.refetch(), loadCalendarEvents({ force: true })])}
+        onRetry={() =>
+          void Promise.all([blog.refetch(), food.refetch(), loadCalendarEvents({ force: true })])
+        }
         onTopDeals={() => router.replace('/(tabs)/top')}
       />
     </SafeAreaView>

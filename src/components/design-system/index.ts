@@ -185,3 +185,5 @@ export {
 export { FilterPill } from './filters/FilterPill';
 export { QuickFilterBar } from './filters/quick-filter-bar';
 export { CommunityPostCard, type CommunityPostCardProps } from '../community/CommunityPostCard';
+export { BlogFeaturedCard } from '../blog/BlogFeaturedCard';
+export { BlogPostCard } from '../blog/BlogPostCard';

@@ -26,7 +26,9 @@ type RemindedPost = Pick<BlogPost, 'id' | 'slug' | 'title' | 'deal_live_date'>;
 function readRecord(slug: string): BlogReminderRecord | undefined {
   const record = readJson(mmkv, blogReminderKey(slug));
   const { notificationId, liveDate } = isRecord(record) ? record : {};
-  return typeof notificationId === 'string' && typeof liveDate === 'string' ? { notificationId, liveDate } : undefined;
+  return typeof notificationId === 'string' && typeof liveDate === 'string'
+    ? { notificationId, liveDate }
+    : undefined;
 }
 
 let lastChange: Promise<unknown> = Promise.resolve();
@@ -43,7 +45,8 @@ async function cancelAllOf(slug: string): Promise<void> {
   for (const { identifier, content } of await getScheduledNotifications()) {
     const data = isRecord(content.data) ? content.data : {};
     const isOwn = data.type === 'blog_reminder' && data.slug === slug;
-    if (isOwn || identifier === readRecord(slug)?.notificationId) await cancelScheduledNotification(identifier);
+    if (isOwn || identifier === readRecord(slug)?.notificationId)
+      await cancelScheduledNotification(identifier);
   }
   clearBlogReminderStorage(slug);
 }

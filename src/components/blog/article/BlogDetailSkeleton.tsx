@@ -9,7 +9,13 @@ import { articleStyles } from './articleStyles';
 const bars = (height: number, shares: number[]) =>
   shares.map((share, index) => <SkeletonLoader key={index} width={`${share}%`} height={height} />);
 
-export function BlogDetailSkeleton({ dealEndDate, dealLiveDate }: { dealEndDate?: string; dealLiveDate?: string }) {
+export function BlogDetailSkeleton({
+  dealEndDate,
+  dealLiveDate,
+}: {
+  dealEndDate?: string;
+  dealLiveDate?: string;
+}) {
   const hasBanner = isBlogDealExpired(dealEndDate) || isBlogDealUpcoming(dealLiveDate);
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={articleStyles.column}>

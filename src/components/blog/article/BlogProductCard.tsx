@@ -48,7 +48,13 @@ function FoundProduct({ retailer, deal }: { retailer: string; deal: ProductDeal 
 
   function handOff() {
     const way = place();
-    track('clicked_external_deal', { deal: dealProperties(deal), retailer, ...way, source: 'blog', traffic_area: 'blog' });
+    track('clicked_external_deal', {
+      deal: dealProperties(deal),
+      retailer,
+      ...way,
+      source: 'blog',
+      traffic_area: 'blog',
+    });
     openDealDeepLink(deal, { sourcePathBreakdown: way.source_path_breakdown }).catch((error) =>
       logger.warn({ context: LOG_CONTEXTS.DEALS }, 'Failed to open blog deal link', error),
     );
@@ -61,7 +67,9 @@ function FoundProduct({ retailer, deal }: { retailer: string; deal: ProductDeal 
           {deal.image ? (
             <CachedImage source={deal.image} style={StyleSheet.absoluteFill} />
           ) : (
-            <AppText size="xs" style={styles.quiet}>{t('noImage')}</AppText>
+            <AppText size="xs" style={styles.quiet}>
+              {t('noImage')}
+            </AppText>
           )}
         </View>
         <View style={styles.about}>
@@ -69,18 +77,26 @@ function FoundProduct({ retailer, deal }: { retailer: string; deal: ProductDeal 
             <StoreIdentity deal={deal} />
             {typeBadge && <TypedBadge type={typeBadge} size="sm" withBackground />}
           </View>
-          <AppText size={15} numberOfLines={2} style={styles.title}>{deal.summarized_title || deal.title}</AppText>
+          <AppText size={15} numberOfLines={2} style={styles.title}>
+            {deal.summarized_title || deal.title}
+          </AppText>
         </View>
       </View>
       <View style={styles.line}>
         {isOnSale ? (
           <PercentageBadge percentage={discountPercent} size="md" />
         ) : (
-          <AppText size="xs" style={styles.notOnSale}>{t('notOnSale')}</AppText>
+          <AppText size="xs" style={styles.notOnSale}>
+            {t('notOnSale')}
+          </AppText>
         )}
-        <AppText size="xl" style={styles.price}>{price > 0 ? formatPrice(price, deal.currency, locale) : t('seePrice')}</AppText>
+        <AppText size="xl" style={styles.price}>
+          {price > 0 ? formatPrice(price, deal.currency, locale) : t('seePrice')}
+        </AppText>
         {isOnSale && (
-          <AppText size="sm" style={[styles.quiet, styles.struck]}>{formatPrice(retailPrice, deal.currency, locale)}</AppText>
+          <AppText size="sm" style={[styles.quiet, styles.struck]}>
+            {formatPrice(retailPrice, deal.currency, locale)}
+          </AppText>
         )}
       </View>
       {isOnSale && <QualityBadges deal={deal} />}
@@ -123,7 +139,14 @@ function BlogProductCardSkeleton() {
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 14, borderRadius: 20, borderWidth: 1, borderColor: greys.line },
   header: { flexDirection: 'row', gap: 12 },
-  picture: { width: 88, height: 88, alignItems: 'center', justifyContent: 'center', borderRadius: 12, overflow: 'hidden' },
+  picture: {
+    width: 88,
+    height: 88,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    overflow: 'hidden',
+  },
   about: { flex: 1, gap: 8 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   identity: { justifyContent: 'space-between' },
@@ -131,6 +154,13 @@ const styles = StyleSheet.create({
   price: { color: greys.ink },
   quiet: { color: greys.muted },
   struck: { textDecorationLine: 'line-through' },
-  notOnSale: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 12, fontWeight: '600', color: greys.body, backgroundColor: greys.fill },
+  notOnSale: {
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 12,
+    fontWeight: '600',
+    color: greys.body,
+    backgroundColor: greys.fill,
+  },
   blank: { borderRadius: 8, backgroundColor: greys.fill },
 });

@@ -49,7 +49,14 @@ export function DealNewsNotifyCTA({ source, post, placement = 'top' }: Props) {
   const date = formatDate(post.deal_live_date ?? '', 'short');
   // The preferences show a change before it is saved; the banner stays until it is.
   const isOptedIn = preferences.deal_news_recommended && !updating;
-  const variant = notifyVariant({ isLoading: loading, justOptedIn, isOptedIn, isUpcoming, hasReminder, placement });
+  const variant = notifyVariant({
+    isLoading: loading,
+    justOptedIn,
+    isOptedIn,
+    isUpcoming,
+    hasReminder,
+    placement,
+  });
 
   function press(action: string, deed: () => unknown) {
     void triggerSelection();
@@ -71,12 +78,18 @@ export function DealNewsNotifyCTA({ source, post, placement = 'top' }: Props) {
   }
 
   if (variant === null) return null;
-  if (variant === 'loading') return <ActivityIndicator aria-hidden size="small" color={BLOG_ACCENT} style={styles.loading} />;
+  if (variant === 'loading')
+    return <ActivityIndicator aria-hidden size="small" color={BLOG_ACCENT} style={styles.loading} />;
 
   if (variant === 'opted' || variant === 'info') {
     const openPreferences = () => runWithNavigationLock(() => router.push('/notification-preferences'));
     return (
-      <Pressable accessibilityRole="button" testID={TEST_ID} onPress={() => press('open_preferences', openPreferences)} style={[styles.frame, styles.row]}>
+      <Pressable
+        accessibilityRole="button"
+        testID={TEST_ID}
+        onPress={() => press('open_preferences', openPreferences)}
+        style={[styles.frame, styles.row]}
+      >
         <LinearGradient colors={KR_ORANGE_GRADIENT} style={styles.bell}>
           <BellRing size={20} color={WHITE} />
         </LinearGradient>
@@ -106,12 +119,17 @@ export function DealNewsNotifyCTA({ source, post, placement = 'top' }: Props) {
         {reminds ? (
           <Words title={t('remindThisTitle', { date })} />
         ) : (
-          <Words title={t(hasReminder && isUpcoming ? 'upsellTitle' : 'optInTitle')} subtitle={t('upsellSubtitle')} />
+          <Words
+            title={t(hasReminder && isUpcoming ? 'upsellTitle' : 'optInTitle')}
+            subtitle={t('upsellSubtitle')}
+          />
         )}
         {updating ? (
           <ActivityIndicator aria-hidden size="small" color={greys.ink} />
         ) : (
-          <AppText size="sm" style={styles.pill}>{t(reminds ? 'remindThisCta' : 'upsellCta')}</AppText>
+          <AppText size="sm" style={styles.pill}>
+            {t(reminds ? 'remindThisCta' : 'upsellCta')}
+          </AppText>
         )}
       </LinearGradient>
     </Pressable>
@@ -121,20 +139,47 @@ export function DealNewsNotifyCTA({ source, post, placement = 'top' }: Props) {
 function Words({ title, subtitle }: { title: string; subtitle?: string }) {
   return (
     <View style={styles.words}>
-      <AppText size="sm" style={styles.title}>{title}</AppText>
-      {subtitle && <AppText size="xs" numberOfLines={2} style={styles.subtitle}>{subtitle}</AppText>}
+      <AppText size="sm" style={styles.title}>
+        {title}
+      </AppText>
+      {subtitle && (
+        <AppText size="xs" numberOfLines={2} style={styles.subtitle}>
+          {subtitle}
+        </AppText>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   loading: { height: 96 },
-  frame: { marginTop: 20, marginHorizontal: 12, borderRadius: 22, overflow: 'hidden', backgroundColor: WHITE },
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', gap: 12, padding: 16 },
+  frame: {
+    marginTop: 20,
+    marginHorizontal: 12,
+    borderRadius: 22,
+    overflow: 'hidden',
+    backgroundColor: WHITE,
+  },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 12,
+    padding: 16,
+  },
   bell: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   white: { backgroundColor: WHITE },
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 170, gap: 2 },
   title: { fontWeight: '700', color: greys.ink },
   subtitle: { color: greys.body },
-  pill: { paddingHorizontal: 16, paddingVertical: 9, borderRadius: 19, overflow: 'hidden', fontWeight: '700', color: WHITE, backgroundColor: greys.ink },
+  pill: {
+    paddingHorizontal: 16,
+    paddingVertical: 9,
+    borderRadius: 19,
+    overflow: 'hidden',
+    fontWeight: '700',
+    color: WHITE,
+    backgroundColor: greys.ink,
+  },
 });

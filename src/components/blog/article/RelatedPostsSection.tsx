@@ -3,7 +3,11 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useTranslations } from 'use-intl';
 
 import { getProductCardPresetWidth } from '@/components/deal-card/productCardPresets';
-import { PRODUCT_CARD_SHELF_CONTENT_CONTAINER_STYLE, PRODUCT_CARD_SHELF_ITEM_GAP, PRODUCT_CARD_SHELF_ITEM_INSET } from '@/components/deal-card/shelfSpacing';
+import {
+  PRODUCT_CARD_SHELF_CONTENT_CONTAINER_STYLE,
+  PRODUCT_CARD_SHELF_ITEM_GAP,
+  PRODUCT_CARD_SHELF_ITEM_INSET,
+} from '@/components/deal-card/shelfSpacing';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
@@ -23,10 +27,24 @@ export function RelatedPostsSection({ posts }: { posts: BlogPost[] }) {
   if (posts.length === 0) return null;
   return (
     <View style={styles.section}>
-      <AppText accessibilityRole="header" size="xl" style={styles.title}>{t('relatedPosts')}</AppText>
-      <ScrollView horizontal directionalLockEnabled showsHorizontalScrollIndicator={false} testID="related-posts-carousel" contentContainerStyle={styles.cards}>
+      <AppText accessibilityRole="header" size="xl" style={styles.title}>
+        {t('relatedPosts')}
+      </AppText>
+      <ScrollView
+        horizontal
+        directionalLockEnabled
+        showsHorizontalScrollIndicator={false}
+        testID="related-posts-carousel"
+        contentContainerStyle={styles.cards}
+      >
         {posts.map((post) => (
-          <BlogPostCard key={blogPostKey(post)} post={post} layout="stacked" style={{ width }} onPress={open} />
+          <BlogPostCard
+            key={blogPostKey(post)}
+            post={post}
+            layout="stacked"
+            style={{ width }}
+            onPress={open}
+          />
         ))}
       </ScrollView>
     </View>
@@ -36,5 +54,9 @@ export function RelatedPostsSection({ posts }: { posts: BlogPost[] }) {
 const styles = StyleSheet.create({
   section: { marginTop: 21, paddingTop: 20, borderRadius: 24, backgroundColor: WHITE },
   title: { marginHorizontal: 16, marginBottom: 6, color: greys.ink },
-  cards: { ...PRODUCT_CARD_SHELF_CONTENT_CONTAINER_STYLE, ...PRODUCT_CARD_SHELF_ITEM_INSET, gap: PRODUCT_CARD_SHELF_ITEM_GAP },
+  cards: {
+    ...PRODUCT_CARD_SHELF_CONTENT_CONTAINER_STYLE,
+    ...PRODUCT_CARD_SHELF_ITEM_INSET,
+    gap: PRODUCT_CARD_SHELF_ITEM_GAP,
+  },
 });

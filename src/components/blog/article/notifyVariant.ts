@@ -8,7 +8,14 @@ interface Facts {
 }
 
 /** What the prompt offers; null when there is nothing left to offer. */
-export function notifyVariant({ isLoading, justOptedIn, isOptedIn, isUpcoming, hasReminder, placement }: Facts) {
+export function notifyVariant({
+  isLoading,
+  justOptedIn,
+  isOptedIn,
+  isUpcoming,
+  hasReminder,
+  placement,
+}: Facts) {
   if (isLoading) return 'loading';
   if (justOptedIn) return 'opted';
   if (isOptedIn) return isUpcoming && placement === 'top' ? 'info' : null;

@@ -8,12 +8,17 @@ import { selectRelatedPosts } from '@korvanta/blog/posts';
 import { blogFailureTitle, FOR_ONE_VISIT, nullIfMissing } from '../blogFailure';
 
 const loadPost = async (slug: string) =>
-  (slug && (await api.blog.getBySlugWithContent(slug).catch(nullIfMissing('Blog post fetch failed')))) || null;
+  (slug && (await api.blog.getBySlugWithContent(slug).catch(nullIfMissing('Blog post fetch failed')))) ||
+  null;
 
 /** The post is there before its text; `isLoading` lasts until both are. Related posts come when they come. */
 export function useArticle(slug: string) {
   const market = useSelectedMarket();
-  const record = useQuery({ queryKey: ['blog-article', market, slug], queryFn: () => loadPost(slug), ...FOR_ONE_VISIT });
+  const record = useQuery({
+    queryKey: ['blog-article', market, slug],
+    queryFn: () => loadPost(slug),
+    ...FOR_ONE_VISIT,
+  });
   const post = record.data ?? undefined;
   const text = useQuery({
     queryKey: ['blog-article', market, slug, 'text'],
@@ -32,7 +37,9 @@ export function useArticle(slug: string) {
     markdown: text.data ?? '',
     related: post ? selectRelatedPosts(post, others.data?.posts ?? []) : [],
     isLoading: post ? text.isPending : record.isPending || record.isFetching,
-    failureTitle: record.error ? blogFailureTitle(record.error, 'Failed to load blog post') : 'Post not found',
+    failureTitle: record.error
+      ? blogFailureTitle(record.error, 'Failed to load blog post')
+      : 'Post not found',
     retry: () => void record.refetch(),
   };
 }

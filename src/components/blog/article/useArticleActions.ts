@@ -35,7 +35,11 @@ export function useArticleActions(slug: string, post: BlogPost | undefined) {
     if (hasReminder) await cancelBlogReminder(post.slug);
     else if (!(await scheduleBlogReminder(post))) return;
     setHasReminder(!hasReminder);
-    showToast(hasReminder ? t('reminderCancelled') : t('reminderSet', { date: formatDate(post.deal_live_date, 'short') }));
+    showToast(
+      hasReminder
+        ? t('reminderCancelled')
+        : t('reminderSet', { date: formatDate(post.deal_live_date, 'short') }),
+    );
     const cta_type = hasReminder ? 'cancel_reminder' : 'remind_me';
     track('clicked_blog_cta', { cta_type, page, ...postProperties(post), source: place().source });
   }
@@ -43,8 +47,16 @@ export function useArticleActions(slug: string, post: BlogPost | undefined) {
   function share() {
     if (!post) return;
     const url = `${WEB_ORIGIN}/blog/${post.slug}`;
-    track('clicked_blog_cta', { cta_type: 'share_blog_post', cta_target: url, page, ...titledPostProperties(post), ...place('share') });
-    openShareSheet({ message: `${post.title}\n\n${url}`, url }).catch((error) => logOpeningFailure('Failed to share blog post', error));
+    track('clicked_blog_cta', {
+      cta_type: 'share_blog_post',
+      cta_target: url,
+      page,
+      ...titledPostProperties(post),
+      ...place('share'),
+    });
+    openShareSheet({ message: `${post.title}\n\n${url}`, url }).catch((error) =>
+      logOpeningFailure('Failed to share blog post', error),
+    );
   }
 
   function openAuthor(authorSlug: string) {
@@ -71,11 +83,20 @@ export function useArticleActions(slug: string, post: BlogPost | undefined) {
       return;
     }
     if (isExternal && !isStoreUrl(url))
-      void addBrimfenVisit({ url, source: 'mobile', blogPostId: post.id, blogPostSlug: post.slug, blogPostTitle: post.title });
-    openContentLink(url, acquireNavigationLock).catch((error) => logOpeningFailure('Failed to open blog link', error));
+      void addBrimfenVisit({
+        url,
+        source: 'mobile',
+        blogPostId: post.id,
+        blogPostSlug: post.slug,
+        blogPostTitle: post.title,
+      });
+    openContentLink(url, acquireNavigationLock).catch((error) =>
+      logOpeningFailure('Failed to open blog link', error),
+    );
   });
 
-  const toggleReminder = () => void run(changeReminder, (error) => logOpeningFailure('Failed to change blog reminder', error));
+  const toggleReminder = () =>
+    void run(changeReminder, (error) => logOpeningFailure('Failed to change blog reminder', error));
 
   return { hasReminder, toggleReminder, share, openAuthor, openLink };
 }

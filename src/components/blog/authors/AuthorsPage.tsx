@@ -38,7 +38,17 @@ interface Props<Row> {
 const BAR_HEIGHT = 64;
 
 /** The frame of the two author screens: a bar, and below it the wait, the failure or the list. */
-export function AuthorsPage<Row extends { id: string; slug: string }>({ title, fallback, backTestID, query, loadingText, emptyText, header, rows, renderRow }: Props<Row>) {
+export function AuthorsPage<Row extends { id: string; slug: string }>({
+  title,
+  fallback,
+  backTestID,
+  query,
+  loadingText,
+  emptyText,
+  header,
+  rows,
+  renderRow,
+}: Props<Row>) {
   const t = useTranslations('components.pages.blog');
   const { bottom } = useSafeAreaInsets();
   const [isRefreshing, setIsRefreshing] = useState(false);
@@ -56,20 +66,34 @@ export function AuthorsPage<Row extends { id: string; slug: string }>({ title, f
     setIsRefreshing(false);
   }
 
-  const failure = !query.error ? 'notFound' : classifyDealError(query.error).type === 'network' ? 'unableToConnect' : 'loadError';
+  const failure = !query.error
+    ? 'notFound'
+    : classifyDealError(query.error).type === 'network'
+      ? 'unableToConnect'
+      : 'loadError';
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
       <View style={styles.bar}>
-        <IconAction size={40} hitSlop={10} accessibilityLabel={t('content.backAria')} testID={backTestID} onPress={goBack}>
+        <IconAction
+          size={40}
+          hitSlop={10}
+          accessibilityLabel={t('content.backAria')}
+          testID={backTestID}
+          onPress={goBack}
+        >
           <ChevronLeftIcon size={20} color={greys.ink} />
         </IconAction>
-        <AppText accessibilityRole="header" size="xl" numberOfLines={1} style={styles.title}>{title}</AppText>
+        <AppText accessibilityRole="header" size="xl" numberOfLines={1} style={styles.title}>
+          {title}
+        </AppText>
       </View>
       {query.isFetching && !isRefreshing ? (
         <View style={styles.waiting}>
           <ActivityIndicator aria-hidden size="small" color={BLOG_ACCENT} />
-          <AppText size="sm" style={authorStyles.text}>{loadingText}</AppText>
+          <AppText size="sm" style={authorStyles.text}>
+            {loadingText}
+          </AppText>
         </View>
       ) : query.error || !query.data ? (
         <AppEmptyState
@@ -90,7 +114,11 @@ export function AuthorsPage<Row extends { id: string; slug: string }>({ title, f
               keyExtractor={blogPostKey}
               renderItem={renderRow}
               ListHeaderComponent={header}
-              ListEmptyComponent={<AppText size="sm" style={styles.empty}>{emptyText}</AppText>}
+              ListEmptyComponent={
+                <AppText size="sm" style={styles.empty}>
+                  {emptyText}
+                </AppText>
+              }
               contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: bottom + 100 }}
               showsVerticalScrollIndicator={false}
             />
@@ -102,7 +130,14 @@ export function AuthorsPage<Row extends { id: string; slug: string }>({ title, f
 }
 
 export const authorStyles = StyleSheet.create({
-  card: { marginBottom: 12, borderRadius: 22, borderWidth: 1, borderColor: greys.line, overflow: 'hidden', backgroundColor: WHITE },
+  card: {
+    marginBottom: 12,
+    borderRadius: 22,
+    borderWidth: 1,
+    borderColor: greys.line,
+    overflow: 'hidden',
+    backgroundColor: WHITE,
+  },
   padded: { gap: 10, padding: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   filling: { flex: 1, gap: 2 },
@@ -116,5 +151,13 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 12, height: BAR_HEIGHT, paddingHorizontal: 16 },
   title: { flex: 1, color: greys.title },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
-  empty: { padding: 32, borderRadius: 20, borderWidth: 1, borderStyle: 'dashed', borderColor: greys.outline, textAlign: 'center', color: greys.body },
+  empty: {
+    padding: 32,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: greys.outline,
+    textAlign: 'center',
+    color: greys.body,
+  },
 });

@@ -21,7 +21,12 @@ interface PartProps {
   isExpired: boolean;
 }
 
-export function CardCover({ post, isExpired, isFeatured, style }: PartProps & { isFeatured?: boolean; style: StyleProp<ViewStyle> }) {
+export function CardCover({
+  post,
+  isExpired,
+  isFeatured,
+  style,
+}: PartProps & { isFeatured?: boolean; style: StyleProp<ViewStyle> }) {
   const t = useTranslations('components.pages.blog');
   return (
     <View style={[styles.cover, style]}>
@@ -34,7 +39,9 @@ export function CardCover({ post, isExpired, isFeatured, style }: PartProps & { 
       {isExpired && (
         <View style={[styles.expired, isFeatured && styles.featuredExpired]}>
           {isFeatured && <AlertCircle size={16} color={WHITE} />}
-          <AppText size="xs" style={styles.expiredText}>{t('dealExpired')}</AppText>
+          <AppText size="xs" style={styles.expiredText}>
+            {t('dealExpired')}
+          </AppText>
         </View>
       )}
     </View>
@@ -46,7 +53,12 @@ export function CardAuthor({ post, isExpired }: PartProps) {
   return (
     <View style={styles.author}>
       {!!post.author_avatar_url && (
-        <CachedImage source={post.author_avatar_url} recycleKey={post.author_avatar_url} contentFit="cover" style={styles.avatar} />
+        <CachedImage
+          source={post.author_avatar_url}
+          recycleKey={post.author_avatar_url}
+          contentFit="cover"
+          style={styles.avatar}
+        />
       )}
       <AppText size="sm" numberOfLines={1} style={[styles.name, isExpired && cardStyles.over]}>
         {post.author || t('author.fallback')}
@@ -56,7 +68,12 @@ export function CardAuthor({ post, isExpired }: PartProps) {
 }
 
 export const cardStyles = StyleSheet.create({
-  card: { borderRadius: 22, overflow: 'hidden', backgroundColor: WHITE, boxShadow: '0 2px 10px rgba(17, 24, 39, 0.06)' },
+  card: {
+    borderRadius: 22,
+    overflow: 'hidden',
+    backgroundColor: WHITE,
+    boxShadow: '0 2px 10px rgba(17, 24, 39, 0.06)',
+  },
   cover: { width: '100%', aspectRatio: 1200 / 630, backgroundColor: greys.fill },
   copy: { gap: 8, padding: 14 },
   title: { fontWeight: '700', color: greys.ink },
@@ -67,7 +84,14 @@ export const cardStyles = StyleSheet.create({
 const styles = StyleSheet.create({
   cover: { justifyContent: 'flex-end', backgroundColor: greys.fill },
   dimmed: { opacity: 0.5 },
-  expired: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, padding: 6, backgroundColor: BLOG_RED },
+  expired: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    padding: 6,
+    backgroundColor: BLOG_RED,
+  },
   featuredExpired: { padding: 9, backgroundColor: `${BLOG_RED}EB` },
   expiredText: { fontWeight: '700', color: WHITE },
   author: { flexDirection: 'row', alignItems: 'center', gap: 8 },

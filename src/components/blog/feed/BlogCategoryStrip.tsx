@@ -18,7 +18,10 @@ interface Props {
 
 export function BlogCategoryStrip({ categories, selectedTag, onSelectTag }: Props) {
   const t = useTranslations('components.pages.blog.categoryStrip');
-  const pills: BlogCategoryConfig[] = [{ name: t('all'), slug: '' }, ...categories.map(getBlogCategoryPresentation)];
+  const pills: BlogCategoryConfig[] = [
+    { name: t('all'), slug: '' },
+    ...categories.map(getBlogCategoryPresentation),
+  ];
 
   function select(slug: string) {
     if (slug === selectedTag) return;
@@ -28,7 +31,12 @@ export function BlogCategoryStrip({ categories, selectedTag, onSelectTag }: Prop
 
   return (
     <View testID="blog-category-strip" style={styles.strip}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} testID="blog-category-strip-scroll-view" contentContainerStyle={styles.pills}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        testID="blog-category-strip-scroll-view"
+        contentContainerStyle={styles.pills}
+      >
         {pills.map((pill) => (
           <CategoryPill
             key={pill.slug}
@@ -49,7 +57,9 @@ function iconOf({ iconSource, letter, letterBgColor }: BlogCategoryConfig, isSel
   if (!letter) return undefined;
   return (
     <View aria-hidden style={[styles.icon, { backgroundColor: isSelected ? '#FFFFFF40' : letterBgColor }]}>
-      <AppText size={11} style={styles.letter}>{letter}</AppText>
+      <AppText size={11} style={styles.letter}>
+        {letter}
+      </AppText>
     </View>
   );
 }
@@ -58,6 +68,13 @@ const styles = StyleSheet.create({
   // The pills run out to the edges of the screen.
   strip: { marginHorizontal: -16 },
   pills: { gap: 8, paddingHorizontal: 16, paddingVertical: 4 },
-  icon: { width: 18, height: 18, borderRadius: 9, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  icon: {
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   letter: { fontWeight: '700', color: WHITE },
 });

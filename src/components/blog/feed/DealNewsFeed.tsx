@@ -1,11 +1,18 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedScrollHandler, useComposedEventHandler, useSharedValue } from 'react-native-reanimated';
+import Animated, {
+  useAnimatedScrollHandler,
+  useComposedEventHandler,
+  useSharedValue,
+} from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
-import { COMMUNITY_PINNED_HEADER_HEIGHT, CommunityPinnedHeader } from '@/components/community/CommunityPinnedHeader';
+import {
+  COMMUNITY_PINNED_HEADER_HEIGHT,
+  CommunityPinnedHeader,
+} from '@/components/community/CommunityPinnedHeader';
 import { AppText } from '@/components/design-system/AppText';
 import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyState';
 import { greys } from '@/components/design-system/greys';
@@ -15,6 +22,7 @@ import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh
 import { useGlassTabBarScroll } from '@/components/tab-bar/tabBarMinimize';
 import { tabPressEmitter } from '@/components/tab-bar/tabPressEmitter';
 import { useDeferredMount } from '@/hooks/useDeferredMount';
+import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import type { BlogPost } from '@korvanta/api';
 import { offeredBlogCategories } from '@korvanta/blog/categories';
@@ -43,6 +51,7 @@ export function DealNewsFeed({ contentTopOffset }: { contentTopOffset: number })
   const safeArea = useSafeAreaInsets();
   const { contentInsets, sideNavigation } = useWindowContentLayout();
   const list = useRef<FlashListRef<BlogPost>>(null);
+  useDevScrollRef(list);
   const scrollY = useSharedValue(0);
   const followScroll = useAnimatedScrollHandler((event) => scrollY.set(event.contentOffset.y));
   const onScroll = useComposedEventHandler([useGlassTabBarScroll(), followScroll]);
@@ -65,7 +74,8 @@ export function DealNewsFeed({ contentTopOffset }: { contentTopOffset: number })
 
   function emptyText() {
     if (search.isSearching) return null;
-    if (search.query) return search.hasFailed ? t('search.error') : t('search.noResults', { query: search.query });
+    if (search.query)
+      return search.hasFailed ? t('search.error') : t('search.noResults', { query: search.query });
     if (isLoadingMore) return null;
     if (selectedTag) return 'No posts in this category.';
     return featured ? null : 'No blog posts available';
@@ -88,11 +98,22 @@ export function DealNewsFeed({ contentTopOffset }: { contentTopOffset: number })
 
   return (
     <View style={styles.feed}>
-      <CommunityPinnedHeader offset={contentTopOffset} gap={Math.min(HEADER_GAP, contentTopOffset)} scrollY={scrollY} insetLeft={sides.left} insetRight={sides.right}>
+      <CommunityPinnedHeader
+        offset={contentTopOffset}
+        gap={Math.min(HEADER_GAP, contentTopOffset)}
+        scrollY={scrollY}
+        insetLeft={sides.left}
+        insetRight={sides.right}
+      >
         <NewsControls text={search.text} isSearching={search.isSearching} onChangeText={search.setText} />
       </CommunityPinnedHeader>
       {!isReady || (firstPage === 'loading' && !featured) ? (
-        <Animated.ScrollView onScroll={onScroll} scrollEventThrottle={16} showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingHorizontal: 16, paddingTop: top + 12 }}>
+        <Animated.ScrollView
+          onScroll={onScroll}
+          scrollEventThrottle={16}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ paddingHorizontal: 16, paddingTop: top + 12 }}
+        >
           <View style={styles.column}>
             <BlogCardSkeleton />
             <BlogCardSkeleton />
@@ -110,7 +131,12 @@ export function DealNewsFeed({ contentTopOffset }: { contentTopOffset: number })
           topChromeHeight={top}
         />
       ) : (
-        <BrandedPullToRefresh refreshing={firstPage === 'refreshing'} onRefresh={() => feed.loadFirstPage('refreshing')} animatedOnScroll={onScroll} indicatorTopInset={top}>
+        <BrandedPullToRefresh
+          refreshing={firstPage === 'refreshing'}
+          onRefresh={() => feed.loadFirstPage('refreshing')}
+          animatedOnScroll={onScroll}
+          indicatorTopInset={top}
+        >
           {({ androidPullStyle: _movedByWrapper, ...scrollProps }) => (
             <AnimatedFlashList
               {...scrollProps}
@@ -125,12 +151,27 @@ export function DealNewsFeed({ contentTopOffset }: { contentTopOffset: number })
               )}
               ListHeaderComponent={search.query ? null : header}
               ListFooterComponent={
-                isLoadingMore && !search.query ? <ActivityIndicator aria-hidden testID="blog-loading-more" color={BLOG_ACCENT} style={styles.more} /> : null
+                isLoadingMore && !search.query ? (
+                  <ActivityIndicator
+                    aria-hidden
+                    testID="blog-loading-more"
+                    color={BLOG_ACCENT}
+                    style={styles.more}
+                  />
+                ) : null
               }
               ListEmptyComponent={
-                empty ? <AppText testID="blog-empty-state" accessibilityLiveRegion="polite" style={styles.empty}>{empty}</AppText> : null
+                empty ? (
+                  <AppText testID="blog-empty-state" accessibilityLiveRegion="polite" style={styles.empty}>
+                    {empty}
+                  </AppText>
+                ) : null
               }
-              contentContainerStyle={{ paddingHorizontal: 16, paddingTop: top + 8, paddingBottom: safeArea.bottom + (sideNavigation ? 16 : 100) }}
+              contentContainerStyle={{
+                paddingHorizontal: 16,
+                paddingTop: top + 8,
+                paddingBottom: safeArea.bottom + (sideNavigation ? 16 : 100),
+              }}
               maintainVisibleContentPosition={LET_CONTENT_MOVE}
               showsVerticalScrollIndicator={false}
               keyboardShouldPersistTaps="handled"

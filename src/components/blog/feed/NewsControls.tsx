@@ -9,7 +9,10 @@ import { GlassSurface } from '@/components/design-system/GlassSurface';
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
 import { BellFillIcon, BellIcon, CalendarIcon, Search, XCircle } from '@/components/design-system/icons';
-import { SEARCH_BAR_HOME_HEIGHT as HEIGHT, SEARCH_BAR_PLACEHOLDER_FONT_SIZE } from '@/components/search/SearchBarHome';
+import {
+  SEARCH_BAR_HOME_HEIGHT as HEIGHT,
+  SEARCH_BAR_PLACEHOLDER_FONT_SIZE,
+} from '@/components/search/SearchBarHome';
 import { useAuth } from '@/hooks/useAuth';
 import { useNotificationPreferences } from '@/hooks/useNotificationPreferences';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
@@ -37,7 +40,9 @@ export function NewsControls({ text, isSearching, onChangeText }: Props) {
     if (!acquireNavigationLock()) return;
     void triggerSelection();
     track('clicked_blog_notify_cta', { source: place().source, opted_in: isOptedIn });
-    router.push(user ? '/notification-preferences' : { pathname: '/(auth)', params: { next: '/(tabs)/blog' } });
+    router.push(
+      user ? '/notification-preferences' : { pathname: '/(auth)', params: { next: '/(tabs)/blog' } },
+    );
   }
 
   function openCalendar() {
@@ -65,15 +70,30 @@ export function NewsControls({ text, isSearching, onChangeText }: Props) {
         />
         {isSearching && <ActivityIndicator aria-hidden size="small" color={BLOG_ACCENT} />}
         {!isSearching && text !== '' && (
-          <AppPressable accessibilityRole="button" accessibilityLabel={t('search.clear')} hitSlop={10} onPress={() => onChangeText('')}>
+          <AppPressable
+            accessibilityRole="button"
+            accessibilityLabel={t('search.clear')}
+            hitSlop={10}
+            onPress={() => onChangeText('')}
+          >
             <XCircle size={20} color={greys.muted} />
           </AppPressable>
         )}
       </GlassSurface>
-      <IconAction size={HEIGHT} accessibilityLabel={t('notify.accessibilityLabel')} testID="news-notify-button" onPress={openPreferences}>
+      <IconAction
+        size={HEIGHT}
+        accessibilityLabel={t('notify.accessibilityLabel')}
+        testID="news-notify-button"
+        onPress={openPreferences}
+      >
         {isOptedIn ? <BellFillIcon {...ICON} color={BLOG_ACCENT} /> : <BellIcon {...ICON} />}
       </IconAction>
-      <IconAction size={HEIGHT} accessibilityLabel={t('calendar.title')} testID="news-calendar-button" onPress={openCalendar}>
+      <IconAction
+        size={HEIGHT}
+        accessibilityLabel={t('calendar.title')}
+        testID="news-calendar-button"
+        onPress={openCalendar}
+      >
         <CalendarIcon {...ICON} />
       </IconAction>
     </View>
@@ -84,5 +104,12 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 7, height: HEIGHT },
   field: { flex: 1 },
   fieldContent: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 14 },
-  input: { flex: 1, minWidth: 0, alignSelf: 'stretch', padding: 0, fontSize: SEARCH_BAR_PLACEHOLDER_FONT_SIZE, color: greys.ink },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    padding: 0,
+    fontSize: SEARCH_BAR_PLACEHOLDER_FONT_SIZE,
+    color: greys.ink,
+  },
 });

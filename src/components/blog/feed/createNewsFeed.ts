@@ -1,7 +1,12 @@
 import { createStore } from 'zustand';
 
 import { api, type BlogCategory, type BlogPost } from '@korvanta/api';
-import { getBlogCategoriesFromPosts, offeredBlogCategories, postMatchesTag, sortBlogCategories } from '@korvanta/blog/categories';
+import {
+  getBlogCategoriesFromPosts,
+  offeredBlogCategories,
+  postMatchesTag,
+  sortBlogCategories,
+} from '@korvanta/blog/categories';
 import { blogPostKey, excludeResearchAndPressPosts } from '@korvanta/blog/posts';
 import { deduplicateByKey } from '@korvanta/utils/general';
 
@@ -22,12 +27,21 @@ export interface NewsFeedState {
 }
 
 /** The list below the featured post, which is the first of all whatever the category. */
-export const listedPosts = ({ posts, selectedTag }: Pick<NewsFeedState, 'posts' | 'selectedTag'>): BlogPost[] =>
+export const listedPosts = ({
+  posts,
+  selectedTag,
+}: Pick<NewsFeedState, 'posts' | 'selectedTag'>): BlogPost[] =>
   posts.slice(1).filter((post) => !selectedTag || postMatchesTag(post, selectedTag));
 
 export function createNewsFeed() {
   const store = createStore<NewsFeedState>()(() => ({
-    posts: [], categories: [], selectedTag: '', firstPage: 'loading', isLoadingMore: false, errorTitle: null, firstCount: null,
+    posts: [],
+    categories: [],
+    selectedTag: '',
+    firstPage: 'loading',
+    isLoadingMore: false,
+    errorTitle: null,
+    firstCount: null,
   }));
   const { getState, setState } = store;
   let nextPage: number | null = null;
@@ -49,7 +63,13 @@ export function createNewsFeed() {
       const keepsTag = offered.length === 0 || offered.some(({ slug }) => slug === selectedTag);
       edition += 1;
       nextPage = list.has_next ? (list.page ?? 1) + 1 : null;
-      setState({ posts, categories, selectedTag: keepsTag ? selectedTag : '', isLoadingMore: false, firstCount: firstCount ?? posts.length });
+      setState({
+        posts,
+        categories,
+        selectedTag: keepsTag ? selectedTag : '',
+        isLoadingMore: false,
+        firstCount: firstCount ?? posts.length,
+      });
       if (listedPosts(getState()).length === 0) await loadNextPage();
     } catch (error) {
       logBlogFailure('Blog list fetch failed', error);
@@ -62,15 +82,21 @@ export function createNewsFeed() {
     if (nextPage === null || getState().isLoadingMore) return;
     const [page, askedFor] = [nextPage, edition];
     setState({ isLoadingMore: true });
-    const list = await api.blog.list({ page, limit: PAGE_SIZE }).catch((error) => logBlogFailure('Blog pagination fetch failed', error));
+    const list = await api.blog
+      .list({ page, limit: PAGE_SIZE })
+      .catch((error) => logBlogFailure('Blog pagination fetch failed', error));
     if (askedFor !== edition) return;
     if (!list) return setState({ isLoadingMore: false });
     const before = getState();
     nextPage = list.has_next ? page + 1 : null;
-    const posts = deduplicateByKey([...before.posts, ...excludeResearchAndPressPosts(list.posts)], blogPostKey);
+    const posts = deduplicateByKey(
+      [...before.posts, ...excludeResearchAndPressPosts(list.posts)],
+      blogPostKey,
+    );
     setState({ posts, isLoadingMore: false });
     // A list that has not grown reaches no new end, so nobody else would ask.
-    if (list.posts?.length && listedPosts(getState()).length === listedPosts(before).length) await loadNextPage();
+    if (list.posts?.length && listedPosts(getState()).length === listedPosts(before).length)
+      await loadNextPage();
   }
 
   function selectTag(selectedTag: string) {

@@ -16,7 +16,9 @@ export function useNewsFeed() {
   const [feed] = useState(createNewsFeed);
   const state = useStore(feed.store);
   const { track, place } = useBlogTracking();
-  const report = useEffectEvent((event: string, properties: Record<string, unknown>) => void track(event, properties));
+  const report = useEffectEvent(
+    (event: string, properties: Record<string, unknown>) => void track(event, properties),
+  );
   const placeNow = useEffectEvent(() => place());
 
   useEffect(() => {
@@ -35,7 +37,12 @@ export function useNewsFeed() {
     void triggerSelection();
     const way = place(post.slug);
     track('clicked_blog_post', { ...titledPostProperties(post), ...way });
-    track('clicked_blog_cta', { cta_type: 'read_more_card', cta_target: post.slug, page: 'blog_listing', ...way });
+    track('clicked_blog_cta', {
+      cta_type: 'read_more_card',
+      cta_target: post.slug,
+      page: 'blog_listing',
+      ...way,
+    });
     router.push(articleHref({ ...articleParams(post), from: way.source_path_breakdown.join(',') }));
   }
 

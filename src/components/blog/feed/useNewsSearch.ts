@@ -18,7 +18,8 @@ export function useNewsSearch() {
     let isCurrent = true;
     const timer = setTimeout(async () => {
       const page = await api.blog.search({ q: query, page: 1, limit: 50 }).catch(() => null);
-      if (isCurrent) setAnswer({ query, results: excludeResearchAndPressPosts(page?.posts), hasFailed: !page });
+      if (isCurrent)
+        setAnswer({ query, results: excludeResearchAndPressPosts(page?.posts), hasFailed: !page });
     }, PAUSE_MS);
     return () => {
       isCurrent = false;

@@ -14,7 +14,9 @@ export function MarkdownImage({ uri, alt }: { uri: string; alt: string }) {
         source={uri}
         accessibilityLabel={alt}
         style={StyleSheet.absoluteFill}
-        onLoad={({ nativeEvent: { width, height } }) => width > 0 && height > 0 && setAspectRatio(width / height)}
+        onLoad={({ nativeEvent: { width, height } }) =>
+          width > 0 && height > 0 && setAspectRatio(width / height)
+        }
       />
     </View>
   );

@@ -37,7 +37,8 @@ function drawWords(nodes: MarkdownNode[], onLinkPress?: OnLinkPress): ReactNode[
 }
 
 function drawText(node: MarkdownNode, { onLinkPress, text }: Setting): ReactNode[] {
-  const heading = node.type === 'heading' && ({ accessibilityRole: 'header', 'aria-level': Number(node.tag[1]) } as const);
+  const heading =
+    node.type === 'heading' && ({ accessibilityRole: 'header', 'aria-level': Number(node.tag[1]) } as const);
   return splitAtPictures(node.children).map((run, index) => {
     if ('words' in run) {
       return (
@@ -51,7 +52,7 @@ function drawText(node: MarkdownNode, { onLinkPress, text }: Setting): ReactNode
     if (!link) return image;
     const follow = () => onLinkPress?.(link);
     return (
-      <Pressable key={index} accessibilityRole="link" onPress={follow} {...linkKeyProps(follow)}>
+      <Pressable key={index} accessibilityRole="link" onPress={follow} {...(linkKeyProps(follow) as object)}>
         {image}
       </Pressable>
     );
@@ -68,7 +69,9 @@ function drawList({ type, value, children }: MarkdownNode, setting: Setting): Re
           ) : (
             <AppText style={textStyles.number}>{`${Number(value || 1) + index}.`}</AppText>
           )}
-          <View style={boxStyles.itemContent}>{drawBlocks(item.children, { ...setting, text: 'listed' })}</View>
+          <View style={boxStyles.itemContent}>
+            {drawBlocks(item.children, { ...setting, text: 'listed' })}
+          </View>
         </View>
       ))}
     </View>
@@ -85,7 +88,9 @@ function drawBlock(node: MarkdownNode, setting: Setting): ReactNode {
     case 'ordered_list':
       return drawList(node, setting);
     case 'blockquote':
-      return <View style={boxStyles.blockquote}>{drawBlocks(node.children, { ...setting, text: 'quoted' })}</View>;
+      return (
+        <View style={boxStyles.blockquote}>{drawBlocks(node.children, { ...setting, text: 'quoted' })}</View>
+      );
     case 'fence':
     case 'code_block':
       return (
@@ -114,6 +119,12 @@ function drawBlocks(nodes: MarkdownNode[], setting: Setting): ReactNode[] {
 }
 
 /** Draws Markdown with the app's own texts and pictures. It opens nothing itself. */
-export const MarkdownRenderer = memo(function MarkdownRenderer({ content, onLinkPress }: { content: string; onLinkPress?: OnLinkPress }) {
+export const MarkdownRenderer = memo(function MarkdownRenderer({
+  content,
+  onLinkPress,
+}: {
+  content: string;
+  onLinkPress?: OnLinkPress;
+}) {
   return <View>{drawBlocks(readMarkdown(content), { onLinkPress, text: 'paragraph' })}</View>;
 });

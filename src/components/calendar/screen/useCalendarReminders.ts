@@ -5,8 +5,16 @@ import { useTranslations } from 'use-intl';
 import { postProperties } from '@/components/blog/blogEvents';
 import { showToast } from '@/components/design-system/toast';
 import { useAnalytics } from '@/hooks/useAnalytics';
-import { cancelBlogReminder, getActiveBlogReminderSlugs, scheduleBlogReminder } from '@/lib/notifications/blogReminders';
-import { cancelFoodDealReminder, getActiveFoodDealReminderHashes, scheduleFoodDealReminder } from '@/lib/notifications/foodDealReminders';
+import {
+  cancelBlogReminder,
+  getActiveBlogReminderSlugs,
+  scheduleBlogReminder,
+} from '@/lib/notifications/blogReminders';
+import {
+  cancelFoodDealReminder,
+  getActiveFoodDealReminderHashes,
+  scheduleFoodDealReminder,
+} from '@/lib/notifications/foodDealReminders';
 import { getNotificationPermissionSnapshot } from '@/lib/notifications/permission';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { addNotificationListener } from '@/lib/platform/notifications';
@@ -66,13 +74,17 @@ export function useCalendarReminders(posts: BlogPost[] | undefined, deals: FoodC
   useEffect(() => {
     const arrivals = addNotificationListener(({ request: { content } }) => {
       const { type, slug, dealHash } = isRecord(content.data) ? content.data : {};
-      const rung = type === 'blog_reminder' ? postKey(slug) : type === 'food_deal_reminder' && foodKey(dealHash);
+      const rung =
+        type === 'blog_reminder' ? postKey(slug) : type === 'food_deal_reminder' && foodKey(dealHash);
       if (rung) setKeys((held) => held.filter((key) => key !== rung));
     });
     return () => arrivals.remove();
   }, []);
 
-  async function change(item: CalendarItem, { key, ...reminder }: NonNullable<ReturnType<typeof reminderOf>>) {
+  async function change(
+    item: CalendarItem,
+    { key, ...reminder }: NonNullable<ReturnType<typeof reminderOf>>,
+  ) {
     const wasSet = keys.includes(key);
     if (wasSet) await reminder.cancel();
     else if (!(await reminder.schedule())) {

@@ -22,7 +22,11 @@ export function useOpenCalendarItem(selected: string) {
     if (!href || !acquireNavigationLock()) return;
     void triggerSelection();
     if (kind === 'food') {
-      track('clicked_deal_card', { deal: { deal_hash: record.deal_hash }, source: 'food_deal_calendar', source_path_breakdown: [source, 'food_deal'] });
+      track('clicked_deal_card', {
+        deal: { deal_hash: record.deal_hash },
+        source: 'food_deal_calendar',
+        source_path_breakdown: [source, 'food_deal'],
+      });
       router.push(getFoodDealCalendarRoute(record.deal_hash, selected));
     } else if (kind === 'event') {
       track('clicked_blog_cta', { cta_type: 'calendar_event', page: source, source });

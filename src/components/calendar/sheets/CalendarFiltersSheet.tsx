@@ -2,11 +2,21 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FilterOptionCard } from '@/components/design-system/filters/filter-option-card';
-import { FilterSheet, FilterSheetPills, FilterSheetSection, FilterSheetToggles } from '@/components/design-system/filters/filter-sheet';
+import {
+  FilterSheet,
+  FilterSheetPills,
+  FilterSheetSection,
+  FilterSheetToggles,
+} from '@/components/design-system/filters/filter-sheet';
 import { FilterPill } from '@/components/design-system/filters/FilterPill';
 import { greys } from '@/components/design-system/greys';
 import { Clock, ShoppingBag, Utensils } from '@/components/design-system/icons';
-import { CALENDAR_DURATIONS, CALENDAR_TYPES, type CalendarFilters, DEFAULT_CALENDAR_FILTERS } from '@korvanta/calendar/selection';
+import {
+  CALENDAR_DURATIONS,
+  CALENDAR_TYPES,
+  type CalendarFilters,
+  DEFAULT_CALENDAR_FILTERS,
+} from '@korvanta/calendar/selection';
 
 import { CALENDAR_DURATION_LABELS, CALENDAR_TYPE_LABELS, useCalendarTexts } from '../labels';
 import { CALENDAR_ACCENT } from '../palette';
@@ -48,10 +58,15 @@ export function CalendarFiltersSheet({ value, countFor, onApply, onClose }: Prop
                 label={t(CALENDAR_TYPE_LABELS[type])}
                 leading={<Icon size={24} color={isChosen ? CALENDAR_ACCENT : greys.muted} />}
                 selected={isChosen}
-                density="compact"
                 style={styles.type}
                 testID={`calendar-filter-type-${type}`}
-                onPress={() => change({ types: isChosen ? pending.types.filter((other) => other !== type) : [...pending.types, type] })}
+                onPress={() =>
+                  change({
+                    types: isChosen
+                      ? pending.types.filter((other) => other !== type)
+                      : [...pending.types, type],
+                  })
+                }
               />
             );
           })}
@@ -72,7 +87,15 @@ export function CalendarFiltersSheet({ value, countFor, onApply, onClose }: Prop
       </FilterSheetSection>
       <FilterSheetSection title={t('moreSection')}>
         <FilterSheetToggles
-          items={[{ key: 'reminders', label: t('remindersFilter'), hint: t('remindersHint'), value: pending.reminders, onChange: (reminders) => change({ reminders }) }]}
+          items={[
+            {
+              key: 'reminders',
+              label: t('remindersFilter'),
+              hint: t('remindersHint'),
+              value: pending.reminders,
+              onChange: (reminders) => change({ reminders }),
+            },
+          ]}
         />
       </FilterSheetSection>
     </FilterSheet>

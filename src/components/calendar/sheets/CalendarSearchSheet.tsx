@@ -10,8 +10,8 @@ import type { CalendarItem } from '@korvanta/calendar/items';
 import { searchCalendarItems } from '@korvanta/calendar/selection';
 
 import { useCalendarTexts } from '../labels';
-import { calendarStyles, RowCard } from '../view/parts';
 import { PAGE_SHEET_BODY, PageSheet } from './PageSheet';
+import { calendarStyles, RowCard } from '../view/parts';
 
 interface Props {
   visible: boolean;
@@ -31,7 +31,14 @@ export function CalendarSearchSheet({ visible, items, renderRow, onClose }: Prop
   const query = text.trim();
   const matches = query ? searchCalendarItems(items, query).slice(0, MOST_RESULTS) : [];
   return (
-    <PageSheet visible={visible} title={t('searchTitle')} closeLabel={t('closeSearch')} testID="calendar-search" onShow={() => field.current?.focus()} onClose={onClose}>
+    <PageSheet
+      visible={visible}
+      title={t('searchTitle')}
+      closeLabel={t('closeSearch')}
+      testID="calendar-search"
+      onShow={() => field.current?.focus()}
+      onClose={onClose}
+    >
       <View style={[calendarStyles.card, calendarStyles.row, styles.field]}>
         <Search size={19} color={greys.muted} />
         <AppTextInput
@@ -46,12 +53,21 @@ export function CalendarSearchSheet({ visible, items, renderRow, onClose }: Prop
           style={styles.input}
         />
         {text !== '' && (
-          <AppPressable accessibilityRole="button" accessibilityLabel={t('clearSearch')} hitSlop={12} onPress={() => setText('')}>
+          <AppPressable
+            accessibilityRole="button"
+            accessibilityLabel={t('clearSearch')}
+            hitSlop={12}
+            onPress={() => setText('')}
+          >
             <XIcon size={18} color={greys.muted} />
           </AppPressable>
         )}
       </View>
-      <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" contentContainerStyle={PAGE_SHEET_BODY}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={PAGE_SHEET_BODY}
+      >
         {matches.length > 0 ? (
           <RowCard>{matches.map(renderRow)}</RowCard>
         ) : (

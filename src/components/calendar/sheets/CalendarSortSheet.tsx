@@ -19,9 +19,21 @@ export function CalendarSortSheet({ value, onChange, onClose }: Props) {
   const t = useCalendarTexts();
   return (
     <PageSheet title={t('sortTitle')} closeLabel={t('closeSort')} testID="calendar-sort" onClose={onClose}>
-      <ScrollView accessibilityRole="radiogroup" accessibilityLabel={t('sortTitle')} contentContainerStyle={PAGE_SHEET_BODY}>
+      <ScrollView
+        accessibilityRole="radiogroup"
+        accessibilityLabel={t('sortTitle')}
+        contentContainerStyle={PAGE_SHEET_BODY}
+      >
         {CALENDAR_SORTS.map((sort) => (
-          <RadioCard key={sort} layout="row" label={t(CALENDAR_SORT_LABELS[sort])} icon={ICONS[sort]} selected={sort === value} testID={`calendar-sort-${sort}`} onPress={() => onChange(sort)} />
+          <RadioCard
+            key={sort}
+            layout="row"
+            label={t(CALENDAR_SORT_LABELS[sort])}
+            icon={ICONS[sort]}
+            selected={sort === value}
+            testID={`calendar-sort-${sort}`}
+            onPress={() => onChange(sort)}
+          />
         ))}
       </ScrollView>
     </PageSheet>

@@ -18,7 +18,14 @@ interface Props extends PropsWithChildren {
 
 export function PageSheet({ visible = true, title, closeLabel, testID, onShow, onClose, children }: Props) {
   return (
-    <AppModal visible={visible} transparent={false} animationType="slide" presentationStyle="pageSheet" onShow={onShow} onRequestClose={onClose}>
+    <AppModal
+      visible={visible}
+      transparent={false}
+      animationType="slide"
+      presentationStyle="pageSheet"
+      onShow={onShow}
+      onRequestClose={onClose}
+    >
       <SafeAreaView edges={['top', 'bottom', 'left', 'right']} style={styles.page} testID={testID}>
         <SheetHeader title={title} closeLabel={closeLabel} onClose={onClose} />
         {children}

@@ -9,7 +9,13 @@ import { runsOn } from '@korvanta/calendar/selection';
 import { useCalendarTexts, useDayFormat } from '../labels';
 import { DayCell, type DayChoice } from './DayCell';
 
-export function CalendarMonthGrid({ days, from, to, items, ...choice }: DayChoice & CalendarMonth & { items: CalendarItem[] }) {
+export function CalendarMonthGrid({
+  days,
+  from,
+  to,
+  items,
+  ...choice
+}: DayChoice & CalendarMonth & { items: CalendarItem[] }) {
   const t = useCalendarTexts();
   const format = useDayFormat();
   const weeks = Array.from({ length: days.length / 7 }, (_, week) => days.slice(week * 7, week * 7 + 7));
@@ -17,7 +23,9 @@ export function CalendarMonthGrid({ days, from, to, items, ...choice }: DayChoic
     <View>
       <View aria-hidden style={styles.week}>
         {weeks[0]?.map((day) => (
-          <AppText key={day} size={11} style={styles.weekday}>{format(day, 'shortWeekday')}</AppText>
+          <AppText key={day} size={11} style={styles.weekday}>
+            {format(day, 'shortWeekday')}
+          </AppText>
         ))}
       </View>
       {weeks.map((week) => (
@@ -26,7 +34,10 @@ export function CalendarMonthGrid({ days, from, to, items, ...choice }: DayChoic
             <DayCell
               key={day}
               day={day}
-              label={t('dateLabel', { date: format(day, 'fullDate'), count: items.filter((item) => runsOn(item, day)).length })}
+              label={t('dateLabel', {
+                date: format(day, 'fullDate'),
+                count: items.filter((item) => runsOn(item, day)).length,
+              })}
               testID={`calendar-day-${day}`}
               isOutside={day < from || day > to}
               {...choice}

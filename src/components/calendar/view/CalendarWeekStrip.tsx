@@ -58,24 +58,42 @@ export function CalendarWeekStrip(choice: DayChoice) {
       onContentSizeChange={() => scroller.current?.scrollTo({ x: visibleWeek * width, animated: false })}
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
         const week = Math.round(contentOffset.x / width);
-        if (Math.abs(layoutMeasurement.width - width) < 1 && week !== visibleWeek) setSwiped({ position, week });
+        if (Math.abs(layoutMeasurement.width - width) < 1 && week !== visibleWeek)
+          setSwiped({ position, week });
       }}
     >
       <View style={{ width: first * width }} />
       {Array.from({ length: end - first }, (_, index) => first + index).map((week) => (
-        <Week key={week} sunday={sundayOfWeek(week)} width={width} isOutOfSight={week !== visibleWeek} {...choice} />
+        <Week
+          key={week}
+          sunday={sundayOfWeek(week)}
+          width={width}
+          isOutOfSight={week !== visibleWeek}
+          {...choice}
+        />
       ))}
       <View style={{ width: (weeks - end) * width }} />
     </ScrollView>
   );
 }
 
-function Week({ sunday, width, ...cell }: DayChoice & { sunday: string; width: number; isOutOfSight: boolean }) {
+function Week({
+  sunday,
+  width,
+  ...cell
+}: DayChoice & { sunday: string; width: number; isOutOfSight: boolean }) {
   const format = useDayFormat();
   return (
     <View style={[styles.week, { width }]}>
       {calendarDaysFrom(sunday, 7).map((day) => (
-        <DayCell key={day} day={day} label={format(day, 'fullDate')} weekday={format(day, 'shortWeekday')} testID={`calendar-strip-${day}`} {...cell} />
+        <DayCell
+          key={day}
+          day={day}
+          label={format(day, 'fullDate')}
+          weekday={format(day, 'shortWeekday')}
+          testID={`calendar-strip-${day}`}
+          {...cell}
+        />
       ))}
     </View>
   );

@@ -8,21 +8,28 @@ import { useStableHandler } from '@/hooks/useStableHandler';
 import { calendarHorizon, getCalendarMonth } from '@korvanta/calendar/dates';
 import type { CalendarItem } from '@korvanta/calendar/items';
 import {
-  activeCalendarFilterCount, applyCalendarFilters, type CalendarFilters, calendarItemsOnDate, type CalendarSort,
-  DEFAULT_CALENDAR_FILTERS, groupCalendarDay, nearestCalendarDate, sortCalendarItems,
+  activeCalendarFilterCount,
+  applyCalendarFilters,
+  type CalendarFilters,
+  calendarItemsOnDate,
+  type CalendarSort,
+  DEFAULT_CALENDAR_FILTERS,
+  groupCalendarDay,
+  nearestCalendarDate,
+  sortCalendarItems,
 } from '@korvanta/calendar/selection';
 
 import { useNativeCalendarRankings } from '../calendarData';
 import { useCalendarTexts, useDayFormat } from '../labels';
 import { CALENDAR_ACCENT, CALENDAR_ACCENT_TINT } from '../palette';
-import { CalendarFiltersSheet } from '../sheets/CalendarFiltersSheet';
-import { CalendarSearchSheet } from '../sheets/CalendarSearchSheet';
-import { CalendarSortSheet } from '../sheets/CalendarSortSheet';
-import { ShoppingEventDetails } from '../sheets/ShoppingEventDetails';
 import { DateSelector } from './DateSelector';
 import { type CalendarSheet, DayHeading } from './DayHeading';
 import { EntryRow } from './EntryRow';
 import { calendarStyles, RowCard, TextButton } from './parts';
+import { CalendarFiltersSheet } from '../sheets/CalendarFiltersSheet';
+import { CalendarSearchSheet } from '../sheets/CalendarSearchSheet';
+import { CalendarSortSheet } from '../sheets/CalendarSortSheet';
+import { ShoppingEventDetails } from '../sheets/ShoppingEventDetails';
 
 interface Props {
   items: CalendarItem[];
@@ -46,7 +53,18 @@ const NEAR_THE_END = 600;
 
 /** One day of the calendar. It reports nothing and leads nowhere by itself. */
 export function ConsumerCalendar(props: Props) {
-  const { items, today, selected, loading, hasError, contentReady, bottomInset, onSelect, onOpen, hasReminder } = props;
+  const {
+    items,
+    today,
+    selected,
+    loading,
+    hasError,
+    contentReady,
+    bottomInset,
+    onSelect,
+    onOpen,
+    hasReminder,
+  } = props;
   const t = useCalendarTexts();
   const format = useDayFormat();
   const [filters, setFilters] = useState(DEFAULT_CALENDAR_FILTERS);
@@ -61,16 +79,27 @@ export function ConsumerCalendar(props: Props) {
   const { rankings, isLoading: awaitsOrder } = useNativeCalendarRankings(month.from, month.to);
   const marked = applyCalendarFilters(items, filters, hasReminder);
   const entriesFor = (chosen: CalendarFilters) =>
-    calendarItemsOnDate(applyCalendarFilters(items, chosen, hasReminder, selected), selected, rankings[selected]?.scores);
+    calendarItemsOnDate(
+      applyCalendarFilters(items, chosen, hasReminder, selected),
+      selected,
+      rankings[selected]?.scores,
+    );
   const entries = sortCalendarItems(entriesFor(filters), sort);
   const { starts, ongoing } = groupCalendarDay(entries, selected);
-  const nearest = entries.length === 0 && nearestCalendarDate(marked, selected, month.days.filter((day) => day <= maxDate));
+  const nearest =
+    entries.length === 0 &&
+    nearestCalendarDate(
+      marked,
+      selected,
+      month.days.filter((day) => day <= maxDate),
+    );
 
   const pageKey = `${selected}:${sort}:${JSON.stringify(filters)}`;
   const ongoingShown = page.key === pageKey ? page.count : ONGOING_PAGE;
   function showMoreNearTheEnd({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) {
     const isNear = contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_THE_END;
-    if (isNear && ongoingShown < ongoing.length) setPage({ key: pageKey, count: ongoingShown + ONGOING_PAGE });
+    if (isNear && ongoingShown < ongoing.length)
+      setPage({ key: pageKey, count: ongoingShown + ONGOING_PAGE });
   }
 
   const closeSheet = () => setSheet(null);
@@ -87,34 +116,64 @@ export function ConsumerCalendar(props: Props) {
   const onReminder = useStableHandler(props.onReminder);
 
   const renderRow = (item: CalendarItem) => (
-    <EntryRow key={item.id} item={item} today={today} hasReminder={hasReminder(item)} onOpen={open} onReminder={onReminder} />
+    <EntryRow
+      key={item.id}
+      item={item}
+      today={today}
+      hasReminder={hasReminder(item)}
+      onOpen={open}
+      onReminder={onReminder}
+    />
   );
 
   function renderDay() {
     if (entries.length > 0 ? awaitsOrder : loading) {
       return (
-        <View accessibilityRole="progressbar" accessibilityLabel={t('loading')} style={[calendarStyles.card, styles.notice]}>
-          <AppText size="sm" style={calendarStyles.note}>{t('loading')}</AppText>
+        <View
+          accessibilityRole="progressbar"
+          accessibilityLabel={t('loading')}
+          style={[calendarStyles.card, styles.notice]}
+        >
+          <AppText size="sm" style={calendarStyles.note}>
+            {t('loading')}
+          </AppText>
         </View>
       );
     }
     if (entries.length > 0) {
       return (
         <>
-          <Group title={t(selected === today ? 'startsToday' : 'startsThisDay')} count={starts.length}>{starts.map(renderRow)}</Group>
-          <Group title={t('ongoing')} count={ongoing.length}>{ongoing.slice(0, ongoingShown).map(renderRow)}</Group>
+          <Group title={t(selected === today ? 'startsToday' : 'startsThisDay')} count={starts.length}>
+            {starts.map(renderRow)}
+          </Group>
+          <Group title={t('ongoing')} count={ongoing.length}>
+            {ongoing.slice(0, ongoingShown).map(renderRow)}
+          </Group>
         </>
       );
     }
     return (
       <View style={[calendarStyles.card, styles.notice]}>
         <CalendarDays size={36} color={CALENDAR_ACCENT} />
-        <AppText size="lg" style={[calendarStyles.note, calendarStyles.strong]}>{t(hasError ? 'unavailable' : 'noDeals')}</AppText>
-        <AppText size="sm" style={calendarStyles.note}>{t(hasError ? 'partialError' : 'emptyHint')}</AppText>
+        <AppText size="lg" style={[calendarStyles.note, calendarStyles.strong]}>
+          {t(hasError ? 'unavailable' : 'noDeals')}
+        </AppText>
+        <AppText size="sm" style={calendarStyles.note}>
+          {t(hasError ? 'partialError' : 'emptyHint')}
+        </AppText>
         {activeCalendarFilterCount(filters) > 0 && (
-          <TextButton label={t('clearAll')} testID="calendar-clear-filters" onPress={() => setFilters(DEFAULT_CALENDAR_FILTERS)} />
+          <TextButton
+            label={t('clearAll')}
+            testID="calendar-clear-filters"
+            onPress={() => setFilters(DEFAULT_CALENDAR_FILTERS)}
+          />
         )}
-        {nearest && <TextButton label={t('nearestDay', { date: format(nearest, 'shortDate') })} onPress={() => select(nearest)} />}
+        {nearest && (
+          <TextButton
+            label={t('nearestDay', { date: format(nearest, 'shortDate') })}
+            onPress={() => select(nearest)}
+          />
+        )}
         <TextButton label={t('topDeals')} onPress={props.onTopDeals} />
       </View>
     );
@@ -131,16 +190,32 @@ export function ConsumerCalendar(props: Props) {
       >
         {hasError && (
           <View accessibilityLiveRegion="polite" style={styles.error}>
-            <AppText size="sm" style={styles.errorText}>{t(items.length > 0 ? 'partialError' : 'unavailable')}</AppText>
+            <AppText size="sm" style={styles.errorText}>
+              {t(items.length > 0 ? 'partialError' : 'unavailable')}
+            </AppText>
             <TextButton label={t('retry')} testID="calendar-retry" onPress={props.onRetry} />
           </View>
         )}
         <DateSelector
-          month={month} items={marked} selected={selected} today={today} maxDate={maxDate}
-          isExpanded={isMonthOpen} onToggle={() => setIsMonthOpen(!isMonthOpen)} onSelect={select} onMoveTo={onSelect}
+          month={month}
+          items={marked}
+          selected={selected}
+          today={today}
+          maxDate={maxDate}
+          isExpanded={isMonthOpen}
+          onToggle={() => setIsMonthOpen(!isMonthOpen)}
+          onSelect={select}
+          onMoveTo={onSelect}
         />
         <View style={styles.day}>
-          <DayHeading selected={selected} today={today} sort={sort} filters={filters} onChangeFilters={setFilters} onOpenSheet={setSheet} />
+          <DayHeading
+            selected={selected}
+            today={today}
+            sort={sort}
+            filters={filters}
+            onChangeFilters={setFilters}
+            onOpenSheet={setSheet}
+          />
           {contentReady && renderDay()}
         </View>
       </ScrollView>
@@ -165,7 +240,12 @@ export function ConsumerCalendar(props: Props) {
           onClose={closeSheet}
         />
       )}
-      <CalendarSearchSheet visible={sheet === 'search'} items={items} renderRow={renderRow} onClose={closeSheet} />
+      <CalendarSearchSheet
+        visible={sheet === 'search'}
+        items={items}
+        renderRow={renderRow}
+        onClose={closeSheet}
+      />
       {event && <ShoppingEventDetails item={event} onClose={() => setEvent(null)} onVisit={onOpen} />}
     </>
   );
@@ -176,8 +256,12 @@ function Group({ title, count, children }: { title: string; count: number; child
   return (
     <View style={styles.group}>
       <View style={calendarStyles.row}>
-        <AppText accessibilityRole="header" style={calendarStyles.strong}>{title}</AppText>
-        <AppText size="sm" style={calendarStyles.note}>{count}</AppText>
+        <AppText accessibilityRole="header" style={calendarStyles.strong}>
+          {title}
+        </AppText>
+        <AppText size="sm" style={calendarStyles.note}>
+          {count}
+        </AppText>
       </View>
       <RowCard>{children}</RowCard>
     </View>
@@ -185,8 +269,21 @@ function Group({ title, count, children }: { title: string; count: number; child
 }
 
 const styles = StyleSheet.create({
-  sections: { width: '100%', maxWidth: 760, alignSelf: 'center', gap: 24, paddingHorizontal: 16, paddingTop: 6 },
-  error: { alignItems: 'flex-start', paddingHorizontal: 16, paddingTop: 14, borderRadius: 18, backgroundColor: CALENDAR_ACCENT_TINT },
+  sections: {
+    width: '100%',
+    maxWidth: 760,
+    alignSelf: 'center',
+    gap: 24,
+    paddingHorizontal: 16,
+    paddingTop: 6,
+  },
+  error: {
+    alignItems: 'flex-start',
+    paddingHorizontal: 16,
+    paddingTop: 14,
+    borderRadius: 18,
+    backgroundColor: CALENDAR_ACCENT_TINT,
+  },
   errorText: { color: greys.label },
   day: { gap: 16 },
   group: { gap: 10 },

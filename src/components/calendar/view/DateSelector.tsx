@@ -63,26 +63,40 @@ export function DateSelector({ month, items, isExpanded, onToggle, onMoveTo, ...
           onPress={onToggle}
           style={({ pressed }) => [calendarStyles.row, styles.toggle, pressed && styles.pressed]}
         >
-          <AppText size="lg" numberOfLines={1} style={[calendarStyles.strong, styles.month]}>{format(selected, 'monthYear')}</AppText>
+          <AppText size="lg" numberOfLines={1} style={[calendarStyles.strong, styles.month]}>
+            {format(selected, 'monthYear')}
+          </AppText>
           <Animated.View style={chevron}>
             <ChevronDown {...ICON} />
           </Animated.View>
         </AppPressable>
-        {selected !== today && <FilterPill label={t('today')} testID="calendar-today" onPress={() => onSelect(today)} />}
+        {selected !== today && (
+          <FilterPill label={t('today')} testID="calendar-today" onPress={() => onSelect(today)} />
+        )}
       </View>
       <Animated.View style={[styles.fold, fold]}>
         <View
           onLayout={({ nativeEvent: { layout } }) => {
-            if (layout.height > 0) height.set(height.get() ? withTiming(layout.height, { duration, easing }) : layout.height);
+            if (layout.height > 0)
+              height.set(height.get() ? withTiming(layout.height, { duration, easing }) : layout.height);
           }}
         >
           {isExpanded ? (
             <View testID="calendar-month-picker">
               <View style={[calendarStyles.row, styles.steps]}>
-                <IconAction accessibilityLabel={t('previousMonth')} testID="calendar-previous-month" onPress={() => onMoveTo(moveCalendarMonth(selected, -1))}>
+                <IconAction
+                  accessibilityLabel={t('previousMonth')}
+                  testID="calendar-previous-month"
+                  onPress={() => onMoveTo(moveCalendarMonth(selected, -1))}
+                >
                   <ChevronLeft {...ICON} />
                 </IconAction>
-                <IconAction accessibilityLabel={t('nextMonth')} testID="calendar-next-month" disabled={month.to >= maxDate} onPress={() => onMoveTo(moveCalendarMonth(selected, 1))}>
+                <IconAction
+                  accessibilityLabel={t('nextMonth')}
+                  testID="calendar-next-month"
+                  disabled={month.to >= maxDate}
+                  onPress={() => onMoveTo(moveCalendarMonth(selected, 1))}
+                >
                   <ChevronRight {...ICON} />
                 </IconAction>
               </View>

@@ -28,13 +28,33 @@ interface Props extends DayChoice {
   isOutOfSight?: boolean;
 }
 
-export function DayCell({ day, label, testID, weekday, isOutside, isOutOfSight, selected, today, maxDate, starts, onSelect }: Props) {
+export function DayCell({
+  day,
+  label,
+  testID,
+  weekday,
+  isOutside,
+  isOutOfSight,
+  selected,
+  today,
+  maxDate,
+  starts,
+  onSelect,
+}: Props) {
   const t = useTranslations('components.pages.blog.calendar');
   const isToday = day === today;
   const isSelected = day === selected;
   const disabled = day > maxDate;
   const isMuted = day < today || isOutside;
-  const color = isSelected ? WHITE : isToday ? CALENDAR_ACCENT_INK : disabled ? greys.faint : isMuted ? greys.muted : greys.ink;
+  const color = isSelected
+    ? WHITE
+    : isToday
+      ? CALENDAR_ACCENT_INK
+      : disabled
+        ? greys.faint
+        : isMuted
+          ? greys.muted
+          : greys.ink;
   return (
     <AppPressable
       accessibilityRole="button"
@@ -48,12 +68,18 @@ export function DayCell({ day, label, testID, weekday, isOutside, isOutOfSight, 
       style={styles.cell}
     >
       {weekday && (
-        <AppText size={11} numberOfLines={1} style={[styles.weekday, isToday && styles.accent, disabled && styles.faint]}>
+        <AppText
+          size={11}
+          numberOfLines={1}
+          style={[styles.weekday, isToday && styles.accent, disabled && styles.faint]}
+        >
           {isToday ? t('today') : weekday}
         </AppText>
       )}
       <View style={[styles.circle, isToday && styles.today, isSelected && styles.selected]}>
-        <AppText size={15} style={{ color, fontWeight: isMuted && !isSelected ? '400' : '700' }}>{Number(day.slice(-2))}</AppText>
+        <AppText size={15} style={{ color, fontWeight: isMuted && !isSelected ? '400' : '700' }}>
+          {Number(day.slice(-2))}
+        </AppText>
       </View>
       <View style={[styles.dot, starts.has(day) && styles.selected]} />
     </AppPressable>

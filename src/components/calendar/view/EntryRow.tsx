@@ -38,12 +38,16 @@ export const EntryRow = memo(function EntryRow({ item, today, hasReminder, onOpe
   const content = (
     <>
       <View style={styles.copy}>
-        <AppText numberOfLines={3} style={calendarStyles.strong}>{item.title}</AppText>
+        <AppText numberOfLines={3} style={calendarStyles.strong}>
+          {item.title}
+        </AppText>
         <AppText size={13} numberOfLines={2} style={styles.details}>
           {item.retailer ? `${item.retailer} · ` : ''}
           <Text style={isUrgent && styles.urgent}>{timing}</Text>
         </AppText>
-        <AppText size={11} style={[styles.tag, { color: ink, backgroundColor: background }]}>{t(CALENDAR_TYPE_LABELS[item.category])}</AppText>
+        <AppText size={11} style={[styles.tag, { color: ink, backgroundColor: background }]}>
+          {t(CALENDAR_TYPE_LABELS[item.category])}
+        </AppText>
       </View>
       <EventImage key={`${item.id}:${item.image}`} item={item} />
     </>
@@ -52,7 +56,11 @@ export const EntryRow = memo(function EntryRow({ item, today, hasReminder, onOpe
   return (
     <View testID="calendar-entry">
       {item.href || item.kind === 'event' ? (
-        <Pressable accessibilityRole="button" onPress={() => onOpen(item)} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+        <Pressable
+          accessibilityRole="button"
+          onPress={() => onOpen(item)}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        >
           {content}
         </Pressable>
       ) : (
@@ -67,7 +75,11 @@ export const EntryRow = memo(function EntryRow({ item, today, hasReminder, onOpe
             accessibilityState={{ selected: hasReminder }}
             onPress={() => onReminder(item)}
           >
-            {hasReminder ? <BellFillIcon size={18} color={CALENDAR_ACCENT} /> : <BellIcon size={18} color={greys.label} />}
+            {hasReminder ? (
+              <BellFillIcon size={18} color={CALENDAR_ACCENT} />
+            ) : (
+              <BellIcon size={18} color={greys.label} />
+            )}
           </IconAction>
         </View>
       )}
@@ -83,7 +95,9 @@ function EventImage({ item }: { item: CalendarItem }) {
       {item.image && !hasFailed ? (
         <CachedImage source={item.image} style={StyleSheet.absoluteFill} onError={() => setHasFailed(true)} />
       ) : item.retailer ? (
-        <AppText size="xl" style={{ color: ink }}>{item.retailer.slice(0, 2).toUpperCase()}</AppText>
+        <AppText size="xl" style={{ color: ink }}>
+          {item.retailer.slice(0, 2).toUpperCase()}
+        </AppText>
       ) : (
         <CalendarDays size={28} color={ink} />
       )}
@@ -97,7 +111,20 @@ const styles = StyleSheet.create({
   copy: { flex: 1, gap: 6 },
   details: { color: greys.body },
   urgent: { ...getAppFontFaceStyle('bold'), color: '#B91C1C' },
-  tag: { alignSelf: 'flex-start', paddingHorizontal: 8, paddingVertical: 3, borderRadius: 8, fontWeight: '700' },
-  tile: { width: 84, height: 84, borderRadius: 16, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  tag: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 8,
+    fontWeight: '700',
+  },
+  tile: {
+    width: 84,
+    height: 84,
+    borderRadius: 16,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   bell: { position: 'absolute', top: 6, right: 6 },
 });

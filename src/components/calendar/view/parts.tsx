@@ -22,7 +22,9 @@ export function RowCard({ children }: { children: ReactNode }) {
 export function TextButton({ label, ...props }: { label: string; onPress: () => void; testID?: string }) {
   return (
     <Pressable accessibilityRole="button" style={styles.button} {...props}>
-      <AppText size="sm" style={styles.label}>{label}</AppText>
+      <AppText size="sm" style={styles.label}>
+        {label}
+      </AppText>
     </Pressable>
   );
 }

@@ -9,6 +9,8 @@ import { retryableLazy as lazy } from '@/lib/retryableLazy';
 const EXAMPLES: Readonly<Record<string, ComponentType>> = {
   'product-badge': lazy(() => import('./ProductBadgeExample')),
   'store-identity': lazy(() => import('./StoreIdentityExample')),
+  'blog-featured-card': lazy(() => import('./BlogFeaturedCardExample')),
+  'blog-post-card': lazy(() => import('./BlogPostCardExample')),
   'promo-code-deal-card': lazy(() => import('./PromoCodeDealCardExample')),
   'deal-carousel': lazy(() => import('./DealCarouselExample')),
   'product-card': lazy(() => import('./ProductCardExample')),

@@ -27,7 +27,7 @@ export function AllFiltersButton({
   ...props
 }: AllFiltersButtonProps) {
   const t = useTranslations('components.filters');
-  const pressProps = { ...props, accessibilityLabel: t('allFilters'), hitSlop: 8 };
+  const pressProps = { accessibilityLabel: t('allFilters'), hitSlop: 8, ...props };
 
   if (variant === 'neutral') {
     return (
