@@ -174,6 +174,7 @@ test('the calendar keeps its day through filters, a search and a food deal; toda
 test('articles stand in for failed food deals, and lead back to the calendar; a far past day is cheap', async () => {
   await fail('*/food-deals/calendar');
   const { page } = await app.visit(`/blog-calendar?selected_date=${day(5)}`, { timezoneId: 'UTC' });
+  await page.getByTestId('calendar-retry').waitFor();
   await page.getByText('How We Compare Prices').click();
   await pressUntilAt(page, /article\/how-to-use/, () =>
     page.getByRole('link', { name: 'the promo code guide' }).click(),
