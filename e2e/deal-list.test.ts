@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { testApp } from './fixture';
+import { goToFeed } from './homeFeed';
 
 const app = testApp();
 
@@ -71,6 +72,7 @@ async function openHome(options?: Parameters<typeof app.visit>[1]) {
 
 test('the list pages on, follows store and order, and comes back from promo codes', async () => {
   const { page, errors } = await openHome();
+  await goToFeed(page);
   const first = await firstDeal(page);
   await pill(page, 'Promo Codes Only').click();
   await until(async () => (await firstDeal(page)) !== first);
@@ -103,8 +105,11 @@ test('the list pages on, follows store and order, and comes back from promo code
       ['walmart', 'priceAscending', '1'],
     ],
   );
-  const scrolled = await list(page).evaluate((scroller) => scroller.scrollTop);
-  assert.equal(scrolled, 0);
+  await until(async () => {
+    const scrolled = await list(page).evaluate((scroller) => scroller.scrollTop);
+    const belowTop = ((await drawnDeals(page))[0]?.y ?? NaN) - scrolled;
+    return belowTop > 0 && belowTop < 300;
+  });
   const deals = (await drawnDeals(page)).slice(0, 4);
   const prices = deals.map(({ name }) => Number(/\$([\d.]+)/.exec(name)?.[1]));
   assert.ok(deals.every(({ text }) => text.includes('Walmart')));
@@ -149,6 +154,7 @@ test('a store that the account blocks is neither shown nor asked for', async () 
 
   await app.control('DELETE', 'requests');
   await page.reload();
+  await goToFeed(page);
   await pill(page, 'Store: All Stores').click();
   await page.getByRole('radio', { name: 'Walmart' }).click();
   await page.getByText('No deals found').waitFor();

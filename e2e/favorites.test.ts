@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 
 import { testApp } from './fixture';
+import { goToFeed } from './homeFeed';
 
 const app = testApp();
 
@@ -65,13 +66,14 @@ test("a heart is the account's: refused, pressed twice, seen in a second browser
 
 test('a hidden deal leaves the list and comes back, by "Undo" or when it is refused', async () => {
   const { page } = await app.visit('/home', { as: 'theo' });
+  await goToFeed(page);
   async function hideFirst() {
     const name = await page.getByTestId('deal-list-item').first().getAttribute('aria-label');
     await page.getByTestId('deal-card-more-button').first().click();
     const answered = answerTo(page, 'POST', 'disliked_products');
     await page.getByTestId('deal-card-not-interested-button').click();
     await answered;
-    return button(page, name!);
+    return page.getByTestId('deal-list-item').and(button(page, name!));
   }
   const hidden = await hideFirst();
   await hidden.waitFor({ state: 'detached' });

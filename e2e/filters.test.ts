@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { priceToSlider } from '@korvanta/utils/deals/priceScale';
 
 import { testApp } from './fixture';
+import { goToFeed } from './homeFeed';
 
 const app = testApp();
 
@@ -40,7 +41,7 @@ async function pull(page: Page, slider: string, from: number, to: number): Promi
 
 test('the list follows the panel, and the row shows what is chosen', async () => {
   const { page, errors } = await app.visit('/home');
-  await page.getByTestId('deal-list-item').first().waitFor();
+  await goToFeed(page);
   await button(page, 'All Filters').click();
   await app.control('DELETE', 'requests');
   await asked(page, () => pull(page, 'price-slider', 0, priceToSlider(25) / 1000));

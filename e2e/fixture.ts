@@ -24,6 +24,8 @@ export interface VisitOptions extends BrowserContextOptions {
   prompted?: boolean;
   /** The daily wheel may come by itself. Otherwise the shopper has seen it today. */
   offersWheel?: boolean;
+  /** The test looks at a badge's celebration. Otherwise the shopper waves it away whenever it comes. */
+  watchesBadges?: boolean;
 }
 
 export interface App {
@@ -59,7 +61,7 @@ async function openApp(): Promise<App> {
       if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status}`);
       return answer.json();
     },
-    async visit(path, { as, prompted, newToCommunity, offersWheel, ...options } = {}) {
+    async visit(path, { as, prompted, newToCommunity, offersWheel, watchesBadges, ...options } = {}) {
       const storageState = as ? await signedInBrowser(backend.url, as) : undefined;
       const context = await browser.newContext({
         viewport: PHONE,
@@ -70,6 +72,7 @@ async function openApp(): Promise<App> {
       if (!newToCommunity) await context.addInitScript(skipCommunityIntro);
       if (!offersWheel) await context.addInitScript(WHEEL_WAS_SHOWN);
       if (!prompted) await context.addInitScript(skipPopupAndSurvey);
+      if (!watchesBadges) context.on('page', waveBadgesAway);
       const page = await context.newPage();
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(String(error)));
@@ -97,6 +100,16 @@ function skipPopupAndSurvey() {
     if (key !== 'korvanta/default/pending_review_prompt') return setItem.call(this, key, value);
     queueMicrotask(() => dispatchEvent(new StorageEvent('storage', { key, newValue: null })));
   };
+}
+
+function waveBadgesAway(page: Page) {
+  // Several badges can follow each other, and a page can close at any moment.
+  const later = page.getByTestId('badge-unlock-close');
+  page
+    .addLocatorHandler(later, () => later.dispatchEvent('click', {}, { timeout: 2_000 }).catch(() => {}), {
+      noWaitAfter: true,
+    })
+    .catch(() => {});
 }
 
 function skipCommunityIntro() {

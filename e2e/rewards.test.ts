@@ -19,7 +19,7 @@ const ticketSays = (page: Page, entries: string) =>
   page.getByTestId('giveaway-entries').getByText(entries, { exact: true }).waitFor();
 
 test('a new tier is celebrated once, and the profile shows the chosen badges in their order', async () => {
-  const { page, errors } = await app.visit('/profile', { as: 'mia' });
+  const { page, errors } = await app.visit('/profile', { as: 'mia', watchesBadges: true });
   const showcase = page.getByTestId('badge-showcase');
   await showcase.waitFor();
   await app.control('PUT', 'badges/raise', { shopper: 'mia', badge: 'pixel_perfect' });
