@@ -167,6 +167,7 @@ test('a store that the account blocks is neither shown nor asked for', async () 
 test('an admin in Canada is offered its one store, and nine ways to sort', async () => {
   await app.control('PUT', 'settings', { geoCountry: 'CA' });
   const { page } = await openHome({ as: 'admin' });
+  await goToFeed(page);
   await pill(page, 'Store: All Stores').click();
   await page.getByRole('radio', { name: 'Amazon', checked: true }).waitFor();
   assert.equal(await page.getByRole('radio').count(), 1);

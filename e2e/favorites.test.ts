@@ -69,11 +69,12 @@ test('a hidden deal leaves the list and comes back, by "Undo" or when it is refu
   await goToFeed(page);
   async function hideFirst() {
     const name = await page.getByTestId('deal-list-item').first().getAttribute('aria-label');
-    await page.getByTestId('deal-card-more-button').first().click();
+    const row = page.getByTestId('deal-list-item').and(button(page, name!));
+    await row.locator('..').getByTestId('deal-card-more-button').click();
     const answered = answerTo(page, 'POST', 'disliked_products');
     await page.getByTestId('deal-card-not-interested-button').click();
     await answered;
-    return page.getByTestId('deal-list-item').and(button(page, name!));
+    return row;
   }
   const hidden = await hideFirst();
   await hidden.waitFor({ state: 'detached' });

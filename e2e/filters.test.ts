@@ -88,6 +88,7 @@ test('the list follows the panel, and the row shows what is chosen', async () =>
 test('brands that fail leave the rest working; a set is saved, applied elsewhere and deleted', async () => {
   await app.control('POST', 'faults', { path: '*/deals/brands', status: 500, times: 99 });
   const { page } = await app.visit('/home');
+  await goToFeed(page);
   await button(page, 'All Filters').click();
   await page.getByText("Couldn't load brands. Try again shortly.").waitFor();
   await page.getByRole('checkbox', { name: 'Tech' }).click();
@@ -114,6 +115,7 @@ test('brands that fail leave the rest working; a set is saved, applied elsewhere
   await button(page, 'Apply Filters').waitFor();
 
   await page.goto(`${app.url}/home/promo-codes`);
+  await page.getByTestId('deal-list-item').first().waitFor();
   await button(page, 'Saved').click();
   const onLocked = await asked(page, () => button(page, 'Cheap tech').click());
   assert.deepEqual(

@@ -1,4 +1,4 @@
-import { after, before, beforeEach } from 'node:test';
+import { after, afterEach, before, beforeEach } from 'node:test';
 
 import { chromium, type BrowserContextOptions, type Page } from 'playwright-core';
 
@@ -34,6 +34,8 @@ export interface App {
   control<Answer = unknown>(method: string, path: string, body?: object): Promise<Answer>;
   /** A new shopper: an empty browser, at phone size. Console errors are collected in `errors`. */
   visit(path: string, options?: VisitOptions): Promise<{ page: Page; errors: string[] }>;
+  /** Closes every shopper's browser. With `PICTURES` naming a folder, each page leaves its last look there. */
+  endVisits(name: string): Promise<void>;
   close(): Promise<void>;
 }
 
@@ -44,7 +46,13 @@ export function testApp(): App {
     Object.assign(app, await openApp());
   });
   after(() => app.close());
-  beforeEach(() => app.control('POST', 'reset'));
+  let running = 0;
+  beforeEach(() => {
+    running += 1;
+    return app.control('POST', 'reset');
+  });
+  // A page that is left open goes on drawing, and slows every test after it. Some tests run side by side.
+  afterEach(({ name }) => (--running === 0 ? app.endVisits(name) : undefined));
   return app;
 }
 
@@ -82,6 +90,14 @@ async function openApp(): Promise<App> {
       });
       await page.goto(backend.url + path);
       return { page, errors };
+    },
+    async endVisits(name) {
+      const contexts = browser.contexts();
+      const folder = process.env.PICTURES;
+      for (const [place, page] of folder ? contexts.flatMap((context) => context.pages()).entries() : []) {
+        await page.screenshot({ path: `${folder}/${name.replace(/\W+/g, '-').slice(0, 40)}-${place}.png` });
+      }
+      await Promise.all(contexts.map((context) => context.close()));
     },
     async close() {
       await browser.close();

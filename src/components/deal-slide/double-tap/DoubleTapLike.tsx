@@ -35,6 +35,9 @@ interface DoubleTapBurst {
 const FALLBACK_RISE = 70;
 const FILL = { flex: 1 };
 
+const isWithin = ({ x, y }: Point, box: Point & { width: number; height: number }) =>
+  x > box.x && x < box.x + box.width && y > box.y && y < box.y + box.height;
+
 /** A double tap on a slide likes its deal, at the moment that the hearts reach the button. It never unlikes. */
 export function DoubleTapLike({ deal, slideRef, likeTargetRef, children, ...props }: DoubleTapLikeProps) {
   const { user } = useAuth();
@@ -45,11 +48,12 @@ export function DoubleTapLike({ deal, slideRef, likeTargetRef, children, ...prop
   const secondTouch = useStableHandler(props.onDoubleTap);
   const doubleTap = useStableHandler((finger: Point) => {
     props.onDoubleTap();
-    if (!deal.asin) return;
+    const button = likeTargetRef.current?.getBoundingClientRect();
+    // Two presses on the heart itself give and take back.
+    if (!deal.asin || (button && isWithin(finger, button))) return;
     if (!user) return useAuthSheetStore.getState().presentAuthSheet('register');
     triggerSelection();
     const slide = slideRef.current?.getBoundingClientRect() ?? { x: 0, y: 0 };
-    const button = likeTargetRef.current?.getBoundingClientRect();
     const start = { x: finger.x - slide.x, y: finger.y - slide.y };
     const end = button?.width
       ? { x: button.x - slide.x + button.width / 2, y: button.y - slide.y + button.height / 2 }
