@@ -127,7 +127,6 @@ export default defineFeature((backend) => {
       const row = rowOf(accountOf(c).id);
       if (row.sms_subscription_status === 'pending_confirmation') row.sms_subscription_status = 'subscribed';
       return c.json({ phoneNumber: row.sms_phone_number, subscriptionStatus: row.sms_subscription_status });
-    })
-    .get('/internal/preview-otas', (c) => c.json({ previews: [], channels: [] }));
+    });
   return { web, tables: { newsletter: { rows: newsletter, key: 'email', read: 'nobody', write: 'nobody' } } };
 });

@@ -1,10 +1,10 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { OtaProofScreen } from '@/components/test-run/OtaProofScreen';
 import { TestRunOnly } from '@/components/test-run/TestRunOnly';
 
 export default function RevylOtaProof() {
   return (
     <TestRunOnly>
-      <NotBuiltScreen />
+      <OtaProofScreen />
     </TestRunOnly>
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { withOtaProofLayout } from '@/components/test-run/withOtaProofLayout';
 import { PostHogProviderWrapper } from '@/components/analytics/PostHogProviderWrapper';
 import { prefetchHomePage } from '@/lib/deals/earlyHomePage';
 import { getPreferredLocale, loadTranslation } from '@/lib/locale';
@@ -73,4 +74,4 @@ function ReadyAppRootLayout() {
   );
 }
 
-export const RootLayout = isSignInWindow ? StartupSkeleton : withCrashReporting(MarketplaceRootLayout);
+export const RootLayout = isSignInWindow ? StartupSkeleton : withCrashReporting(withOtaProofLayout(MarketplaceRootLayout));

@@ -32,7 +32,7 @@ export const ROUTE_WATCHERS = present<ComponentType>([
   ).FirebaseScreenTracker,
 
   // Memory telemetry of admins.
-  undefined,
+  (require('@/components/analytics/AdminMemoryTelemetry') as typeof import('@/components/analytics/AdminMemoryTelemetry')).AdminMemoryTelemetry,
 
   // The last routes, for events that name where the shopper came from.
   (

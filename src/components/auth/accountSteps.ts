@@ -2,6 +2,7 @@ import type { User } from '@supabase/supabase-js';
 import type { ComponentType } from 'react';
 
 import { later } from '@/components/app-shell/later';
+import { resetNetworkLog, tellNetworkLogAccount } from '@/stores/network-log/door';
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { endDeviceSession } from '@/lib/auth/deviceSession';
@@ -38,7 +39,7 @@ export type Step<Input> = ((input: Input) => unknown) | undefined;
 /** At the start and whenever the shopper changes, also to nobody. No step waits for another. */
 export const ARRIVAL_STEPS: readonly Step<{ userId: string | null; signal: AbortSignal }>[] = [
   // Whose requests the network log holds.
-  undefined,
+  ({ userId }) => tellNetworkLogAccount(userId),
 
   // The device's advertising ids.
   async () => {
@@ -120,8 +121,7 @@ export const SIGN_OUT_STEPS: readonly Step<Analytics>[] = [
 
   clearLoggerContext,
 
-  // The network log.
-  undefined,
+  resetNetworkLog,
 
   () => useUserProfileStore.getState().clearCache(),
 ];

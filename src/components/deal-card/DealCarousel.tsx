@@ -2,6 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { adjustMemoryGauge } from '@/lib/memory/marks';
 import { SectionHeader } from '@/components/design-system/SectionHeader';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -17,7 +18,6 @@ import {
   PRODUCT_CARD_SHELF_SEPARATOR_STYLE,
   PRODUCT_CARD_SHELF_SKELETON_ITEM_INSET,
 } from './shelfSpacing';
-import { adjustMemoryGauge } from './slots';
 
 export interface DealCarouselProps {
   deals: readonly ProductDeal[];
@@ -53,8 +53,8 @@ export function DealCarousel({
 }: DealCarouselProps) {
   const windowWidth = useWindowDimensions().width;
   useEffect(() => {
-    adjustMemoryGauge?.('deal_rails_mounted', 1);
-    return () => adjustMemoryGauge?.('deal_rails_mounted', -1);
+    adjustMemoryGauge('deal_rails_mounted', 1);
+    return () => void adjustMemoryGauge('deal_rails_mounted', -1);
   }, []);
   if (!isLoading && deals.length === 0) return null;
 

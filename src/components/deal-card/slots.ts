@@ -29,7 +29,3 @@ export const trackBadgeMetric = (metric: 'deal_share'): void =>
 
 /** The developer's switch that tints and measures the regions of every card. */
 export const useDealCardDebugLayout: (() => boolean) | undefined = undefined;
-
-/** Keeps count of what is mounted, for the memory telemetry. */
-export const adjustMemoryGauge: ((gauge: 'deal_rails_mounted', change: number) => void) | undefined =
-  undefined;

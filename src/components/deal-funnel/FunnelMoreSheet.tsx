@@ -4,6 +4,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import { incrementMemoryCounter, markMemoryEvent } from '@/lib/memory/marks';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { AppBottomSheet, SIDEWAYS_CONTENT } from '@/components/design-system/sheet/AppBottomSheet';
@@ -37,6 +38,8 @@ export function FunnelMoreSheet({ ref, onVariantSelect, onSimilarSelect }: Funne
 
   useImperativeHandle(ref, () => ({
     present(deal, index) {
+      incrementMemoryCounter('more_sheet_opened');
+      markMemoryEvent('more_sheet_opened');
       hasChosen.current = false;
       setHeld({ deal, index });
       setVisible(true);

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useStore } from 'zustand';
 
+import { clearMemoryGauge, setMemoryGauge } from '@/lib/memory/marks';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -53,6 +54,13 @@ export function useFunnelFeed(inputs: FunnelFeedInputs) {
   ]);
   useEffect(() => feed.start(), [feed]);
 
+  const state = useStore(feed.store);
+  const itemCount = state.items.length;
+  useEffect(() => {
+    setMemoryGauge('funnel_feed_items', itemCount);
+    return () => clearMemoryGauge('funnel_feed_items');
+  }, [itemCount]);
+
   const { id, loadMore, swapDeal, insertAfter, trackActiveIndex } = feed;
-  return { ...useStore(feed.store), id, loadMore, swapDeal, insertAfter, trackActiveIndex };
+  return { ...state, id, loadMore, swapDeal, insertAfter, trackActiveIndex };
 }

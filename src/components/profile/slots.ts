@@ -47,19 +47,15 @@ export { useStreamerModeStore as useStreamerMode } from '@/stores/streamer-mode-
 export const PAGES_TO_COME: readonly string[] = [
   '/(profile)/admin/api-settings',
 
-  '/(profile)/admin/ota-info',
 
   '/(profile)/admin/feature-flags',
 
-  '/(profile)/admin/memory',
 
   '/(profile)/admin/ui-debug',
 
-  '/(profile)/admin/network-logger',
 
   '/(profile)/admin/attribution',
 
-  '/(profile)/admin/storage-explorer',
 
   '/(profile)/admin/fire-notification',
 

@@ -8,7 +8,8 @@ import { logAuthError } from './failures';
 
 const SIGN_OUT_WAIT_MS = 2_000;
 
-const sessionKey = (): string => supabase.auth['storageKey'];
+/** Under which the main store holds the session. */
+export const sessionKey = (): string => supabase.auth['storageKey'];
 
 /** What names a session for all its life, while its tokens change. */
 export function sessionIdOf(accessToken: string): string | undefined {

@@ -22,11 +22,12 @@ async function ask<Result>(
   step: keyof typeof STEPS,
   receive: (offer: UpdateOffer) => Result,
 ): Promise<Result> {
+  if (!browserUpdates.getBoolean('enabled')) throw new Error('Updates are off in this browser');
   const { busy, error, failure } = STEPS[step];
   serviceState.setState({ [busy]: true, [error]: undefined });
   try {
     const answer = await fetch(`${SERVICES_ORIGIN}/updates/${step}`, {
-      headers: { 'expo-channel-name': requestedChannel() },
+      headers: { 'expo-channel-name': requestedChannel(), 'expo-current-update-id': readOffer('running')?.manifest?.id ?? '' },
       signal: AbortSignal.timeout(TIME_LIMIT_MS),
     });
     if (!answer.ok) throw new Error(`Status ${answer.status}`);

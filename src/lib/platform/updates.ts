@@ -1,4 +1,5 @@
 import { reloadAppAsync } from 'expo';
+import Constants from 'expo-constants';
 import * as Updates from 'expo-updates';
 
 /** What the update service says of the code that runs. */
@@ -68,6 +69,11 @@ export const runningUpdate: RunningUpdate = {
   checkAutomatically: Updates.checkAutomatically,
 };
 
+/** The channel that the app was built for. The service reports an overriding one as its own. */
+export const buildChannel: string | null = Constants.expoConfig?.updates?.requestHeaders?.['expo-channel-name'] ?? null;
+
+export const updateServerUrl: string | null = Constants.expoConfig?.updates?.url ?? null;
+
 export const checkForUpdate = (): Promise<UpdateCheckResult> => Updates.checkForUpdateAsync();
 
 export const fetchUpdate = (): Promise<UpdateFetchResult> => Updates.fetchUpdateAsync();
@@ -89,5 +95,6 @@ export async function reloadApp(reloadScreenOptions: ReloadScreenOptions): Promi
 
 /** Headers that the service adds to its requests for updates; null takes them back. */
 export function setUpdateRequestHeadersOverride(headers: Record<string, string> | null): void {
-  Updates.setUpdateRequestHeadersOverride(headers);
+  // The service throws while it is off, and then there is no request to add them to.
+  if (areUpdatesEnabled) Updates.setUpdateRequestHeadersOverride(headers);
 }

@@ -1,5 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
+import { SERVICES_ORIGIN } from '@korvanta/constants';
+
 import { browserUpdates, launchInBrowser, serviceState } from './browser-updates';
 import type * as Service from './updates';
 
@@ -26,6 +28,10 @@ export const runningUpdate: Service.RunningUpdate = {
   checkAutomatically: null,
   ...(areUpdatesEnabled && launchInBrowser()),
 };
+
+export const buildChannel: string | null = areUpdatesEnabled ? 'production' : null;
+
+export const updateServerUrl: string | null = areUpdatesEnabled ? `${SERVICES_ORIGIN}/updates` : null;
 
 const loadClient = () => import('./browser-update-client');
 

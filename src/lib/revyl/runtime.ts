@@ -1,5 +1,4 @@
-import * as Application from 'expo-application';
-
+import { readNativeBuild } from '@/lib/platform/native-build';
 import { runningUpdate, setUpdateRequestHeadersOverride } from '@/lib/platform/updates';
 import { mmkv } from '@/lib/storage';
 
@@ -26,8 +25,8 @@ function readRuntime(options: RevylRuntimeOptions) {
   const {
     storage = mmkv,
     isEmbeddedLaunch = runningUpdate.isEmbeddedLaunch,
-    applicationId = Application.applicationId,
-    nativeBuildVersion = Application.nativeBuildVersion,
+    applicationId = readNativeBuild().applicationId,
+    nativeBuildVersion = readNativeBuild().nativeBuildVersion,
     runtimeVersion = runningUpdate.runtimeVersion,
   } = options;
   const identity = createRevylOtaShellIdentity({ applicationId, nativeBuildVersion, runtimeVersion });

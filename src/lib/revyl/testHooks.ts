@@ -79,6 +79,11 @@ export function clearMismatchedRevylOtaShell(store: TextStore, expected: string 
 
 export type SetUpdateRequestHeaders = (headers: Record<string, string> | null) => void;
 
+export const REVYL_OTA_STAGING_CHANNEL = 'staging';
+
+export const pinRevylOtaProofToStaging = (setHeaders: SetUpdateRequestHeaders): void =>
+  setHeaders({ 'expo-channel-name': REVYL_OTA_STAGING_CHANNEL });
+
 /** Takes the update channel of a finished proof back; gives whether all of it went. */
 export function clearRevylOtaProofChannelOverride(
   store: TextStore,

@@ -36,14 +36,16 @@ interface ConfigRowProps {
   /** Makes the whole row a button that copies. */
   onCopy?: () => void;
   copied?: boolean;
+  /** The value is out of the ordinary. */
+  highlight?: boolean;
 }
 
 /** A name and its value, in a `RowsCard`: a setting or an id. */
-export function ConfigRow({ label, value, onCopy, copied = false }: ConfigRowProps) {
+export function ConfigRow({ label, value, onCopy, copied = false, highlight }: ConfigRowProps) {
   const content = (
     <>
       <AppText style={look.note}>{label}</AppText>
-      <AppText numberOfLines={2} ellipsizeMode="middle" style={[look.code, styles.value]}>
+      <AppText numberOfLines={2} ellipsizeMode="middle" style={[look.code, styles.value, highlight && styles.highlight]}>
         {value}
       </AppText>
     </>
@@ -100,6 +102,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 11 },
   choice: { paddingHorizontal: 12 },
   value: { flex: 1, textAlign: 'right', color: greys.ink },
+  highlight: { fontWeight: '700', color: TONES.blue.text },
   well: {
     width: 36,
     height: 36,

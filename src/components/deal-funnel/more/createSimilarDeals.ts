@@ -1,5 +1,6 @@
 import { createStore } from 'zustand';
 
+import { setMemoryGauge } from '@/lib/memory/marks';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { api } from '@korvanta/api';
 import { getProductKey, isSameProduct } from '@korvanta/utils/deals/dealKeys';
@@ -59,6 +60,8 @@ export const createSimilarDeals = () =>
       recent.delete(key);
       recent.set(key, gathered);
       if (recent.size > MOST_SEEDS) recent.delete([...recent.keys()][0]!);
+      setMemoryGauge('similar_cache_keys', recent.size);
+      setMemoryGauge('similar_cache_deals', [...recent.values()].flatMap(({ deals }) => deals).length);
     }
 
     function show(gathered: Gathered, loading?: Partial<SimilarDeals>) {
