@@ -3,25 +3,31 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { channelUpdates } from '../dev-backend/seed/updates';
 import { button, signOut } from './accountSteps';
 import { eventually } from './eventually';
 import { testApp } from './fixture';
+import { channelUpdates } from '../dev-backend/seed/updates';
 
 const app = testApp();
 
 const text = (page: Page, shown: string | RegExp) => page.getByText(shown).filter({ visible: true }).first();
 const stored = (page: Page, key: string) =>
   page.evaluate((name) => localStorage.getItem(`korvanta/default/${name}`), key);
-const confirm = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+const confirm = (page: Page, name: string) =>
+  page.getByRole('alertdialog').getByRole('button', { name }).click();
 
 test('requests are captured without their credentials, and go with the account', async () => {
-  const { page, errors } = await app.visit('/admin/network-logger', { as: 'admin', permissions: ['clipboard-read', 'clipboard-write'] });
+  const { page, errors } = await app.visit('/admin/network-logger', {
+    as: 'admin',
+    permissions: ['clipboard-read', 'clipboard-write'],
+  });
   await button(page, 'Enable capture').click();
   await button(page, 'Settings').click();
   await page.getByRole('switch', { name: 'Capture bodies + headers' }).click();
 
-  await page.route('**/rest*/**/brands**', (route) => route.fulfill({ status: 404, json: { error: 'mislaid' } }));
+  await page.route('**/rest*/**/brands**', (route) =>
+    route.fulfill({ status: 404, json: { error: 'mislaid' } }),
+  );
   await page.goto(`${app.url}/brands`);
   await eventually(async () => assert.match((await stored(page, 'admin:network_log:buffer')) ?? '', /404/));
   await page.evaluate(() => {
@@ -50,7 +56,10 @@ test('requests are captured without their credentials, and go with the account',
   await signOut(page);
   assert.doesNotMatch((await stored(page, 'admin:network_log:buffer')) ?? '', /endpoint/);
   assert.equal(await stored(page, 'network-logger-settings'), null);
-  assert.deepEqual(errors.filter((error) => !/404|brands/i.test(error)), []);
+  assert.deepEqual(
+    errors.filter((error) => !/404|brands/i.test(error)),
+    [],
+  );
   await page.close();
 });
 
@@ -100,7 +109,12 @@ test('an admin restarts into another channel and finds the way back', async () =
 
   await Promise.all([page.waitForEvent('load'), page.getByRole('radio', { name: /^beta/ }).click()]);
   await page.goto(`${app.url}/admin/ota-info`);
-  for (const shown of ['OTA live', channelUpdates.get('beta')!, 'manual_check_ok', 'manual_reload_starting']) {
+  for (const shown of [
+    'OTA live',
+    channelUpdates.get('beta')!,
+    'manual_check_ok',
+    'manual_reload_starting',
+  ]) {
     await text(page, shown).waitFor();
   }
   await page.getByRole('radio', { name: /^Build default/ }).click();
@@ -118,7 +132,9 @@ test('the proof passes for the expected update alone', async () => {
   await page.evaluate(() => {
     const twice = (value: unknown) => JSON.stringify(JSON.stringify(value));
     localStorage['korvanta/default/revyl_ota_e2e_shell'] = twice([location.host, '1', '1.0']);
-    localStorage['korvanta/updates/running'] = twice({ manifest: { id: 'earlier', createdAt: '2026-01-01' } });
+    localStorage['korvanta/updates/running'] = twice({
+      manifest: { id: 'earlier', createdAt: '2026-01-01' },
+    });
   });
   const proof = `${app.url}/revyl-ota-proof?runtime=1.0`;
   const status = (shown: string) => page.getByTestId('revyl-ota-proof-status').getByText(shown).waitFor();

@@ -381,7 +381,10 @@ const tabs = {
     // The update proof takes no runtime of three numbers.
     const RUNTIME = 'korvanta/updates/runtime';
     const runtime = JSON.parse(localStorage.getItem(RUNTIME)) ?? '1.0.0';
-    const changeRuntime = () => (localStorage.setItem(RUNTIME, runtime === '1.0' ? '"1.0.0"' : '"1.0"'), draw());
+    const changeRuntime = () => (
+      localStorage.setItem(RUNTIME, runtime === '1.0' ? '"1.0.0"' : '"1.0"'),
+      draw()
+    );
     return [
       button(`Runtime ${runtime}`, changeRuntime),
       button(`Updates are ${isOn ? 'on' : 'off'} in this browser`, toggle, isOn ? 'on' : ''),

@@ -18,12 +18,15 @@ interface Order {
 export default defineFeature((backend) => {
   let order: Order = { answer: 'nothing' };
   let manifest: object | undefined;
-  const hoursBack = (hours: number) => new Date(Date.parse(backend.clock.iso()) - hours * 3_600_000).toISOString();
+  const hoursBack = (hours: number) =>
+    new Date(Date.parse(backend.clock.iso()) - hours * 3_600_000).toISOString();
 
   /** Production's update is as old as the build: it only leads back from another channel's. */
   function newestOfChannel({ req }: Context) {
     const channel = req.header('expo-channel-name') ?? 'production';
-    const runsAChannelsUpdate = [...channelUpdates.values()].includes(req.header('expo-current-update-id') ?? '');
+    const runsAChannelsUpdate = [...channelUpdates.values()].includes(
+      req.header('expo-current-update-id') ?? '',
+    );
     const id = channel !== 'production' || runsAChannelsUpdate ? channelUpdates.get(channel) : undefined;
     return id && { id, createdAt: hoursBack(3) };
   }
@@ -37,7 +40,10 @@ export default defineFeature((backend) => {
   return {
     web: new Hono().get('/internal/preview-otas', (c) =>
       c.json({
-        previews: previewOtas.map(({ hoursAgo, ...preview }) => ({ ...preview, createdAt: hoursAgo && hoursBack(hoursAgo) })),
+        previews: previewOtas.map(({ hoursAgo, ...preview }) => ({
+          ...preview,
+          createdAt: hoursAgo && hoursBack(hoursAgo),
+        })),
         channels: [...channelUpdates.keys()],
       }),
     ),

@@ -103,14 +103,21 @@ export function AdminMemoryScreen() {
               .slice(-SHOWN_SAMPLES)
               .reverse()
               .map(({ at, uptimeSec, route, usedMb, deltaMb }) => (
-                <ConfigRow key={at} label={`${uptimeSec}s · ${route}`} value={`${usedMb} MB (${signed(deltaMb)})`} />
+                <ConfigRow
+                  key={at}
+                  label={`${uptimeSec}s · ${route}`}
+                  value={`${usedMb} MB (${signed(deltaMb)})`}
+                />
               ))}
           </RowsCard>
         )}
       </Section>
       <View style={look.line}>
         <View style={look.grow}>
-          <ToolButton label={copied ? 'Copied' : 'Copy history JSON'} onPress={() => copy(JSON.stringify(getMemoryHistory(), null, 2))} />
+          <ToolButton
+            label={copied ? 'Copied' : 'Copy history JSON'}
+            onPress={() => copy(JSON.stringify(getMemoryHistory(), null, 2))}
+          />
         </View>
         <ActionChip label="Reset baseline" icon={RotateCcw} onPress={resetBaseline} />
       </View>

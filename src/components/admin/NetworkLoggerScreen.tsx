@@ -1,6 +1,7 @@
+import { Suspense } from 'react';
+
 import { retryableLazy } from '@/lib/retryableLazy';
 import { openNetworkLog } from '@/stores/network-log/door';
-import { Suspense } from 'react';
 
 import { NetworkLog } from './network/NetworkLog';
 

@@ -48,8 +48,16 @@ function CheckCard({ tools: { check, checkNow } }: { tools: UpdateTools }) {
           <AppText style={look.note}>Query the current channel without switching.</AppText>
         </View>
       </View>
-      <ToolButton label="Check now" accessibilityLabel="Check for OTA update" icon={RefreshCw} busyLabel={check.isRunning && 'Checking…'} onPress={() => void checkNow()} />
-      {check.result && <ResultPill text={check.result} tone={check.result.includes('available') ? 'green' : 'grey'} />}
+      <ToolButton
+        label="Check now"
+        accessibilityLabel="Check for OTA update"
+        icon={RefreshCw}
+        busyLabel={check.isRunning && 'Checking…'}
+        onPress={() => void checkNow()}
+      />
+      {check.result && (
+        <ResultPill text={check.result} tone={check.result.includes('available') ? 'green' : 'grey'} />
+      )}
     </Card>
   );
 }
@@ -63,7 +71,11 @@ function RemoteConfig({ override }: { override?: string }) {
       <RowsCard>
         <ConfigRow label="OTA flag" value={String(flag ?? 'loading…')} highlight={flag === true} />
         {Object.entries(fields).map(([name, value]) => (
-          <ConfigRow key={name} label={name} value={typeof value === 'object' ? JSON.stringify(value) : String(value)} />
+          <ConfigRow
+            key={name}
+            label={name}
+            value={typeof value === 'object' ? JSON.stringify(value) : String(value)}
+          />
         ))}
         <ConfigRow label="Channel override" value={override ?? 'none'} highlight={!!override} />
       </RowsCard>
@@ -76,7 +88,12 @@ export function OTAInfoScreen() {
   const tools = useUpdateTools();
   const { override, log } = tools;
   const { copiedId, copy } = useQuietCopy();
-  const copyable = (label: string, value: string) => ({ label, value, copied: copiedId === label, onCopy: () => copy(value, label) });
+  const copyable = (label: string, value: string) => ({
+    label,
+    value,
+    copied: copiedId === label,
+    onCopy: () => copy(value, label),
+  });
   const id = copyable(UPDATE_ID, updateId);
 
   return (
@@ -114,8 +131,16 @@ export function OTAInfoScreen() {
           <ConfigRow {...id} />
           <ConfigRow label="Created at" value={createdAt ?? UNKNOWN} />
           <ConfigRow {...copyable('Server', server)} value={formatHostname(server)} />
-          <ConfigRow label="Embedded launch" value={isEmbeddedLaunch ? 'Yes' : 'No'} highlight={isEmbeddedLaunch} />
-          <ConfigRow label="Emergency launch" value={isEmergencyLaunch ? 'Yes' : 'No'} highlight={isEmergencyLaunch} />
+          <ConfigRow
+            label="Embedded launch"
+            value={isEmbeddedLaunch ? 'Yes' : 'No'}
+            highlight={isEmbeddedLaunch}
+          />
+          <ConfigRow
+            label="Emergency launch"
+            value={isEmergencyLaunch ? 'Yes' : 'No'}
+            highlight={isEmergencyLaunch}
+          />
         </RowsCard>
       </Section>
       <ActivitySection log={log} onClear={tools.clearLog} />

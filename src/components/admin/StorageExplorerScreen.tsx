@@ -6,7 +6,12 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Search, X } from '@/components/design-system/icons';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
-import { groupEntries, searchEntries, STORAGE_CATEGORIES, type StorageCategory } from '@/lib/admin/storageEntries';
+import {
+  groupEntries,
+  searchEntries,
+  STORAGE_CATEGORIES,
+  type StorageCategory,
+} from '@/lib/admin/storageEntries';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 
 import { ActionChip } from './parts/ActionChip';
@@ -39,7 +44,13 @@ function SearchField({ query, onChange }: { query: string; onChange: (query: str
         <Search size={16} color={greys.muted} />
       </View>
       {!!query && (
-        <AppPressable accessibilityRole="button" accessibilityLabel="Clear search" hitSlop={8} onPress={() => onChange('')} style={[styles.inField, styles.clear]}>
+        <AppPressable
+          accessibilityRole="button"
+          accessibilityLabel="Clear search"
+          hitSlop={8}
+          onPress={() => onChange('')}
+          style={[styles.inField, styles.clear]}
+        >
           <X size={16} color={greys.muted} />
         </AppPressable>
       )}
@@ -79,7 +90,9 @@ export function StorageExplorerScreen() {
           <MovingSegmentedTray options={STORES} selectedKey={type} onSelect={setType} />
           <SearchField query={query} onChange={setQuery} />
           <View style={look.line}>
-            <AppText style={[look.note, look.grow]}>{`${groups.length} ${groups.length === 1 ? 'category' : 'categories'}`}</AppText>
+            <AppText
+              style={[look.note, look.grow]}
+            >{`${groups.length} ${groups.length === 1 ? 'category' : 'categories'}`}</AppText>
             <ActionChip label="Expand" tone="blue" onPress={() => setExpanded(STORAGE_CATEGORIES)} />
             <ActionChip label="Collapse" tone="blue" onPress={() => setExpanded([])} />
           </View>
@@ -91,7 +104,13 @@ export function StorageExplorerScreen() {
             const isOpen = expanded.includes(group.name);
             return (
               <View key={group.name} style={styles.category}>
-                <AppPressable accessibilityRole="button" accessibilityState={{ expanded: isOpen }} hitSlop={6} onPress={() => toggle(group.name)} style={look.line}>
+                <AppPressable
+                  accessibilityRole="button"
+                  accessibilityState={{ expanded: isOpen }}
+                  hitSlop={6}
+                  onPress={() => toggle(group.name)}
+                  style={look.line}
+                >
                   <TurningChevron open={isOpen} />
                   <AppText size="xs" style={styles.name}>
                     {group.name}

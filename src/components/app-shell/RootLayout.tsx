@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { withOtaProofLayout } from '@/components/test-run/withOtaProofLayout';
 import { PostHogProviderWrapper } from '@/components/analytics/PostHogProviderWrapper';
+import { withOtaProofLayout } from '@/components/test-run/withOtaProofLayout';
 import { prefetchHomePage } from '@/lib/deals/earlyHomePage';
 import { getPreferredLocale, loadTranslation } from '@/lib/locale';
 import { withCrashReporting } from '@/lib/platform/crash-reporting';
@@ -74,4 +74,6 @@ function ReadyAppRootLayout() {
   );
 }
 
-export const RootLayout = isSignInWindow ? StartupSkeleton : withCrashReporting(withOtaProofLayout(MarketplaceRootLayout));
+export const RootLayout = isSignInWindow
+  ? StartupSkeleton
+  : withCrashReporting(withOtaProofLayout(MarketplaceRootLayout));

@@ -32,7 +32,9 @@ export const ROUTE_WATCHERS = present<ComponentType>([
   ).FirebaseScreenTracker,
 
   // Memory telemetry of admins.
-  (require('@/components/analytics/AdminMemoryTelemetry') as typeof import('@/components/analytics/AdminMemoryTelemetry')).AdminMemoryTelemetry,
+  (
+    require('@/components/analytics/AdminMemoryTelemetry') as typeof import('@/components/analytics/AdminMemoryTelemetry')
+  ).AdminMemoryTelemetry,
 
   // The last routes, for events that name where the shopper came from.
   (

@@ -2,8 +2,8 @@ import { FlashList } from '@shopify/flash-list';
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { adjustMemoryGauge } from '@/lib/memory/marks';
 import { SectionHeader } from '@/components/design-system/SectionHeader';
+import { adjustMemoryGauge } from '@/lib/memory/marks';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { DealCardSkeleton } from './DealCardSkeleton';

@@ -4,10 +4,10 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
-import { incrementMemoryCounter, markMemoryEvent } from '@/lib/memory/marks';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { AppBottomSheet, SIDEWAYS_CONTENT } from '@/components/design-system/sheet/AppBottomSheet';
+import { incrementMemoryCounter, markMemoryEvent } from '@/lib/memory/marks';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { getColourOptions } from '@korvanta/utils/deals/variantOptions';
 

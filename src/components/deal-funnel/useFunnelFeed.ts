@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useStore } from 'zustand';
 
-import { clearMemoryGauge, setMemoryGauge } from '@/lib/memory/marks';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { clearMemoryGauge, setMemoryGauge } from '@/lib/memory/marks';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { FunnelFeed } from './feed/FunnelFeed';

@@ -47,15 +47,11 @@ export { useStreamerModeStore as useStreamerMode } from '@/stores/streamer-mode-
 export const PAGES_TO_COME: readonly string[] = [
   '/(profile)/admin/api-settings',
 
-
   '/(profile)/admin/feature-flags',
-
 
   '/(profile)/admin/ui-debug',
 
-
   '/(profile)/admin/attribution',
-
 
   '/(profile)/admin/fire-notification',
 

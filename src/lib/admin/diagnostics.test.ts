@@ -5,7 +5,13 @@ import { describeBackendInUse } from './describeBackendInUse';
 import { switchChannel } from './manualUpdates';
 import { findPreviewChannel, readPreviewOtas } from './previewOtas';
 import { ageText, classifyEntry, durationText } from './requestTexts';
-import { categorizeKey, formatValue, searchEntries, splitAtMatches, toStorageEntries } from './storageEntries';
+import {
+  categorizeKey,
+  formatValue,
+  searchEntries,
+  splitAtMatches,
+  toStorageEntries,
+} from './storageEntries';
 import { formatRelative, getActiveCheckFailedLog } from './updateTexts';
 
 describe('requests', () => {
@@ -13,11 +19,20 @@ describe('requests', () => {
     [404, 'error'],
     [302, 'failure'],
     [undefined, 'failure'],
-  ])('an unsuccessful %s is an %s', (status, kind) => expect(classifyEntry({ success: false, status })).toBe(kind));
+  ])('an unsuccessful %s is an %s', (status, kind) =>
+    expect(classifyEntry({ success: false, status })).toBe(kind),
+  );
 
   test('times are told in the largest unit that is full', () => {
     expect([999.6, 1234, undefined].map(durationText)).toEqual(['1000ms', '1.23s', '—']);
-    expect([-9, 4, 5, 60, 3600, 86_400].map((age) => ageText(0, age * 1000))).toEqual(['just now', 'just now', '5s ago', '1m ago', '1h ago', '1d ago']);
+    expect([-9, 4, 5, 60, 3600, 86_400].map((age) => ageText(0, age * 1000))).toEqual([
+      'just now',
+      'just now',
+      '5s ago',
+      '1m ago',
+      '1h ago',
+      '1d ago',
+    ]);
   });
 });
 
@@ -29,7 +44,14 @@ describe('storage', () => {
   ])('%s is filed under %s', (key, category) => expect(categorizeKey(key)).toBe(category));
 
   test('a credential cannot be found', () => {
-    const entries = toStorageEntries([['session', 'abc'], ['PUSH_TOKEN', 'abc'], ['plain', 'ABC']], 'session');
+    const entries = toStorageEntries(
+      [
+        ['session', 'abc'],
+        ['PUSH_TOKEN', 'abc'],
+        ['plain', 'ABC'],
+      ],
+      'session',
+    );
     expect(searchEntries(entries, 'abc').map(({ key }) => key)).toEqual(['plain']);
   });
 
@@ -38,9 +60,12 @@ describe('storage', () => {
     ['123', '123', true],
     ['x'.repeat(80), 'x'.repeat(80), false],
     ['x'.repeat(81), `${'x'.repeat(80)}…`, false],
-  ])('%s is previewed', (value, preview, isJson) => expect(formatValue(value)).toMatchObject({ preview, isJson }));
+  ])('%s is previewed', (value, preview, isJson) =>
+    expect(formatValue(value)).toMatchObject({ preview, isJson }),
+  );
 
-  test('a query is no pattern', () => expect(splitAtMatches('A[b a[', 'a[')).toEqual(['', 'A[', 'b ', 'a[', '']));
+  test('a query is no pattern', () =>
+    expect(splitAtMatches('A[b a[', 'a[')).toEqual(['', 'A[', 'b ', 'a[', '']));
 });
 
 describe('updates', () => {
@@ -56,7 +81,9 @@ describe('updates', () => {
     [29, 'just now'],
     [30, '1m ago'],
     [59.5 * 60, '1h ago'],
-  ])('%s seconds are %s', (seconds, text) => expect(formatRelative(new Date(0).toJSON(), seconds * 1000)).toBe(text));
+  ])('%s seconds are %s', (seconds, text) =>
+    expect(formatRelative(new Date(0).toJSON(), seconds * 1000)).toBe(text),
+  );
 
   test.each([
     [{ hasManualOverride: true, bundlePreviewPr: 7 }, 'a.test:1', /^Manual/],
@@ -64,11 +91,23 @@ describe('updates', () => {
     [{ bundleEnvUrl: 'https://a.test:1', bundlePreviewPr: 7 }, 'PR #7 preview backend', /targets/],
     [{ bundleEnvUrl: 'https://b.test', bundlePreviewPr: 7 }, 'a.test:1', /unavailable — using a.test:1/],
   ])('the backend of %j', (facts, label, detail) => {
-    const plain = { primaryUrl: 'https://a.test:1', bundleEnvUrl: null, bundlePreviewPr: null, hasManualOverride: false };
-    expect(describeBackendInUse({ ...plain, ...facts })).toMatchObject({ label, detail: expect.stringMatching(detail) });
+    const plain = {
+      primaryUrl: 'https://a.test:1',
+      bundleEnvUrl: null,
+      bundlePreviewPr: null,
+      hasManualOverride: false,
+    };
+    expect(describeBackendInUse({ ...plain, ...facts })).toMatchObject({
+      label,
+      detail: expect.stringMatching(detail),
+    });
   });
 
-  const previews = ['A', 'B'].map((runtimeVersion) => ({ prNumber: 12, channel: runtimeVersion, runtimeVersion }));
+  const previews = ['A', 'B'].map((runtimeVersion) => ({
+    prNumber: 12,
+    channel: runtimeVersion,
+    runtimeVersion,
+  }));
   test.each([
     ['12', 'B', { channel: 'B' }],
     ['12', null, { channel: 'A' }],

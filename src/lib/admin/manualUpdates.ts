@@ -12,7 +12,8 @@ import { messageOf } from './updateTexts';
 
 const BUSY = 'Another update is still in progress — try again in a moment.';
 
-export const readChannelOverride = (): string | undefined => mmkv.getString(OTA_CHANNEL_OVERRIDE_KEY) || undefined;
+export const readChannelOverride = (): string | undefined =>
+  mmkv.getString(OTA_CHANNEL_OVERRIDE_KEY) || undefined;
 
 /** Asks the current channel, and downloads nothing. */
 export async function checkNow(): Promise<string> {

@@ -21,7 +21,15 @@ function readPreview(item: Partial<PreviewOta> | null): PreviewOta {
   if (typeof prNumber !== 'number' || typeof channel !== 'string' || typeof runtimeVersion !== 'string') {
     throw new Error(NOT_A_LIST);
   }
-  return { prNumber, channel, runtimeVersion, commitHash: textOf(commitHash), title: textOf(title), message: textOf(message), createdAt: textOf(createdAt) };
+  return {
+    prNumber,
+    channel,
+    runtimeVersion,
+    commitHash: textOf(commitHash),
+    title: textOf(title),
+    message: textOf(message),
+    createdAt: textOf(createdAt),
+  };
 }
 
 /** Fails for a reply of the wrong kind. */
@@ -33,7 +41,9 @@ export function readPreviewOtas(reply: unknown): PreviewOta[] {
 
 export async function fetchPreviewOtas(runtimeVersion: string | null): Promise<PreviewOta[]> {
   const query = new URLSearchParams({ ...(runtimeVersion && { runtimeVersion }), platform: platformName });
-  const reply = await fetch(`${WEB_API_BASE_URL}/api/internal/preview-otas?${query}`, { credentials: 'omit' });
+  const reply = await fetch(`${WEB_API_BASE_URL}/api/internal/preview-otas?${query}`, {
+    credentials: 'omit',
+  });
   if (!reply.ok) throw new Error(`HTTP ${reply.status}`);
   return readPreviewOtas(await reply.json());
 }
@@ -43,7 +53,11 @@ export const isForeignRuntime = (preview: PreviewOta, runtime: string | null): b
   !!runtime && preview.runtimeVersion !== runtime;
 
 /** The channel of a pull request's preview, or why it cannot be loaded. */
-export function findPreviewChannel(previews: readonly PreviewOta[], input: string, runtime: string | null): { channel: string } | { refusal: string } {
+export function findPreviewChannel(
+  previews: readonly PreviewOta[],
+  input: string,
+  runtime: string | null,
+): { channel: string } | { refusal: string } {
   const number = parseInt(input, 10);
   if (Number.isNaN(number)) return { refusal: 'Enter a PR number.' };
   const candidates = previews.filter(({ prNumber }) => prNumber === number);

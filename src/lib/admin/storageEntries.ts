@@ -1,4 +1,16 @@
-export const STORAGE_CATEGORIES = ['Popups','Onboarding','Deals','Notifications','Search','UI','Auth','Support','Tracking','Migration','Other'] as const;
+export const STORAGE_CATEGORIES = [
+  'Popups',
+  'Onboarding',
+  'Deals',
+  'Notifications',
+  'Search',
+  'UI',
+  'Auth',
+  'Support',
+  'Tracking',
+  'Migration',
+  'Other',
+] as const;
 
 export type StorageCategory = (typeof STORAGE_CATEGORIES)[number];
 
@@ -29,7 +41,10 @@ export const categorizeKey = (key: string): StorageCategory =>
   STORAGE_CATEGORIES.find((category) => RULES[category].test(key))!;
 
 /** Credentials are masked here, so that neither search nor copy ever holds one. */
-export const toStorageEntries = (pairs: [key: string, value: string | null][], sessionKey: string): StorageEntry[] =>
+export const toStorageEntries = (
+  pairs: [key: string, value: string | null][],
+  sessionKey: string,
+): StorageEntry[] =>
   pairs
     .map(([key, value]) => ({
       key,
@@ -50,7 +65,8 @@ export const groupEntries = (entries: StorageEntry[]) =>
     entries: entries.filter(({ category }) => category === name),
   })).filter((group) => group.entries.length > 0);
 
-const truncate = (text: string) => (text.length > PREVIEW_LENGTH ? `${text.slice(0, PREVIEW_LENGTH)}…` : text);
+const truncate = (text: string) =>
+  text.length > PREVIEW_LENGTH ? `${text.slice(0, PREVIEW_LENGTH)}…` : text;
 
 export function formatValue(value: string | null): { preview: string; full: string; isJson: boolean } {
   try {

@@ -1,6 +1,12 @@
 import type { OtaLogEntry } from '@/lib/updates/updateLog';
 
-const SUPERSEDING = ['no_update', 'update_available', 'downloaded_reloading', 'already_cached', 'manual_check_ok'];
+const SUPERSEDING = [
+  'no_update',
+  'update_available',
+  'downloaded_reloading',
+  'already_cached',
+  'manual_check_ok',
+];
 
 /** The newest automatic check that failed, unless one has succeeded since. The log comes newest first. */
 export function getActiveCheckFailedLog(log: readonly OtaLogEntry[]): OtaLogEntry | null {

@@ -27,7 +27,10 @@ async function ask<Result>(
   serviceState.setState({ [busy]: true, [error]: undefined });
   try {
     const answer = await fetch(`${SERVICES_ORIGIN}/updates/${step}`, {
-      headers: { 'expo-channel-name': requestedChannel(), 'expo-current-update-id': readOffer('running')?.manifest?.id ?? '' },
+      headers: {
+        'expo-channel-name': requestedChannel(),
+        'expo-current-update-id': readOffer('running')?.manifest?.id ?? '',
+      },
       signal: AbortSignal.timeout(TIME_LIMIT_MS),
     });
     if (!answer.ok) throw new Error(`Status ${answer.status}`);

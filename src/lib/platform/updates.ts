@@ -70,7 +70,8 @@ export const runningUpdate: RunningUpdate = {
 };
 
 /** The channel that the app was built for. The service reports an overriding one as its own. */
-export const buildChannel: string | null = Constants.expoConfig?.updates?.requestHeaders?.['expo-channel-name'] ?? null;
+export const buildChannel: string | null =
+  Constants.expoConfig?.updates?.requestHeaders?.['expo-channel-name'] ?? null;
 
 export const updateServerUrl: string | null = Constants.expoConfig?.updates?.url ?? null;
 

@@ -12,7 +12,11 @@ import { OTA_RELOAD_OPTIONS } from '@/lib/updates/reload';
 
 import { persistRevylOnboardingSkip } from './onboardingSkip';
 import { persistCurrentRevylOtaShell } from './runtime';
-import { clearRevylOtaProofChannelOverride, isCompiledRevylOtaShell, pinRevylOtaProofToStaging } from './testHooks';
+import {
+  clearRevylOtaProofChannelOverride,
+  isCompiledRevylOtaShell,
+  pinRevylOtaProofToStaging,
+} from './testHooks';
 
 const EXPECTED_KEY = 'revyl_ota_proof_expected_update';
 const NIL_ID = '00000000-0000-0000-0000-000000000000';
@@ -34,7 +38,8 @@ interface ProofFacts {
 export function decideRevylOtaProof(facts: ProofFacts) {
   const { expected, expectedRuntime, availableUpdateId } = facts;
   if (expected === NIL_ID || !UPDATE_ID.test(expected ?? '')) return 'invalid-expected';
-  if (!RUNTIME.test(expectedRuntime ?? '') || facts.observedRuntime !== expectedRuntime) return 'runtime-mismatch';
+  if (!RUNTIME.test(expectedRuntime ?? '') || facts.observedRuntime !== expectedRuntime)
+    return 'runtime-mismatch';
   if (facts.observed === expected) return 'pass';
   if (!facts.checked) return 'check';
   if (!availableUpdateId) return 'no-update';
@@ -42,7 +47,8 @@ export function decideRevylOtaProof(facts: ProofFacts) {
 }
 
 /** The link's id, else the one that was kept over the reload. */
-export const expectedUpdateId = (fromLink: string): string => fromLink || (mmkv.getString(EXPECTED_KEY) ?? '');
+export const expectedUpdateId = (fromLink: string): string =>
+  fromLink || (mmkv.getString(EXPECTED_KEY) ?? '');
 
 const idOf = (manifest?: UpdateManifest) => (typeof manifest?.id === 'string' ? manifest.id : null);
 

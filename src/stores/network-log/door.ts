@@ -1,6 +1,5 @@
-import { mmkv } from '@/lib/storage';
-
 import { NETWORK_LOG_KEYS } from '@/lib/network-log/keys';
+import { mmkv } from '@/lib/storage';
 
 /* What everybody's start, sign-in and sign-out know of the network log. The capture loads only where it is used. */
 

@@ -10,10 +10,10 @@ import { ageText, classifyEntry, durationText, splitEndpoint, statusText } from 
 import type { NetworkLogEntry } from '@/lib/network-log/entries';
 import { ownEntry } from '@korvanta/utils/ownEntry';
 
+import { PayloadBlock } from './PayloadBlock';
 import { look, TONES } from '../parts/look';
 import { Chip } from '../parts/page';
 import { TurningChevron } from '../parts/TurningChevron';
-import { PayloadBlock } from './PayloadBlock';
 
 export const ENTRY_CLASSES = {
   success: { label: 'Success', badge: 'OK', tone: 'green' },

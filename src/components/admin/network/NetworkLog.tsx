@@ -79,7 +79,14 @@ export function NetworkLog() {
     const requests = `${entries.length} captured request${entries.length === 1 ? '' : 's'}`;
     showSystemAlert('Clear all logs?', `This will delete ${requests}.`, [
       { text: 'Cancel', style: 'cancel' },
-      { text: 'Clear', style: 'destructive', onPress: () => { clear(); setExpandedId(null); } },
+      {
+        text: 'Clear',
+        style: 'destructive',
+        onPress: () => {
+          clear();
+          setExpandedId(null);
+        },
+      },
     ]);
   }
 
@@ -92,9 +99,24 @@ export function NetworkLog() {
         title="Network"
         line="Device-only request log · bodies optional via settings"
       >
-        <ActionChip label={enabled ? 'On' : 'Off'} icon={Power} tone={enabled ? 'green' : 'grey'} onPress={() => setEnabled(!enabled)} />
-        <CopyChip copied={copied} disabled={shown.length === 0} onPress={() => copy(JSON.stringify(shown, null, 2))} />
-        <ActionChip label="Clear" icon={Trash2} tone="red" disabled={entries.length === 0} onPress={askToClear} />
+        <ActionChip
+          label={enabled ? 'On' : 'Off'}
+          icon={Power}
+          tone={enabled ? 'green' : 'grey'}
+          onPress={() => setEnabled(!enabled)}
+        />
+        <CopyChip
+          copied={copied}
+          disabled={shown.length === 0}
+          onPress={() => copy(JSON.stringify(shown, null, 2))}
+        />
+        <ActionChip
+          label="Clear"
+          icon={Trash2}
+          tone="red"
+          disabled={entries.length === 0}
+          onPress={askToClear}
+        />
         <ActionChip label="Settings" icon={Settings} onPress={() => sheet.current?.present()} />
       </StatusCard>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.filters}>
@@ -124,7 +146,9 @@ export function NetworkLog() {
         data={shown}
         extraData={expandedId}
         keyExtractor={(entry) => entry.id}
-        renderItem={({ item }) => <EntryRow entry={item} expanded={item.id === expandedId} onToggle={toggle} />}
+        renderItem={({ item }) => (
+          <EntryRow entry={item} expanded={item.id === expandedId} onToggle={toggle} />
+        )}
         // Who reads further down keeps their place; who is at the top sees what comes in.
         maintainVisibleContentPosition={{ autoscrollToTopThreshold: 40 }}
         ListHeaderComponent={header}

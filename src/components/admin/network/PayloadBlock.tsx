@@ -32,7 +32,9 @@ export function PayloadBlock({ label, value }: { label: string; value: unknown }
 
   return (
     <Section label={label} action={<CopyChip copied={copied} onPress={() => copy(text)} />}>
-      <View style={styles.panel}>{isExpanded ? <ScrollView nestedScrollEnabled>{code}</ScrollView> : code}</View>
+      <View style={styles.panel}>
+        {isExpanded ? <ScrollView nestedScrollEnabled>{code}</ScrollView> : code}
+      </View>
       {isLong && (
         <AppPressable
           accessibilityRole="button"

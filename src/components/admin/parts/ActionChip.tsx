@@ -39,10 +39,22 @@ export function ActionChip({ label, icon: Icon, tone = 'grey', busy, disabled = 
 type CopyChipProps = Pick<Props, 'disabled' | 'onPress'> & { label?: string; copied: boolean };
 
 export const CopyChip = ({ copied, label = 'Copy', ...press }: CopyChipProps) => (
-  <ActionChip {...press} label={copied ? 'Copied' : label} icon={copied ? Check : Copy} tone={copied ? 'green' : 'grey'} />
+  <ActionChip
+    {...press}
+    label={copied ? 'Copied' : label}
+    icon={copied ? Check : Copy}
+    tone={copied ? 'green' : 'grey'}
+  />
 );
 
 const styles = StyleSheet.create({
-  chip: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 32, paddingHorizontal: 10, borderRadius: 16 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    minHeight: 32,
+    paddingHorizontal: 10,
+    borderRadius: 16,
+  },
   label: { fontWeight: '600' },
 });

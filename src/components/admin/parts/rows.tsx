@@ -45,7 +45,11 @@ export function ConfigRow({ label, value, onCopy, copied = false, highlight }: C
   const content = (
     <>
       <AppText style={look.note}>{label}</AppText>
-      <AppText numberOfLines={2} ellipsizeMode="middle" style={[look.code, styles.value, highlight && styles.highlight]}>
+      <AppText
+        numberOfLines={2}
+        ellipsizeMode="middle"
+        style={[look.code, styles.value, highlight && styles.highlight]}
+      >
         {value}
       </AppText>
     </>

@@ -58,17 +58,33 @@ export function EntryCard({ entry: { key, value }, searchQuery, onDelete }: Prop
   return (
     <View testID="stored-entry" style={styles.card}>
       {canOpen ? (
-        <AppPressable accessibilityRole="button" accessibilityState={{ expanded: isOpen }} onPress={() => setIsOpen(!isOpen)}>
+        <AppPressable
+          accessibilityRole="button"
+          accessibilityState={{ expanded: isOpen }}
+          onPress={() => setIsOpen(!isOpen)}
+        >
           {content}
         </AppPressable>
       ) : (
         content
       )}
       <View style={[look.line, styles.actions]}>
-        <AppPressable accessibilityRole="button" accessibilityLabel={`Copy ${key}`} hitSlop={8} onPress={() => copy(full)} style={styles.action}>
+        <AppPressable
+          accessibilityRole="button"
+          accessibilityLabel={`Copy ${key}`}
+          hitSlop={8}
+          onPress={() => copy(full)}
+          style={styles.action}
+        >
           <CopyMark copied={copied} />
         </AppPressable>
-        <AppPressable accessibilityRole="button" accessibilityLabel={`Delete ${key}`} hitSlop={8} onPress={() => onDelete(key)} style={[styles.action, styles.danger]}>
+        <AppPressable
+          accessibilityRole="button"
+          accessibilityLabel={`Delete ${key}`}
+          hitSlop={8}
+          onPress={() => onDelete(key)}
+          style={[styles.action, styles.danger]}
+        >
           <Trash2 size={16} color={TONES.red.dot} />
         </AppPressable>
       </View>
@@ -77,7 +93,13 @@ export function EntryCard({ entry: { key, value }, searchQuery, onDelete }: Prop
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 10, borderWidth: StyleSheet.hairlineWidth, borderColor: greys.line, borderRadius: 14, backgroundColor: '#FFFFFF' },
+  card: {
+    padding: 10,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: greys.line,
+    borderRadius: 14,
+    backgroundColor: '#FFFFFF',
+  },
   keyLine: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 30, paddingRight: 78 },
   chevron: { width: 16 },
   key: { flex: 1, fontWeight: '600', color: greys.ink },
@@ -85,6 +107,13 @@ const styles = StyleSheet.create({
   json: { color: TONES.blue.text },
   match: { backgroundColor: '#FEF08A', color: '#713F12' },
   actions: { position: 'absolute', top: 10, right: 10, gap: 12 },
-  action: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center', borderRadius: 9, backgroundColor: greys.fill },
+  action: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9,
+    backgroundColor: greys.fill,
+  },
   danger: { backgroundColor: TONES.red.ground },
 });

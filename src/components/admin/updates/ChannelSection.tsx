@@ -2,13 +2,13 @@ import { AppText } from '@/components/design-system/AppText';
 import { Flag, Sparkles, type IconComponent } from '@/components/design-system/icons';
 import { buildChannel } from '@/lib/platform/updates';
 
+import { ResultPill } from './ResultPill';
+import type { UpdateTools } from './useUpdateTools';
 import { Radio } from '../parts/diagnosticIcons';
 import { look, TONES } from '../parts/look';
 import { Section } from '../parts/page';
 import { IconWell, ToolRow } from '../parts/rows';
 import { SelectionTray } from '../parts/trays';
-import { ResultPill } from './ResultPill';
-import type { UpdateTools } from './useUpdateTools';
 
 const BUILD_DEFAULT = 'build-default';
 
@@ -60,8 +60,13 @@ export function ChannelSection({ tools }: { tools: UpdateTools }) {
 
   return (
     <Section label="Channel" hint="Switch the OTA channel. Applies immediately and checks for an update.">
-      <SelectionTray selectedKey={override ?? BUILD_DEFAULT} rows={[{ key: BUILD_DEFAULT, content: ownRow }, ...channelRows]} />
-      {channelMessage && <ResultPill text={channelMessage} tone={/Downloaded|found/.test(channelMessage) ? 'green' : 'blue'} />}
+      <SelectionTray
+        selectedKey={override ?? BUILD_DEFAULT}
+        rows={[{ key: BUILD_DEFAULT, content: ownRow }, ...channelRows]}
+      />
+      {channelMessage && (
+        <ResultPill text={channelMessage} tone={/Downloaded|found/.test(channelMessage) ? 'green' : 'blue'} />
+      )}
     </Section>
   );
 }

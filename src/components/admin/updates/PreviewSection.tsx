@@ -5,16 +5,21 @@ import { ActivityIndicator, Keyboard, TextInput, View } from 'react-native';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { RefreshCw, Search, X } from '@/components/design-system/icons';
-import { fetchPreviewOtas, findPreviewChannel, isForeignRuntime, type PreviewOta } from '@/lib/admin/previewOtas';
+import {
+  fetchPreviewOtas,
+  findPreviewChannel,
+  isForeignRuntime,
+  type PreviewOta,
+} from '@/lib/admin/previewOtas';
 import { formatRelative, messageOf } from '@/lib/admin/updateTexts';
 import { runningUpdate } from '@/lib/platform/updates';
 
+import type { UpdateTools } from './useUpdateTools';
 import { ActionChip } from '../parts/ActionChip';
 import { look, TONES } from '../parts/look';
 import { Card, Chip, EmptyState, Section } from '../parts/page';
 import { GitCommitIcon, ToolRow } from '../parts/rows';
 import { SelectionTray } from '../parts/trays';
-import type { UpdateTools } from './useUpdateTools';
 
 const MOST_DIGITS = 7;
 const runtime = runningUpdate.runtimeVersion;
@@ -22,7 +27,15 @@ const runtime = runningUpdate.runtimeVersion;
 /** One pull request can have a preview for each runtime, on the same channel. */
 const keyOf = ({ channel, runtimeVersion }: PreviewOta) => `${channel} ${runtimeVersion}`;
 
-function PreviewOtaCard({ preview, checked, tools }: { preview: PreviewOta; checked: boolean; tools: UpdateTools }) {
+function PreviewOtaCard({
+  preview,
+  checked,
+  tools,
+}: {
+  preview: PreviewOta;
+  checked: boolean;
+  tools: UpdateTools;
+}) {
   const isForeign = isForeignRuntime(preview, runtime);
   const badge = <Chip dot label={isForeign ? 'Mismatch' : 'Load'} tone={isForeign ? 'amber' : 'green'} />;
   return (
@@ -31,7 +44,13 @@ function PreviewOtaCard({ preview, checked, tools }: { preview: PreviewOta; chec
       checked={checked}
       disabled={isForeign || !!tools.switchingTo}
       onPress={() => void tools.switchChannel(preview.channel)}
-      trailing={!isForeign && tools.switchingTo === preview.channel ? <ActivityIndicator color={greys.muted} /> : badge}
+      trailing={
+        !isForeign && tools.switchingTo === preview.channel ? (
+          <ActivityIndicator color={greys.muted} />
+        ) : (
+          badge
+        )
+      }
     >
       {!!(preview.title || preview.message) && (
         <AppText numberOfLines={2} style={look.note}>
@@ -90,7 +109,13 @@ function PrSearch({ previews, disabled, onFound }: SearchProps) {
           onSubmitEditing={lookUp}
           style={[look.field, look.grow]}
         />
-        <ActionChip label="Go" accessibilityLabel="Load preview OTA for PR" tone="blue" disabled={!input || disabled} onPress={lookUp} />
+        <ActionChip
+          label="Go"
+          accessibilityLabel="Load preview OTA for PR"
+          tone="blue"
+          disabled={!input || disabled}
+          onPress={lookUp}
+        />
       </View>
       {message && (
         <AppText accessibilityRole="alert" style={look.note}>
@@ -103,7 +128,12 @@ function PrSearch({ previews, disabled, onFound }: SearchProps) {
 
 export function PreviewSection({ tools }: { tools: UpdateTools }) {
   const [isSearching, setIsSearching] = useState(false);
-  const { data: previews = [], error, isFetching, refetch } = useQuery({
+  const {
+    data: previews = [],
+    error,
+    isFetching,
+    refetch,
+  } = useQuery({
     queryKey: ['admin', 'preview-otas'],
     queryFn: () => fetchPreviewOtas(runtime),
     gcTime: 0,
@@ -115,7 +145,12 @@ export function PreviewSection({ tools }: { tools: UpdateTools }) {
   const chosen = followed.find((preview) => !isForeignRuntime(preview, runtime)) ?? followed[0];
 
   function list() {
-    if (isFetching && previews.length === 0) return <Card><ActivityIndicator color={greys.muted} /></Card>;
+    if (isFetching && previews.length === 0)
+      return (
+        <Card>
+          <ActivityIndicator color={greys.muted} />
+        </Card>
+      );
     if (error && !isFetching) return <EmptyState message={`Failed to load previews: ${messageOf(error)}`} />;
     if (previews.length === 0) return <EmptyState message="No active preview OTAs." />;
     const rows = previews.map((preview) => ({
@@ -137,8 +172,20 @@ export function PreviewSection({ tools }: { tools: UpdateTools }) {
       hint="Per-PR channels. Load to dogfood a feature before merge."
       action={
         <>
-          <ActionChip label="PR #" accessibilityLabel="Find preview OTA by PR number" icon={isSearching ? X : Search} tone="blue" onPress={() => setIsSearching(!isSearching)} />
-          <ActionChip label="Refresh" icon={RefreshCw} tone="blue" busy={isFetching} onPress={() => void refetch()} />
+          <ActionChip
+            label="PR #"
+            accessibilityLabel="Find preview OTA by PR number"
+            icon={isSearching ? X : Search}
+            tone="blue"
+            onPress={() => setIsSearching(!isSearching)}
+          />
+          <ActionChip
+            label="Refresh"
+            icon={RefreshCw}
+            tone="blue"
+            busy={isFetching}
+            onPress={() => void refetch()}
+          />
         </>
       }
     >

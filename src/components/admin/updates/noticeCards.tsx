@@ -21,7 +21,10 @@ export function BackendCard() {
   const [primaryUrl, setPrimaryUrl] = useState(readPrimaryUrl);
   const { copy } = useQuietCopy();
   // The client leaves a preview backend that does not answer its probe.
-  useEffect(() => void apiClient.previewBackendSettled().then(() => setPrimaryUrl(readPrimaryUrl)), [backend]);
+  useEffect(
+    () => void apiClient.previewBackendSettled().then(() => setPrimaryUrl(readPrimaryUrl)),
+    [backend],
+  );
 
   const { label, hostname, detail, previewUnavailable } = describeBackendInUse({
     primaryUrl,
@@ -42,7 +45,17 @@ export function BackendCard() {
   );
 }
 
-const Notice = ({ tone, title, text, footer }: { tone: Tone; title: string; text: string; footer: string }) => (
+const Notice = ({
+  tone,
+  title,
+  text,
+  footer,
+}: {
+  tone: Tone;
+  title: string;
+  text: string;
+  footer: string;
+}) => (
   <View style={[styles.notice, { backgroundColor: TONES[tone].ground }]}>
     <AppText style={[look.title, { color: TONES[tone].text }]}>{title}</AppText>
     <AppText style={look.note}>{text}</AppText>

@@ -1,7 +1,7 @@
 import { createStore } from 'zustand';
 
-import { setMemoryGauge } from '@/lib/memory/marks';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { setMemoryGauge } from '@/lib/memory/marks';
 import { api } from '@korvanta/api';
 import { getProductKey, isSameProduct } from '@korvanta/utils/deals/dealKeys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
