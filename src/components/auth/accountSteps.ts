@@ -2,7 +2,6 @@ import type { User } from '@supabase/supabase-js';
 import type { ComponentType } from 'react';
 
 import { later } from '@/components/app-shell/later';
-import { resetNetworkLog, tellNetworkLogAccount } from '@/stores/network-log/door';
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { endDeviceSession } from '@/lib/auth/deviceSession';
@@ -10,6 +9,7 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { platformName } from '@/lib/platform/device';
 import { getNativeMarketplaceId, persistNativeMarketplacePreference } from '@/stores/marketplace-store';
+import { resetNetworkLog, tellNetworkLogAccount } from '@/stores/network-log/door';
 import { useUserProfileStore } from '@/stores/user-profile-store';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { setCrashUser } from '@korvanta/utils/crashReporter';
