@@ -109,7 +109,7 @@ export function drawTile(path: string): string {
   const key = parts.at(-1) ?? 'media';
   const folder = parts.at(-2) ?? '';
   const artworkKey = ARTWORK_KEYS.get(key);
-  if (artworkKey === 'profileInvite') return drawBanner('Invite a friend', 'gifts', ORANGE);
+  if (key === 'profileInvite') return drawBanner('Invite a friend', 'gifts', ORANGE);
   if (key === 'profileRate') return drawBanner('Rate Korvanta', 'steals', '#7C3AED');
   if (artworkKey) return productFor(artworkKey) ?? drawLabel(artworkKey);
   const guide = drawGuidePicture(key);

@@ -140,7 +140,8 @@ function Row({ items, width }: { items: ProfilePromoItem[]; width: number }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0, marginBottom: GAP },
+  // It reaches through the margins of the page, to the edges of the window.
+  row: { flexGrow: 0, marginHorizontal: -GAP, marginBottom: GAP },
   cards: { gap: GAP, paddingHorizontal: GAP },
   footer: { minHeight: 32 },
 });
