@@ -163,7 +163,7 @@ test('offers open, give way to the next and end by themselves; feedback is sent 
   await page.clock.fastForward(45_000);
   await prime.filter({ hasText: 'Free delivery' }).waitFor();
 
-  await button(page, 'Rate Korvanta').click();
+  await button(page, 'Loving the deals?').click();
   await button(page, 'Maybe later').click();
   await page.waitForURL('**/profile');
   assert.deepEqual(errors, []);

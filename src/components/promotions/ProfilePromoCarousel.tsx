@@ -141,7 +141,7 @@ function Row({ items, width }: { items: ProfilePromoItem[]; width: number }) {
 
 const styles = StyleSheet.create({
   // It reaches through the margins of the page, to the edges of the window.
-  row: { flexGrow: 0, marginHorizontal: -GAP, marginBottom: GAP },
+  row: { flexGrow: 0, marginHorizontal: -GAP },
   cards: { gap: GAP, paddingHorizontal: GAP },
   footer: { minHeight: 32 },
 });
