@@ -143,6 +143,7 @@ const config: ExpoConfig = {
       { root: './src/routes', sitemap: false, asyncRoutes: { web: true, default: 'development' } },
     ],
     'expo-font',
+    './modules/app-icon/plugin',
     ['expo-image-picker', { microphonePermission: false }],
     'expo-web-browser',
     [

@@ -22,6 +22,8 @@ export interface VisitOptions extends BrowserContextOptions {
   newToCommunity?: boolean;
   /** Has not dismissed the team's popup, and is asked how a deal was. */
   prompted?: boolean;
+  /** Has yet to be told of the shopping preferences. */
+  newToPreferences?: boolean;
   /** The daily wheel may come by itself. Otherwise the shopper has seen it today. */
   offersWheel?: boolean;
   /** The test looks at a badge's celebration. Otherwise the shopper waves it away whenever it comes. */
@@ -69,7 +71,10 @@ async function openApp(): Promise<App> {
       if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status}`);
       return answer.json();
     },
-    async visit(path, { as, prompted, newToCommunity, offersWheel, watchesBadges, ...options } = {}) {
+    async visit(
+      path,
+      { as, prompted, newToCommunity, newToPreferences, offersWheel, watchesBadges, ...options } = {},
+    ) {
       const storageState = as ? await signedInBrowser(backend.url, as) : undefined;
       const context = await browser.newContext({
         viewport: PHONE,
@@ -78,6 +83,7 @@ async function openApp(): Promise<App> {
         ...options,
       });
       if (!newToCommunity) await context.addInitScript(skipCommunityIntro);
+      if (!newToPreferences) await context.addInitScript(PREFERENCES_WERE_ANNOUNCED);
       if (!offersWheel) await context.addInitScript(WHEEL_WAS_SHOWN);
       if (!prompted) await context.addInitScript(skipPopupAndSurvey);
       if (!watchesBadges) context.on('page', waveBadgesAway);
@@ -127,6 +133,26 @@ function waveBadgesAway(page: Page) {
     })
     .catch(() => {});
 }
+
+/** For the guest and for whoever has a session, also one that begins during the test. */
+const PREFERENCES_WERE_ANNOUNCED = `try {
+  const { setItem } = Storage.prototype;
+  const announce = (id) => {
+    const key = 'korvanta/app-preferences/shopping_preferences_intro_seen:' + id;
+    setItem.call(localStorage, key, 'true');
+    dispatchEvent(new StorageEvent('storage', { key, newValue: 'true' }));
+  };
+  const notice = (key, value) => {
+    const id = key.endsWith('-auth-token') && /[0-9a-f-]{36}/.exec(value.slice(value.indexOf('"user')));
+    if (id) announce(id[0]);
+  };
+  announce('guest');
+  for (const [key, value] of Object.entries(localStorage)) notice(key, value);
+  Storage.prototype.setItem = function (key, value) {
+    setItem.call(this, key, value);
+    notice(key, value);
+  };
+} catch {}`;
 
 function skipCommunityIntro() {
   // Some tests take the browser's storage away.

@@ -7,6 +7,7 @@ import { promisify } from 'node:util';
 import type { ExpoConfig } from 'expo/config';
 import type { AndroidConfig } from 'expo/config-plugins';
 
+import { APP_ICON_VARIANTS } from '../src/components/app-icon/appIcons';
 import { NATIVE_MODULES, VENDOR_SETTINGS } from './native-modules';
 import { ANDROID_WIDGET_NAMES } from '../src/lib/widgets/layout';
 
@@ -89,6 +90,18 @@ function linkFaults({ manifest, entitlements, hosts }: Project): string[] {
   ];
 }
 
+/** The launcher shows the app once, and can show it with each of its icons. */
+function iconFaults({ manifest }: Project): string[] {
+  const { activity = [], 'activity-alias': aliases = [] } = manifest.application?.[0] ?? {};
+  const entries = [...activity, ...aliases]
+    .filter((entry) => JSON.stringify(entry).includes('category.LAUNCHER'))
+    .map(({ $ }) => `${$?.['android:name']} ${$?.['android:enabled'] === 'false' ? 'off' : 'on'}`);
+  return differences('Launcher entry', entries, [
+    '.LauncherIconPrimary on',
+    ...APP_ICON_VARIANTS.map(({ name }) => `.LauncherIcon${name} off`),
+  ]);
+}
+
 function permissionFaults({ manifest }: Project): string[] {
   const entries = (manifest['uses-permission'] ?? []).map(({ $ }) => $);
   const blocked = entries
@@ -158,6 +171,7 @@ async function check(name: string, settings: Settings): Promise<void> {
   const project = await readProject(settings);
   const faults = [
     linkFaults,
+    iconFaults,
     permissionFaults,
     textFaults,
     pluginFaults,

@@ -7,6 +7,7 @@ import { chromium } from 'playwright-core';
 import { createElement, type ComponentType } from 'react';
 
 import { drawShopPage } from '../dev-backend/pictures/guide';
+import { ICON_GROUNDS } from './icon-grounds';
 
 const ROOT = join(__dirname, '..');
 
@@ -41,13 +42,17 @@ const GROUND = 'linear-gradient(135deg, #FF8A4C, #FF6523 55%, #E5541A)';
 const STENCIL =
   '<style>svg { filter: url(#stencil) }</style><svg width="0" height="0" style="position:absolute"><filter id="stencil" color-interpolation-filters="sRGB"><feColorMatrix values="0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  0 0 2 1 -1.5" /></filter></svg>';
 
-const ICONS = [
-  { file: 'icon', size: 1024, mark: 880, tone: 'white', ground: GROUND },
+const ICONS: { file: string; size: number; mark: number; tone: string; ground: string; effect?: string }[] = [
+  { file: 'images/icon', size: 1024, mark: 880, tone: 'white', ground: GROUND },
   // The launcher cuts its own shape out of the middle and lays the colour from the app's settings behind it.
-  { file: 'adaptive-icon', size: 1024, mark: 600, tone: 'white', ground: 'none' },
-  { file: 'monochrome-icon', size: 1024, mark: 600, tone: 'white', ground: 'none', effect: STENCIL },
-  { file: 'splash-icon', size: 512, mark: 480, tone: 'orange', ground: 'none' },
-  { file: 'favicon', size: 48, mark: 48, tone: 'orange', ground: 'none' },
+  { file: 'images/adaptive-icon', size: 1024, mark: 600, tone: 'white', ground: 'none' },
+  { file: 'images/monochrome-icon', size: 1024, mark: 600, tone: 'white', ground: 'none', effect: STENCIL },
+  { file: 'images/splash-icon', size: 512, mark: 480, tone: 'orange', ground: 'none' },
+  { file: 'images/favicon', size: 48, mark: 48, tone: 'orange', ground: 'none' },
+  ...Object.entries(ICON_GROUNDS).flatMap(([slug, look]) => [
+    { file: `icons/alternate/${slug}`, size: 1024, mark: 800, ...look },
+    { file: `icons/adaptive/${slug}`, size: 432, mark: 240, ...look },
+  ]),
 ];
 
 const GUIDE_PICTURES = {
@@ -63,7 +68,7 @@ async function main() {
     await page.setContent(
       `<body style="margin:0;height:100vh;display:grid;place-items:center;background:${ground}">${effect}${draw(KorvantaMark, { size: mark, tone })}`,
     );
-    await page.screenshot({ path: join(ROOT, `assets/images/${file}.png`), omitBackground: true });
+    await page.screenshot({ path: join(ROOT, `assets/${file}.png`), omitBackground: true });
     await page.close();
   }
   for (const [file, label] of Object.entries(GUIDE_PICTURES)) {

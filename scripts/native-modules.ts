@@ -12,6 +12,7 @@ const AD_ID = 'com.google.android.gms.permission.AD_ID';
 
 /** One line for each package with a plugin, a permission or a text. The projects may hold no others. */
 export const NATIVE_MODULES: Record<string, NativeModule> = {
+  './modules/app-icon/plugin': { plugin: 'always' },
   '@react-native-community/netinfo': { permissions: ['ACCESS_NETWORK_STATE', 'ACCESS_WIFI_STATE'] },
   '@react-native-firebase/analytics': { permissions: ['WAKE_LOCK'] },
   '@react-native-firebase/app': { plugin: 'with an account' },

@@ -44,6 +44,8 @@ export default defineFeature((backend) => {
     return c.json({ success: true });
   };
 
+  const askedForConfirmation = new Set<object>();
+
   const web = new Hono()
     .get('/account/email/requirements', (c) => c.json({ requiresPassword: accountOf(c).password !== null }))
     .post('/account/email/request', async (c) => {
@@ -115,17 +117,21 @@ export default defineFeature((backend) => {
       }>();
       const digits = phoneNumber.replace(/\D/g, '').replace(/^1(?=\d{10}$)/, '');
       if (digits.length !== 10) return c.json({ error: 'Please enter a valid US phone number' }, 400);
+      askedForConfirmation.delete(row);
+      // A number that ends in 0000 takes no text messages.
+      const isReachable = !digits.endsWith('0000');
       Object.assign(row, {
         sms_phone_number: `+1${digits}`,
         sms_marketing_consent: consent === true,
-        sms_subscription_status: 'pending_confirmation',
+        sms_subscription_status: isReachable ? 'pending_confirmation' : 'failed',
       });
-      return c.json({ phoneNumber: row.sms_phone_number, subscriptionStatus: row.sms_subscription_status });
+      return c.json({ phoneNumber: row.sms_phone_number, subscriptionStatus: row.sms_subscription_status, ...(!isReachable && { error: 'This number cannot receive text messages' }) });
     })
-    /** Whoever asks has answered the text message by now. */
+    /** The text message is still unanswered at the first look, and answered at the second. */
     .post('/sms/confirmation', (c) => {
       const row = rowOf(accountOf(c).id);
-      if (row.sms_subscription_status === 'pending_confirmation') row.sms_subscription_status = 'subscribed';
+      if (row.sms_subscription_status === 'pending_confirmation' && askedForConfirmation.has(row)) row.sms_subscription_status = 'subscribed';
+      askedForConfirmation.add(row);
       return c.json({ phoneNumber: row.sms_phone_number, subscriptionStatus: row.sms_subscription_status });
     });
   return { web, tables: { newsletter: { rows: newsletter, key: 'email', read: 'nobody', write: 'nobody' } } };

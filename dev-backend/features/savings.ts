@@ -6,47 +6,65 @@ import { Random } from '../catalog/random';
 import { defineFeature } from '../feature';
 import { shoppers } from '../seed/shoppers';
 
-/** What a shopper saved this year: the first two have bought things, the others not yet. */
+/** By the start of their address. Everybody else has bought nothing. */
+const SAVERS: Record<string, { count: number; percentile: number; yearsAgo: number } | undefined> = {
+  mia: { count: 60, percentile: 87.3, yearsAgo: 0 },
+  // His record is last year's, so its receipt is open all year.
+  theo: { count: 9, percentile: 96, yearsAgo: 1 },
+};
+
+/** Among a saver's purchases, from the newest. */
+const UNTITLED = 2;
+const BOUGHT_ABROAD = 4;
+
 export default defineFeature((backend) => ({
   rest: new Hono().get('/user/savings', (c) => {
     const { catalog, clock } = backend;
     const userId = requireUserId(c, backend);
     const market = marketOf(c);
     const money = moneyOf(market);
+    const rounded = money.currency === 'JPY' ? Math.round : cents;
+    const abroad =
+      money.currency === 'JPY' ? { savings_amount: 18.5, currency: 'USD' } : { savings_amount: 5000, currency: 'JPY' };
     const random = new Random(`savings ${userId}`);
-    const count = [26, 9][shoppers.findIndex(({ id }) => id === userId)] ?? 0;
-    const now = new Date(clock.now());
-    const startOfYear = Date.UTC(now.getUTCFullYear(), 0, 1);
+    const saver = SAVERS[shoppers.find(({ id }) => id === userId)?.email.split('@')[0] ?? ''];
+    const count = saver?.count ?? 0;
+    const year = new Date(clock.now()).getUTCFullYear() - (saver?.yearsAgo ?? 0);
+    const start = Date.UTC(year, 0, 1);
+    const end = Math.min(clock.now(), Date.UTC(year + 1, 0, 1));
     const deals = catalog.running(market);
 
-    const purchases = Array.from({ length: count }, (_, index) => {
-      const deal = random.pick(deals);
-      return {
-        event_id: `purchase-${index}`,
-        deal_hash: deal.hash,
-        title: deal.title,
-        savings_amount: cents(deal.listPrice - deal.price),
-        currency: money.currency,
-        occurred_at: new Date(startOfYear + random.next() * (now.getTime() - startOfYear)).toISOString(),
-        category: deal.category,
-      };
-    }).sort((a, b) => (a.occurred_at < b.occurred_at ? 1 : -1));
+    const purchases = Array.from({ length: count }, () => start + random.next() * (end - start))
+      .sort((a, b) => b - a)
+      .map((time, index) => {
+        const deal = random.pick(deals);
+        return {
+          event_id: `purchase-${index}`,
+          deal_hash: deal.hash,
+          title: index === UNTITLED ? '' : deal.title,
+          savings_amount: rounded(deal.listPrice - deal.price),
+          currency: money.currency,
+          occurred_at: new Date(time).toISOString(),
+          category: deal.category,
+          ...(index === BOUGHT_ABROAD && abroad),
+        };
+      });
 
+    const counted = purchases.filter(({ currency }) => currency === money.currency);
     const sum = (list: typeof purchases) =>
-      cents(list.reduce((total, { savings_amount: saved }) => total + saved, 0));
-    const thisYear = sum(purchases);
+      rounded(list.reduce((total, { savings_amount: saved }) => total + saved, 0));
     return c.json({
-      total_savings: cents(thisYear * 1.4),
+      total_savings: rounded(sum(counted) * 1.4),
       purchase_count: Math.round(count * 1.4),
       ...money,
-      year: now.getUTCFullYear(),
-      yearly_savings: thisYear,
+      year,
+      yearly_savings: sum(counted),
       yearly_purchase_count: count,
       monthly_savings: Array.from({ length: 12 }, (_, month) =>
-        sum(purchases.filter(({ occurred_at: at }) => new Date(at).getUTCMonth() === month)),
+        sum(counted.filter(({ occurred_at: at }) => new Date(at).getUTCMonth() === month)),
       ),
-      yearly_percentile: count > 0 ? 60 + Math.round(random.next() * 35) : null,
-      monthly_percentile: count > 0 ? 40 + Math.round(random.next() * 40) : null,
+      yearly_percentile: saver?.percentile ?? null,
+      monthly_percentile: saver ? cents(saver.percentile - 14.55) : null,
       ...(c.req.query('details') === '1' && { purchases }),
     });
   }),

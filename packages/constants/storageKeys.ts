@@ -125,3 +125,6 @@ export const buildPostHogIdentifyKey = (userId: string): string =>
 
 export const buildCollectionSectionKey = (slug: string, page: number): string =>
   `${STORAGE_KEYS_DEALS.COLLECTION_SECTION_PREFIX}${slug}:page:${page}`;
+
+/** The icon that the shopper has picked. It lies in the main store, and outlasts a sign-out. */
+export const APP_ICON_CHOICE_KEY = 'user_app_icon_choice';

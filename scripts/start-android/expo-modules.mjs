@@ -44,6 +44,7 @@ const EXPO = {
   ExpoNotificationPermissionsModule: {
     getPermissionsAsync: () => resolved(value({ status: 'undetermined' })),
   },
+  KorvantaAppIcon: { supportsAlternateIcons: true, getAppIconName: () => null },
   KorvantaLaunchOrigin: { getLaunchOrigin: () => 'fresh' },
   ExpoCrypto: { getRandomBytes: (length) => run(`new Uint8Array(${length})`) },
 };

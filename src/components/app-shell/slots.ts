@@ -189,7 +189,7 @@ export const APP_OVERLAYS = present<ComponentType>([
   ).AppConfigLoader,
 
   // The chosen app icon.
-  undefined,
+  later(async () => (await import('@/components/app-icon/AppIconApplier')).AppIconApplier),
 
   // The partner's giveaway.
   later(async () => (await import('@/components/giveaway/HarlidSessionLoader')).HarlidSessionLoader),

@@ -34,7 +34,7 @@ export function StoreBottomSheet({ title, description, onSelect, ...props }: Sto
 
   return (
     <ChoiceSheet sheet={sheet} title={title ?? t('title')}>
-      {({ StoreFilterOptions }) => (
+      {({ StoreFilterOptions, ManagePreferences }) => (
         <>
           {!!description && (
             <AppText size="sm" style={styles.description}>
@@ -42,6 +42,7 @@ export function StoreBottomSheet({ title, description, onSelect, ...props }: Sto
             </AppText>
           )}
           <StoreFilterOptions selectedOption={values.store} onOptionSelect={choose} />
+<ManagePreferences sheet={sheet} />
         </>
       )}
     </ChoiceSheet>

@@ -17,25 +17,14 @@ export { ProfileBadgeShowcase as BadgeShowcase } from '@/components/badges/profi
 export { trackBadgeMetric } from '@/lib/badges/badgeMetrics';
 
 /** Loads the shopper's savings, and draws nothing without them. */
-export const SavingsCard: ComponentType | undefined = undefined;
+export { TotalSavingsCard as SavingsCard } from '@/components/savings/TotalSavingsCard';
 
 /*
  * Two prompts, mounted in this order and anew for each shopper. Each shows only while the tab is focused and
  * `usePromptTurn` gives it the turn, so they come one after the other.
  */
-export const ShoppingPreferencesIntro: ComponentType<{ onContinue: () => void }> | undefined = undefined;
+export { ShoppingPreferencesIntro } from '@/components/preferences/ShoppingPreferencesIntro';
 export { ProfileBadgeUnlocks as BadgeUnlockSheet } from '@/components/badges/profileBadges';
-
-/** Whether the row "Shopping preferences" shows. */
-export const useShoppingPreferencesEnabled: () => boolean = () => false;
-
-/** What the row "Text Message Deals" says of a shopper's number; without this there is no such row. */
-export const getSmsProfilePreferenceKey:
-  | ((
-      status: UserProfile['sms_subscription_status'],
-      phoneNumber: string | null,
-    ) => `preferences.smsNotifications.${'pending' | 'enabled' | 'description'}`)
-  | undefined = undefined;
 
 /** For admins: opens the tutorial again. */
 export const useOpenTutorial: () => (() => void) | undefined = () => undefined;

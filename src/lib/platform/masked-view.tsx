@@ -34,3 +34,17 @@ export function PathMask({ path, width, height, children }: MaskProps & { path: 
     </MaskedView>
   );
 }
+
+/** Shows its children only within a filled element of a drawing, such as a text. */
+export function ShapeMask({ shape, width, height, children }: MaskProps & { shape: ReactNode }) {
+  const mask = (
+    <Svg width={width} height={height}>
+      {shape}
+    </Svg>
+  );
+  return (
+    <MaskedView maskElement={mask} style={{ width, height }}>
+      {children}
+    </MaskedView>
+  );
+}

@@ -1,3 +1,4 @@
+import { type ReactNode, useId } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
 import type { MaskProps } from './masked-view';
@@ -14,4 +15,16 @@ export function ImageMask({ uri, width, height, children }: MaskProps & { uri: s
 
 export function PathMask({ path, width, height, children }: MaskProps & { path: string }) {
   return <View style={[{ width, height }, { clipPath: `path('${path}')` } as ViewStyle]}>{children}</View>;
+}
+
+export function ShapeMask({ shape, width, height, children }: MaskProps & { shape: ReactNode }) {
+  const id = useId();
+  return (
+    <View style={[{ width, height }, { clipPath: `url(#${id})` } as ViewStyle]}>
+      <svg width={0} height={0} style={{ position: 'absolute' }}>
+        <clipPath id={id}>{shape}</clipPath>
+      </svg>
+      {children}
+    </View>
+  );
 }

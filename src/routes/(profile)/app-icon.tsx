@@ -1,3 +1,1 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
-
-export default NotBuiltScreen;
+export { AppIconScreen as default } from '@/components/app-icon/AppIconScreen';

@@ -1,3 +1,1 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
-
-export default NotBuiltScreen;
+export { SavingsScreen as default } from '@/components/savings/SavingsScreen';

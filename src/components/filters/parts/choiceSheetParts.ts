@@ -3,3 +3,4 @@ export { ConditionFilterOptions } from '../ConditionFilterOptions';
 export { SortingOptions } from '../SortingOptions';
 export { StoreFilterOptions } from '../StoreFilterOptions';
 export { ChoiceSheetFrame } from './ChoiceSheetFrame';
+export { ManagePreferences } from './ManagePreferences';

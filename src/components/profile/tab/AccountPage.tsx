@@ -5,6 +5,7 @@ import { useTranslations } from 'use-intl';
 import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyState';
 import { AlertCircle } from '@/components/design-system/icons';
 import { ProfileSkeleton } from '@/components/design-system/ProfileSkeleton';
+import { syncSmsPostHogProperties } from '@/components/sms/smsState';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAvatarUpload } from '@/hooks/useAvatarUpload';
 import { useDeferredMount } from '@/hooks/useDeferredMount';
@@ -94,10 +95,7 @@ function useSmsTraits(profile: UserProfile | null) {
   const posthog = usePostHog();
   useEffect(() => {
     if (!profile) return;
-    posthog?.identify(profile.id, {
-      sms_marketing_consent: profile.sms_marketing_consent === true,
-      sms_phone_number_present: Boolean(profile.sms_phone_number),
-      sms_subscription_status: profile.sms_subscription_status,
-    });
+    syncSmsPostHogProperties({
+posthog, userId: profile.id, consented: profile.sms_marketing_consent === true, hasPhoneNumber: Boolean(profile.sms_phone_number), subscriptionStatus: profile.sms_subscription_status });
   }, [posthog, profile]);
 }

@@ -38,11 +38,9 @@ export function Highlights({ profile }: { profile: UserProfile }) {
       <SectionErrorBoundary name="profile-badges">
         <BadgeShowcase profile={profile} onPress={openBadges} />
       </SectionErrorBoundary>
-      <SectionErrorBoundary name="profile-savings">{SavingsCard && <SavingsCard />}</SectionErrorBoundary>
+      <SectionErrorBoundary name="profile-savings"><SavingsCard /></SectionErrorBoundary>
       <SectionErrorBoundary name="profile-prompts">
-        {ShoppingPreferencesIntro && (
-          <ShoppingPreferencesIntro onContinue={() => openPage('/(profile)/shopping-preferences')} />
-        )}
+        <ShoppingPreferencesIntro onContinue={() => openPage('/(profile)/shopping-preferences')} />
         <BadgeUnlockSheet onShowOff={openBadges} />
       </SectionErrorBoundary>
       <SectionErrorBoundary name="profile-offers">

@@ -5,7 +5,9 @@ import { useTranslations } from 'use-intl';
 import { openSupportChat } from '@/components/app-shell/slots';
 import { ActionMenuSheet } from '@/components/design-system/action-menu-sheet';
 import { lazySheet } from '@/components/design-system/sheet/lazySheet';
+import { getSmsProfilePreferenceKey } from '@/components/sms/smsState';
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useShoppingPreferencesEnabled } from '@/hooks/useDealPreferences';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import type { useUserPreferences } from '@/hooks/useUserPreferences';
 import { NATIVE_LANGUAGES, setPreferredLocale, usePreferredLocale } from '@/lib/locale';
@@ -15,7 +17,6 @@ import { AppInfoModal } from '../AppInfoModal';
 import { RegionSwitcher } from '../RegionSwitcher';
 import { SettingsListItem } from '../SettingsListItem';
 import { SettingsSection } from '../SettingsSection';
-import { getSmsProfilePreferenceKey, useShoppingPreferencesEnabled } from '../slots';
 import { AdminSettingsSection, DevToolsSection } from './TeamSections';
 import { useOpenPage } from './useOpenPage';
 
@@ -95,6 +96,7 @@ function Preferences({ profile, mails }: SettingsSectionsProps) {
   const openPage = useOpenPage();
   const { features } = useMarketplaceCapabilities();
   const hasShoppingPreferences = useShoppingPreferencesEnabled();
+  const smsKey = getSmsProfilePreferenceKey(profile.sms_subscription_status, profile.sms_phone_number);
 
   function switchMails(enabled: boolean) {
     void track('profile_toggled_email_notifications', { enabled });
@@ -123,11 +125,11 @@ function Preferences({ profile, mails }: SettingsSectionsProps) {
         label={t('preferences.notificationPreferences.label')}
         onPress={() => openPage('/notification-preferences', 'profile_clicked_notification_preferences')}
       />
-      {features.sms && getSmsProfilePreferenceKey && (
+      {features.sms && (
         <SettingsListItem
           icon="chatbubble-ellipses-outline"
           label={t('preferences.smsNotifications.label')}
-          value={t(getSmsProfilePreferenceKey(profile.sms_subscription_status, profile.sms_phone_number))}
+          value={t(`preferences.smsNotifications.${smsKey}`)}
           onPress={() => openPage('/(profile)/sms-phone-number', 'profile_clicked_sms_notifications')}
         />
       )}

@@ -1,0 +1,116 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { useAuth } from '@/hooks/useAuth';
+import { useDealPreferences } from '@/hooks/useDealPreferences';
+import { useShoppingPreferences } from '@/hooks/useShoppingPreferences';
+import { logger } from '@/lib/logger';
+import { DEAL_PREFERENCES_KEY, type DealPriority, parseDealPreferences } from '@/lib/preferences/dealPreferences';
+import type { PreferenceOwner } from '@/lib/preferences/preferenceCopies';
+import { dealPreferencesStorage, shoppingPreferencesStorage } from '@/lib/preferences/preferencesStorage';
+import type { DealCategoryId, FavoriteStoreKey } from '@korvanta/constants';
+
+const LONGEST_LOAD_MS = 3000;
+
+export const SECTIONS = ['stores', 'categories', 'blockedStores', 'priorities'] as const;
+export type Section = (typeof SECTIONS)[number];
+
+export interface PreferencesDraft {
+  stores: readonly FavoriteStoreKey[];
+  categories: readonly DealCategoryId[];
+  blockedStores: readonly FavoriteStoreKey[];
+  priorities: readonly DealPriority[];
+}
+
+export type PreferencesMessage = 'loadError' | 'savedLocally' | 'savedForGuest' | 'saved' | 'saveError';
+
+/** Brings the account's answers to the device. An account that refuses is no failure: it is asked again later. */
+async function fetchAnswers(user: PreferenceOwner | null): Promise<void> {
+  if (user) {
+    dealPreferencesStorage.save(user.id, parseDealPreferences(user.user_metadata?.[DEAL_PREFERENCES_KEY]));
+    await dealPreferencesStorage.sync(user.id).catch(() => {});
+  }
+  await shoppingPreferencesStorage.loadDraft(user);
+}
+
+function writeAnswer(userId: string | null, section: Section, draft: PreferencesDraft): void {
+  if (section !== 'stores') dealPreferencesStorage.saveAnswer(userId, section, draft[section]);
+  else shoppingPreferencesStorage.saveAnswer(userId, { question: section, status: 'answered', value: [...draft.stores] });
+}
+
+/**
+ * The answers of one shopper: the stored ones, and over them the changes of the open section. So an answer of the
+ * account that comes late still shows, and is never written over by a section that was left alone.
+ */
+export function usePreferencesEditor(firstSection?: Section) {
+  const { user } = useAuth();
+  const { stores } = useShoppingPreferences(user);
+  const { categories, blockedStores, priorities } = useDealPreferences();
+  const [isLoaded, setIsLoaded] = useState(false);
+  const [section, setSection] = useState(firstSection);
+  const [changes, setChanges] = useState<Partial<PreferencesDraft>>({});
+  const [message, setMessage] = useState<PreferencesMessage>();
+  const lastSync = useRef<Promise<unknown>>(undefined);
+
+  const saved: PreferencesDraft = {
+    stores: stores?.value ?? [],
+    categories: categories?.value ?? [],
+    blockedStores: blockedStores?.value ?? [],
+    priorities: priorities?.value ?? [],
+  };
+  const draft = { ...saved, ...changes };
+
+  const load = useEffectEvent(() => fetchAnswers(user));
+  useEffect(() => {
+    function showTheDevices() {
+      setIsLoaded(true);
+      setMessage((shown) => shown ?? 'loadError');
+    }
+    const timer = setTimeout(showTheDevices, LONGEST_LOAD_MS);
+    load()
+      .then(() => setIsLoaded(true), showTheDevices)
+      .finally(() => clearTimeout(timer));
+    return () => clearTimeout(timer);
+  }, []);
+
+  function show(next: Section | undefined, nextMessage?: PreferencesMessage) {
+    setSection(next);
+    setChanges({});
+    setMessage(nextMessage);
+  }
+
+  function change(next: Partial<PreferencesDraft>) {
+    if (!section) return;
+    setChanges(next);
+    setMessage(undefined);
+  }
+
+  function syncWithAccount(userId: string) {
+    const sync = Promise.all([shoppingPreferencesStorage.sync(userId), dealPreferencesStorage.sync(userId)]);
+    lastSync.current = sync;
+    sync.then(
+      () => lastSync.current === sync && setMessage((shown) => (shown === 'savedLocally' ? 'saved' : shown)),
+      // The line already says that it will be tried again.
+      () => {},
+    );
+  }
+
+  /** The device has the answer at once, so nothing waits for the account. */
+  function save() {
+    if (!section) return;
+    const userId = user ? user.id : null;
+    const isChanged = section in changes;
+    try {
+      if (isChanged) writeAnswer(userId, section, draft);
+    } catch (failure) {
+      logger.error('Could not save shopping preferences', failure);
+      setMessage('saveError');
+      return;
+    }
+    show(undefined, userId ? 'savedLocally' : 'savedForGuest');
+    if (userId) syncWithAccount(userId);
+  }
+
+  const open = (next: Section) => show(next);
+  const close = () => section && show(undefined);
+  return { isLoaded, saved, draft, section, message, open, close, change, save };
+}

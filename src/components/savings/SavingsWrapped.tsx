@@ -1,0 +1,157 @@
+import { BlurView } from 'expo-blur';
+import { useRef } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type Svg from 'react-native-svg';
+import { useLocale, useTranslations } from 'use-intl';
+
+import { AppModal } from '@/components/design-system/AppModal';
+import { AppPressable } from '@/components/design-system/AppPressable';
+import { AppText } from '@/components/design-system/AppText';
+import { IOSShareIcon, X } from '@/components/design-system/icons';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
+import { logger } from '@/lib/logger';
+import { showSystemAlert } from '@/lib/platform/system-alert';
+import type { UserSavingsResponse } from '@korvanta/api';
+
+import { SAVINGS_ORANGE } from './receiptParts';
+import {
+  bestMonthOf,
+  biggestSave,
+  dealCount,
+  monthName,
+  monthsOf,
+  topCategory,
+  wholeAmount,
+} from './savingsFigures';
+import { useSavingsDate } from './useSavingsDate';
+import { CANVAS, EXPORT_SIZE, RECEIPT_FONTS } from './wrapped/receiptCanvas';
+import { shareReceipt } from './wrapped/shareReceipt';
+import { WrappedConfetti } from './wrapped/WrappedConfetti';
+import { type ReceiptRow, WrappedReceiptArtwork } from './wrapped/WrappedReceiptArtwork';
+import { WrappedShimmerLabel } from './wrapped/WrappedShimmerLabel';
+
+function useReceiptRows(data: UserSavingsResponse): ReceiptRow[] {
+  const t = useTranslations('components.savings');
+  const locale = useLocale();
+  const best = bestMonthOf(monthsOf(data));
+  const category = topCategory(data);
+  return [
+    { label: t('dealsBought'), value: String(dealCount(data)) },
+    { label: t('bestMonth'), value: best ? monthName(best.month, 'long', locale) : t('notYet') },
+    { label: t('biggestSave'), value: wholeAmount(biggestSave(data), data, locale) },
+    ...(category ? [{ label: t('topCategory'), value: category }] : []),
+  ];
+}
+
+/** The receipt of a whole year, over everything for as long as it is mounted. */
+export function SavingsWrapped({ data, onClose }: { data: UserSavingsResponse; onClose: () => void }) {
+  const t = useTranslations('components.savings');
+  const tCommon = useTranslations('common');
+  const { width, height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const today = useSavingsDate();
+  const rows = useReceiptRows(data);
+  const receipt = { data, rows, year: data.year ?? today.getUTCFullYear() };
+  const exportDrawing = useRef<Svg>(null);
+  const { isBusy, run } = useOneAtATime();
+
+  function share() {
+    const drawing = exportDrawing.current;
+    if (!drawing) return;
+    void run(
+      () => shareReceipt(drawing, t('shareReceipt')),
+      (failure) => {
+        logger.error('The receipt was not shared:', failure);
+        showSystemAlert(t('shareFailed'));
+      },
+    );
+  }
+
+  return (
+    <AppModal visible animationType="fade" accessibilityLabel={t('wrapped')} onRequestClose={onClose}>
+      <BlurView intensity={100} tint="light" style={StyleSheet.absoluteFill} />
+      <View style={styles.scrim} />
+      <View style={[StyleSheet.absoluteFill, { top }]}>
+        <WrappedConfetti width={width} height={height - top} paused={isBusy} />
+        <ScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }} testID="savings-wrapped">
+          <WrappedReceiptArtwork {...receipt} width={width} />
+          <WrappedShimmerLabel
+            label={t('wrapped')}
+            fontFamily={RECEIPT_FONTS.bold}
+            scale={width / CANVAS.width}
+            paused={isBusy}
+          />
+          <View style={styles.actions}>
+            <AppPressable
+              accessibilityRole="button"
+              accessibilityLabel={t('shareReceipt')}
+              disabled={isBusy}
+              onPress={share}
+              style={({ pressed }) => [styles.share, pressed && styles.pressed, isBusy && styles.busy]}
+            >
+              {isBusy ? <ActivityIndicator color="#FFFFFF" /> : <IOSShareIcon size={20} color="#FFFFFF" />}
+              <AppText style={styles.shareLabel}>{t('shareReceipt')}</AppText>
+            </AppPressable>
+            <AppPressable
+              accessibilityRole="button"
+              accessibilityLabel={t('savePhotos')}
+              disabled={isBusy}
+              onPress={share}
+              style={styles.save}
+            >
+              <AppText size="sm" style={styles.saveLabel}>
+                {t('savePhotos')}
+              </AppText>
+            </AppPressable>
+          </View>
+        </ScrollView>
+      </View>
+      <AppPressable
+        accessibilityRole="button"
+        accessibilityLabel={tCommon('close')}
+        hitSlop={8}
+        onPress={onClose}
+        style={[styles.close, { top: Math.max(top, 8) }]}
+      >
+        <X size={18} color="#FFFFFF" />
+      </AppPressable>
+      <View aria-hidden collapsable={false} style={styles.offScreen}>
+        <WrappedReceiptArtwork {...receipt} width={EXPORT_SIZE.width} forExport svgRef={exportDrawing} />
+      </View>
+    </AppModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  scrim: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.5)' },
+  actions: { gap: 8, marginTop: -18, marginHorizontal: 40 },
+  share: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 54,
+    paddingHorizontal: 16,
+    borderRadius: 999,
+    borderBottomWidth: 4,
+    borderBottomColor: '#C2410C',
+    backgroundColor: SAVINGS_ORANGE,
+  },
+  pressed: { borderBottomWidth: 1, transform: [{ translateY: 3 }] },
+  busy: { opacity: 0.6 },
+  shareLabel: { flexShrink: 1, color: '#FFFFFF', fontWeight: '700' },
+  save: { minHeight: 44, justifyContent: 'center' },
+  saveLabel: { color: '#FFFFFF', fontWeight: '500', textAlign: 'center' },
+  close: {
+    position: 'absolute',
+    right: 14,
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+    backgroundColor: 'rgba(0,0,0,0.3)',
+  },
+  offScreen: { position: 'absolute', top: 0, left: -2000, ...EXPORT_SIZE, pointerEvents: 'none' },
+});

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
+
+/** One sentence in the place of the statement. */
+export function SavingsNotice({ text, above, below }: { text: string; above?: ReactNode; below?: ReactNode }) {
+  return (
+    <View style={styles.page}>
+      {above}
+      <AppText accessibilityLiveRegion="polite" style={styles.text}>
+        {text}
+      </AppText>
+      {below && <View>{below}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32, backgroundColor: '#FFFFFF' },
+  text: { lineHeight: 24, color: greys.body, textAlign: 'center' },
+});
