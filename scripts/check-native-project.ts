@@ -7,8 +7,8 @@ import { promisify } from 'node:util';
 import type { ExpoConfig } from 'expo/config';
 import type { AndroidConfig } from 'expo/config-plugins';
 
-import { APP_ICON_VARIANTS } from '../src/components/app-icon/appIcons';
 import { NATIVE_MODULES, VENDOR_SETTINGS } from './native-modules';
+import { APP_ICON_VARIANTS } from '../src/components/app-icon/appIcons';
 import { ANDROID_WIDGET_NAMES } from '../src/lib/widgets/layout';
 
 const ROOT = join(__dirname, '..');

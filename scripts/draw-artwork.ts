@@ -6,8 +6,8 @@ import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { createElement, type ComponentType } from 'react';
 
-import { drawShopPage } from '../dev-backend/pictures/guide';
 import { ICON_GROUNDS } from './icon-grounds';
+import { drawShopPage } from '../dev-backend/pictures/guide';
 
 const ROOT = join(__dirname, '..');
 

@@ -1,10 +1,12 @@
 /* What lies behind the mark in each alternate icon, as CSS. Flat colours keep the files small. */
 
 const rays = (a: string, b: string) => `repeating-conic-gradient(${a} 0 15deg, ${b} 0 30deg)`;
-const stripes = (a: string, b: string, angle = 45) => `repeating-linear-gradient(${angle}deg, ${a} 0 7%, ${b} 0 14%)`;
+const stripes = (a: string, b: string, angle = 45) =>
+  `repeating-linear-gradient(${angle}deg, ${a} 0 7%, ${b} 0 14%)`;
 const rings = (a: string, b: string) => `repeating-radial-gradient(circle, ${a} 0 11%, ${b} 0 22%)`;
 const checks = (a: string, b: string) => `repeating-conic-gradient(${a} 0 25%, ${b} 0 50%) 0 0 / 25% 25%`;
-const dots = (dot: string, ground: string) => `radial-gradient(circle, ${dot} 22%, ${ground} 23%) 0 0 / 12.5% 12.5%`;
+const dots = (dot: string, ground: string) =>
+  `radial-gradient(circle, ${dot} 22%, ${ground} 23%) 0 0 / 12.5% 12.5%`;
 const disc = (inner: string, ground: string) => `radial-gradient(circle, ${inner} 62%, ${ground} 62.2%)`;
 const bands = (...colors: string[]) =>
   `linear-gradient(${colors.map((color, index) => `${color} 0 ${((index + 1) * 100) / colors.length}%`).join()})`;

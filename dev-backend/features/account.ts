@@ -125,12 +125,17 @@ export default defineFeature((backend) => {
         sms_marketing_consent: consent === true,
         sms_subscription_status: isReachable ? 'pending_confirmation' : 'failed',
       });
-      return c.json({ phoneNumber: row.sms_phone_number, subscriptionStatus: row.sms_subscription_status, ...(!isReachable && { error: 'This number cannot receive text messages' }) });
+      return c.json({
+        phoneNumber: row.sms_phone_number,
+        subscriptionStatus: row.sms_subscription_status,
+        ...(!isReachable && { error: 'This number cannot receive text messages' }),
+      });
     })
     /** The text message is still unanswered at the first look, and answered at the second. */
     .post('/sms/confirmation', (c) => {
       const row = rowOf(accountOf(c).id);
-      if (row.sms_subscription_status === 'pending_confirmation' && askedForConfirmation.has(row)) row.sms_subscription_status = 'subscribed';
+      if (row.sms_subscription_status === 'pending_confirmation' && askedForConfirmation.has(row))
+        row.sms_subscription_status = 'subscribed';
       askedForConfirmation.add(row);
       return c.json({ phoneNumber: row.sms_phone_number, subscriptionStatus: row.sms_subscription_status });
     });

@@ -4,9 +4,15 @@ const path = require('node:path');
 
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 // The steps one by one: the package's whole plugin would add aliases of its own, which repeat the app's links.
-const { withAdaptiveIconsGenerator } = require('expo-alternate-app-icons/plugin/build/android/withAdaptiveIconsGenerator');
-const { withAlternateAppIconsGenerator } = require('expo-alternate-app-icons/plugin/build/ios/withAlternateAppIconsGenerator');
-const { withXcodeProjectUpdate } = require('expo-alternate-app-icons/plugin/build/ios/withXcodeProjectUpdate');
+const {
+  withAdaptiveIconsGenerator,
+} = require('expo-alternate-app-icons/plugin/build/android/withAdaptiveIconsGenerator');
+const {
+  withAlternateAppIconsGenerator,
+} = require('expo-alternate-app-icons/plugin/build/ios/withAlternateAppIconsGenerator');
+const {
+  withXcodeProjectUpdate,
+} = require('expo-alternate-app-icons/plugin/build/ios/withXcodeProjectUpdate');
 const { toPascalCase, toSnakeCase } = require('expo-alternate-app-icons/plugin/build/utils');
 
 const LAUNCHER = 'android.intent.category.LAUNCHER';
@@ -22,7 +28,10 @@ const aliasOf = (name, icon, isOn) => ({
     'android:targetActivity': '.MainActivity',
   },
   'intent-filter': [
-    { action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }], category: [{ $: { 'android:name': LAUNCHER } }] },
+    {
+      action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }],
+      category: [{ $: { 'android:name': LAUNCHER } }],
+    },
   ],
 });
 

@@ -6,6 +6,7 @@ import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 
 import { useAuth } from './useAuth';
 import { useFeatureFlag } from './useFeatureFlag';
+import { useMarketplaceCapabilities } from './useMarketplace';
 
 export const useSavingsEnabled = (): boolean => useFeatureFlag(FEATURE_FLAG_KEYS.SAVED_COUNTER) === true;
 
@@ -15,12 +16,13 @@ const reload = () => loadSavings(true);
 export function useSavings(enabled = true) {
   const userId = useAuth().user?.id;
   const isFocused = useIsFocused();
+  const market = useMarketplaceCapabilities().marketplace_id;
   const { userId: owner, data, loading, failed } = useSavingsStore();
 
   useEffect(() => {
     // The store tells of a failure.
     if (enabled && userId && isFocused) loadSavings().catch(() => {});
-  }, [enabled, userId, isFocused]);
+  }, [enabled, userId, isFocused, market]);
 
   return { data: owner === userId ? data : null, loading, failed, reload };
 }

@@ -6,7 +6,7 @@ type Session = { user: { id: string } } | null;
 
 jest.mock('@/lib/supabase', () => {
   let session: Session = null;
-  let listener: (event: string, session: Session) => void;
+  let listener = (_event: string, _session: Session) => {};
   const auth = {
     getSession: async () => ({ data: { session } }),
     onAuthStateChange: (given: typeof listener) => (listener = given),
@@ -28,8 +28,9 @@ async function begin(force?: boolean) {
 beforeEach(() => {
   jest.useFakeTimers();
   requests = [];
-  jest.spyOn(api.savings, 'get').mockImplementation(() => new Promise((resolve, reject) => requests.push({ resolve, reject })));
-  useSavingsStore.getState();
+  jest
+    .spyOn(api.savings, 'get')
+    .mockImplementation(() => new Promise((resolve, reject) => requests.push({ resolve, reject })));
   signIn(null);
   signIn('mia');
 });
@@ -46,7 +47,11 @@ test('one request serves everybody for five minutes, and what it brought outlast
   const { outcome } = await begin();
   requests[1]?.reject(new Error('Offline'));
   expect(await outcome).toBe('Offline');
-  expect(useSavingsStore.getState()).toMatchObject({ data: { total_savings: 1 }, failed: true, loading: false });
+  expect(useSavingsStore.getState()).toMatchObject({
+    data: { total_savings: 1 },
+    failed: true,
+    loading: false,
+  });
 });
 
 test('an overtaken request answers its caller alone', async () => {

@@ -2,6 +2,7 @@ import { create } from 'zustand';
 
 import { supabase } from '@/lib/supabase';
 import { api, type UserSavingsResponse } from '@korvanta/api';
+import { getSelectedMarket } from '@korvanta/marketplace';
 import { isRecord } from '@korvanta/utils/isRecord';
 
 const FRESH_FOR_MS = 5 * 60_000;
@@ -22,6 +23,9 @@ export const useSavingsStore = create<SavingsState>(() => ({ userId: null, ...NO
 /** The newest request for the store's account, while it runs. No other may write the store. */
 let running: Promise<UserSavingsResponse> | undefined;
 let accountGeneration = 0;
+let accountWatch: unknown;
+/** Of the newest request. Another market has another currency, and so other savings. */
+let market: string | undefined;
 
 function followAccount(userId: string | null): void {
   if (useSavingsStore.getState().userId === userId) return;
@@ -29,8 +33,6 @@ function followAccount(userId: string | null): void {
   running = undefined;
   useSavingsStore.setState({ userId, ...NOTHING });
 }
-
-supabase.auth.onAuthStateChange((_event, session) => followAccount(session?.user.id ?? null));
 
 async function fetchSavings(accessToken: string): Promise<UserSavingsResponse> {
   const reply = await api.savings.get({
@@ -48,7 +50,13 @@ async function fetchSavings(accessToken: string): Promise<UserSavingsResponse> {
 export async function loadSavings(force = false): Promise<UserSavingsResponse> {
   const { session } = (await supabase.auth.getSession()).data;
   if (!session) throw new Error('Sign in to view savings');
+  accountWatch ??= supabase.auth.onAuthStateChange((_event, next) => followAccount(next?.user.id ?? null));
   followAccount(session.user.id);
+  if (market !== getSelectedMarket()) {
+    market = getSelectedMarket();
+    running = undefined;
+    useSavingsStore.setState(NOTHING);
+  }
 
   const { data, loadedAt } = useSavingsStore.getState();
   if (!force && data && Date.now() - loadedAt < FRESH_FOR_MS) return data;

@@ -15,7 +15,12 @@ import { getAppIconName, supportsAlternateIcons } from '@/lib/platform/alternate
 import { useAppIconConfig } from '@/stores/app-config-store';
 import { reportException } from '@korvanta/utils/crashReporter';
 
-import { clearUserAppIconChoice, getUserAppIconChoice, setUserAppIconChoice, syncAppIcon } from './appIconChoice';
+import {
+  clearUserAppIconChoice,
+  getUserAppIconChoice,
+  setUserAppIconChoice,
+  syncAppIcon,
+} from './appIconChoice';
 import { USER_SELECTABLE_APP_ICONS } from './appIcons';
 
 const STYLES = USER_SELECTABLE_APP_ICONS.filter(({ devOnly }) => !devOnly);
@@ -52,7 +57,10 @@ export function AppIconScreen() {
 
   const tiles = [
     { name: null, label: t('primary') },
-    ...STYLES.map(({ name, slug }) => ({ name, label: t('styleLabel', { number: Number(slug.split('-').at(-1)) }) })),
+    ...STYLES.map(({ name, slug }) => ({
+      name,
+      label: t('styleLabel', { number: Number(slug.split('-').at(-1)) }),
+    })),
   ];
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
@@ -77,7 +85,11 @@ export function AppIconScreen() {
                 style={styles.picture}
               />
             </View>
-            <AppText size={13} numberOfLines={1} style={name === selected ? styles.selectedLabel : styles.label}>
+            <AppText
+              size={13}
+              numberOfLines={1}
+              style={name === selected ? styles.selectedLabel : styles.label}
+            >
               {label}
             </AppText>
           </AppPressable>
@@ -112,6 +124,13 @@ const styles = StyleSheet.create({
   picture: { width: 72, height: 72, borderRadius: 17 },
   label: { color: greys.muted },
   selectedLabel: { color: '#C2410C', fontWeight: '600' },
-  reset: { minHeight: 48, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderColor: greys.outline, borderRadius: 999 },
+  reset: {
+    minHeight: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: greys.outline,
+    borderRadius: 999,
+  },
   resetLabel: { color: greys.ink, fontWeight: '600' },
 });

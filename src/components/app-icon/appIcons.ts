@@ -10,10 +10,20 @@ export interface AppIconVariant {
   devOnly?: boolean;
 }
 
-const seasonal = (name: string, label: string, slug: string) => ({ name, label, slug, userSelectable: false });
+const seasonal = (name: string, label: string, slug: string) => ({
+  name,
+  label,
+  slug,
+  userSelectable: false,
+});
 
 function style(number: number): AppIconVariant {
-  const variant = { name: `KvProfile${number}`, label: `Style ${number}`, slug: `kv-profile-${number}`, userSelectable: true };
+  const variant = {
+    name: `KvProfile${number}`,
+    label: `Style ${number}`,
+    slug: `kv-profile-${number}`,
+    userSelectable: true,
+  };
   return number === 3 ? { ...variant, label: `${variant.label} (dev only)`, devOnly: true } : variant;
 }
 

@@ -42,7 +42,7 @@ export function StoreBottomSheet({ title, description, onSelect, ...props }: Sto
             </AppText>
           )}
           <StoreFilterOptions selectedOption={values.store} onOptionSelect={choose} />
-<ManagePreferences sheet={sheet} />
+          <ManagePreferences sheet={sheet} />
         </>
       )}
     </ChoiceSheet>

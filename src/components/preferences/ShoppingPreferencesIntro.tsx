@@ -24,7 +24,10 @@ interface IntroProps {
 
 /** Announces the preferences, once, when it is its turn among the prompts. */
 export function ShoppingPreferencesIntro({ onContinue }: IntroProps) {
-  const { shouldShow, markSeen } = useShoppingPreferencesIntro(useShoppingPreferencesEnabled(), useAuth().user?.id);
+  const { shouldShow, markSeen } = useShoppingPreferencesIntro(
+    useShoppingPreferencesEnabled(),
+    useAuth().user?.id,
+  );
   const isFocused = useIsFocused();
   const hasTurn = usePromptTurn(shouldShow && isFocused);
   return hasTurn ? <Announcement onContinue={onContinue} markSeen={markSeen} /> : null;
@@ -48,7 +51,9 @@ function Announcement({ onContinue, markSeen }: IntroProps & { markSeen: () => v
 
   return (
     <AppBottomSheet visible={!answer} onClose={() => choose('later')} onClosed={finish}>
-      <BottomSheetScrollView contentContainerStyle={[styles.content, { paddingBottom: Math.max(bottom, 16) }]}>
+      <BottomSheetScrollView
+        contentContainerStyle={[styles.content, { paddingBottom: Math.max(bottom, 16) }]}
+      >
         <ShoppingPreferencesIntroArt isMoving={mayMove} />
         <View style={styles.pill}>
           <AppText size={11} style={styles.pillLabel}>
@@ -83,7 +88,13 @@ function Announcement({ onContinue, markSeen }: IntroProps & { markSeen: () => v
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 24 },
-  pill: { alignSelf: 'center', paddingHorizontal: 10, paddingVertical: 4, borderRadius: 999, backgroundColor: '#FFEDD5' },
+  pill: {
+    alignSelf: 'center',
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderRadius: 999,
+    backgroundColor: '#FFEDD5',
+  },
   pillLabel: { color: '#9A3412', fontWeight: '700', letterSpacing: 0.35, textTransform: 'uppercase' },
   title: { marginTop: 10, color: greys.title, textAlign: 'center' },
   body: { marginTop: 8, marginBottom: 20, lineHeight: 20, color: greys.body, textAlign: 'center' },

@@ -1,7 +1,5 @@
 import type { ComponentType } from 'react';
 
-import type { UserProfile } from '@/stores/user-profile-store';
-
 /*
  * What other features bring to the profile tab. A feature that is not there yet leaves its place empty, and the
  * tab does without. Each entry loads its module itself, with `require` as in the shell's slots; a sheet comes by

@@ -30,5 +30,7 @@ export function SavingsScreen() {
     const retry = <PrimaryAction label={t('retry')} onPress={() => void reload().catch(() => {})} />;
     return <SavingsNotice text={t('loadFailed')} below={retry} />;
   }
-  return <SavingsNotice text={t('loading')} above={<ActivityIndicator aria-hidden color={SAVINGS_ORANGE} />} />;
+  return (
+    <SavingsNotice text={t('loading')} above={<ActivityIndicator aria-hidden color={SAVINGS_ORANGE} />} />
+  );
 }

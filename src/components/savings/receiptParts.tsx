@@ -41,7 +41,13 @@ export function SavingsTag({ color = SAVINGS_ORANGE }: { color?: string }) {
 }
 
 /** Without a rank it shows the goal, never a figure. */
-export function RankStamp({ percentile, style }: { percentile?: number | null; style?: StyleProp<ViewStyle> }) {
+export function RankStamp({
+  percentile,
+  style,
+}: {
+  percentile?: number | null;
+  style?: StyleProp<ViewStyle>;
+}) {
   const t = useTranslations('components.savings');
   const rank = rankOf(percentile);
   const color = rank && rank.top <= GOAL ? SAVINGS_GREEN : '#B8BEC7';

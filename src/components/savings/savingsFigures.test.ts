@@ -1,6 +1,14 @@
 import type { SavingsPurchase } from '@korvanta/api';
 
-import { barHeight, bestMonthOf, biggestSave, isWrappedUnlocked, monthsOf, rankOf, topCategory } from './savingsFigures';
+import {
+  barHeight,
+  bestMonthOf,
+  biggestSave,
+  isWrappedUnlocked,
+  monthsOf,
+  rankOf,
+  topCategory,
+} from './savingsFigures';
 
 const withPurchases = (...purchases: Partial<SavingsPurchase>[]) => ({
   total_savings: 0,
@@ -32,10 +40,14 @@ test.each([
   [2026, '2026-11-30T16:00:00-08:00', true],
   [2025, '2026-03-01T00:00:00Z', true],
   [null, '2026-12-24T00:00:00Z', false],
-])('the receipt of %s at %s', (year, time, isOpen) => expect(isWrappedUnlocked(year, new Date(time))).toBe(isOpen));
+])('the receipt of %s at %s', (year, time, isOpen) =>
+  expect(isWrappedUnlocked(year, new Date(time))).toBe(isOpen),
+);
 
 test('yen are not the biggest save of a record in dollars', () => {
-  expect(biggestSave(withPurchases({ savings_amount: 5000, currency: 'JPY' }, { savings_amount: 40 }))).toBe(40);
+  expect(biggestSave(withPurchases({ savings_amount: 5000, currency: 'JPY' }, { savings_amount: 40 }))).toBe(
+    40,
+  );
 });
 
 test('of two categories as frequent, the first in the alphabet is on top', () => {

@@ -11,12 +11,21 @@ export interface SmsRequestResult {
 const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
 
 /** Never fails. */
-async function post(path: string, sent: object | undefined, logLine: string, fallback: string): Promise<SmsRequestResult> {
+async function post(
+  path: string,
+  sent: object | undefined,
+  logLine: string,
+  fallback: string,
+): Promise<SmsRequestResult> {
   try {
     const { ok, status, body } = await callWebApi(path, { method: 'POST', body: JSON.stringify(sent) });
     const error = textOf(body?.error);
     if (!ok) throw new Error(error ?? `SMS request failed (${status})`);
-    return { error, phoneNumber: textOf(body?.phoneNumber), subscriptionStatus: textOf(body?.subscriptionStatus) };
+    return {
+      error,
+      phoneNumber: textOf(body?.phoneNumber),
+      subscriptionStatus: textOf(body?.subscriptionStatus),
+    };
   } catch (failure) {
     logger.error({ context: LOG_CONTEXTS.API }, logLine, failure);
     return { error: (failure instanceof Error && failure.message) || fallback };

@@ -30,7 +30,13 @@ export function useSmsForm({ profile, refetch }: SmsFormProps) {
     setPhone(number);
     setStatus(subscriptionStatus);
     setOutcome({ notice });
-    syncSmsPostHogProperties({ posthog, userId: profile.id, consented, hasPhoneNumber: !!number, subscriptionStatus });
+    syncSmsPostHogProperties({
+      posthog,
+      userId: profile.id,
+      consented,
+      hasPhoneNumber: !!number,
+      subscriptionStatus,
+    });
     await refetch(true);
   }
 
@@ -40,7 +46,12 @@ export function useSmsForm({ profile, refetch }: SmsFormProps) {
     setOutcome({});
     const reply = await updateSmsPhoneNumber({ phoneNumber: phone, consentToSmsMarketing: true });
     if (!reply.error) {
-      return succeed(reply.phoneNumber ?? phone, reply.subscriptionStatus ?? 'pending_confirmation', true, t('success'));
+      return succeed(
+        reply.phoneNumber ?? phone,
+        reply.subscriptionStatus ?? 'pending_confirmation',
+        true,
+        t('success'),
+      );
     }
     setOutcome({ error: reply.error });
     if (reply.subscriptionStatus) setStatus(reply.subscriptionStatus);

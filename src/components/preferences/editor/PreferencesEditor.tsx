@@ -7,7 +7,8 @@ import { PreferencesSkeleton } from './PreferencesSkeleton';
 import { type Section, usePreferencesEditor } from './usePreferencesEditor';
 
 export function PreferencesEditor({ firstSection }: { firstSection?: Section }) {
-  const { isLoaded, saved, draft, section, message, open, close, change, save } = usePreferencesEditor(firstSection);
+  const { isLoaded, saved, draft, section, message, open, close, change, save } =
+    usePreferencesEditor(firstSection);
   // The sheet keeps its section while it slides away.
   const [sheetSection, setSheetSection] = useState(section);
   if (section && section !== sheetSection) setSheetSection(section);

@@ -6,7 +6,11 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { ChevronRight, Info } from '@/components/design-system/icons';
-import { CATEGORY_ACCENT_COLORS, CATEGORY_ICON_MAP, CATEGORY_TRANSLATION_KEYS } from '@/constants/dealCategories';
+import {
+  CATEGORY_ACCENT_COLORS,
+  CATEGORY_ICON_MAP,
+  CATEGORY_TRANSLATION_KEYS,
+} from '@/constants/dealCategories';
 import type { DealCategoryId } from '@korvanta/constants';
 
 import { StoreAvatar } from '../StoreAvatar';

@@ -38,7 +38,15 @@ interface PreferencesSheetProps {
 }
 
 /** The page on which one section is changed. */
-export function PreferencesSheet({ visible, section, draft, hasFailed, onChange, onSave, onClose }: PreferencesSheetProps) {
+export function PreferencesSheet({
+  visible,
+  section,
+  draft,
+  hasFailed,
+  onChange,
+  onSave,
+  onClose,
+}: PreferencesSheetProps) {
   const t = useTranslations('components.dealPreferences');
   const isReduced = useReducedMotion();
   const [isDragging, setIsDragging] = useState(false);
@@ -127,7 +135,13 @@ export function PreferencesSheet({ visible, section, draft, hasFailed, onChange,
                 {t('saveError')}
               </AppText>
             )}
-            <PrimaryAction variant="orange" size="compact" label={t('save')} onPress={onSave} testID="save-shopping-preferences" />
+            <PrimaryAction
+              variant="orange"
+              size="compact"
+              label={t('save')}
+              onPress={onSave}
+              testID="save-shopping-preferences"
+            />
           </View>
         </SafeAreaView>
       </GestureHandlerRootView>
@@ -139,7 +153,14 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#FFFFFF' },
   column: { flex: 1, width: '100%', maxWidth: 560, alignSelf: 'center' },
   header: { gap: 6, paddingHorizontal: 20, paddingBottom: 10 },
-  handle: { alignSelf: 'center', width: 36, height: 4, marginVertical: 8, borderRadius: 2, backgroundColor: greys.line },
+  handle: {
+    alignSelf: 'center',
+    width: 36,
+    height: 4,
+    marginVertical: 8,
+    borderRadius: 2,
+    backgroundColor: greys.line,
+  },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   title: { flex: 1, color: greys.title },
   hint: { lineHeight: 20, color: greys.muted },

@@ -27,7 +27,11 @@ interface OptionsProps<Id> {
 
 const useCell = () => (useCompactLayout() ? styles.whole : styles.half);
 
-export function StoreOptions({ section, selected, onToggle }: OptionsProps<FavoriteStoreKey> & { section: string }) {
+export function StoreOptions({
+  section,
+  selected,
+  onToggle,
+}: OptionsProps<FavoriteStoreKey> & { section: string }) {
   const t = useTranslations('components.tutorialBottomSheet.slides.favoriteStores.stores');
   const cell = useCell();
   return (

@@ -4,7 +4,11 @@ import { useAuth } from '@/hooks/useAuth';
 import { useDealPreferences } from '@/hooks/useDealPreferences';
 import { useShoppingPreferences } from '@/hooks/useShoppingPreferences';
 import { logger } from '@/lib/logger';
-import { DEAL_PREFERENCES_KEY, type DealPriority, parseDealPreferences } from '@/lib/preferences/dealPreferences';
+import {
+  DEAL_PREFERENCES_KEY,
+  type DealPriority,
+  parseDealPreferences,
+} from '@/lib/preferences/dealPreferences';
 import type { PreferenceOwner } from '@/lib/preferences/preferenceCopies';
 import { dealPreferencesStorage, shoppingPreferencesStorage } from '@/lib/preferences/preferencesStorage';
 import type { DealCategoryId, FavoriteStoreKey } from '@korvanta/constants';
@@ -34,7 +38,12 @@ async function fetchAnswers(user: PreferenceOwner | null): Promise<void> {
 
 function writeAnswer(userId: string | null, section: Section, draft: PreferencesDraft): void {
   if (section !== 'stores') dealPreferencesStorage.saveAnswer(userId, section, draft[section]);
-  else shoppingPreferencesStorage.saveAnswer(userId, { question: section, status: 'answered', value: [...draft.stores] });
+  else
+    shoppingPreferencesStorage.saveAnswer(userId, {
+      question: section,
+      status: 'answered',
+      value: [...draft.stores],
+    });
 }
 
 /**

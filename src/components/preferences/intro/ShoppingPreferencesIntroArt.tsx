@@ -21,7 +21,13 @@ const BLUE = { fill: '#EFF6FF', edge: '#BFDBFE', strong: '#2563EB' };
 const TILES = [
   { picture: IMAGE_URLS.shoppingPreferencesHeart, Icon: Heart, size: 80, tilt: -10, tint: ROSE },
   { picture: IMAGE_URLS.shoppingPreferencesBag, Icon: ShoppingBag, size: 96, tilt: 0, tint: ORANGE },
-  { picture: IMAGE_URLS.shoppingPreferencesSliders, Icon: SlidersHorizontalIcon, size: 80, tilt: 10, tint: BLUE },
+  {
+    picture: IMAGE_URLS.shoppingPreferencesSliders,
+    Icon: SlidersHorizontalIcon,
+    size: 80,
+    tilt: 10,
+    tint: BLUE,
+  },
 ];
 
 /** Three tiles that rise into place and float. */
@@ -63,7 +69,11 @@ function Tile({ picture, Icon, size, tilt, tint, index, isMoving }: TileProps) {
 
   return (
     <Animated.View
-      style={[styles.tile, { width: size, height: size, backgroundColor: tint.fill, borderColor: tint.edge }, motion]}
+      style={[
+        styles.tile,
+        { width: size, height: size, backgroundColor: tint.fill, borderColor: tint.edge },
+        motion,
+      ]}
     >
       {!hasPicture && <Icon size={size > 80 ? 38 : 28} color={tint.strong} />}
       <CachedImage
@@ -79,6 +89,13 @@ function Tile({ picture, Icon, size, tilt, tint, index, isMoving }: TileProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, height: 144, pointerEvents: 'none' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    height: 144,
+    pointerEvents: 'none',
+  },
   tile: { alignItems: 'center', justifyContent: 'center', borderRadius: 22, borderBottomWidth: 4 },
 });

@@ -7,7 +7,14 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
-import { Award, ChevronDownIcon, ChevronUpIcon, DollarSignIcon, PlusIcon, Tag } from '@/components/design-system/icons';
+import {
+  Award,
+  ChevronDownIcon,
+  ChevronUpIcon,
+  DollarSignIcon,
+  PlusIcon,
+  Tag,
+} from '@/components/design-system/icons';
 import { triggerSelection } from '@/lib/platform/haptics';
 import type { DealPriority } from '@/lib/preferences/dealPreferences';
 
@@ -73,7 +80,10 @@ export function PriorityRow({ id, list, onMeasure }: PriorityRowProps) {
             aria-valuemin={1}
             aria-valuemax={selected.length}
             aria-valuenow={rank}
-            accessibilityActions={MOVES.map(({ action, text }) => ({ name: action, label: t(text, { label }) }))}
+            accessibilityActions={MOVES.map(({ action, text }) => ({
+              name: action,
+              label: t(text, { label }),
+            }))}
             onAccessibilityAction={({ nativeEvent }) =>
               move(MOVES.find(({ action }) => action === nativeEvent.actionName)?.step)
             }
@@ -152,7 +162,14 @@ const styles = StyleSheet.create({
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: greys.faint },
   choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
   wholeRow: { paddingHorizontal: 8 },
-  badge: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 12, backgroundColor: greys.fill },
+  badge: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: greys.fill,
+  },
   rankBadge: { backgroundColor: '#FFE1CB' },
   rank: { color: '#9A3412', fontWeight: '700' },
   texts: { flex: 1 },

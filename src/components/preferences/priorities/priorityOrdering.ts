@@ -27,7 +27,12 @@ export function priorityPositions(order: Order, heights: ByPriority): ByPriority
 }
 
 /** The slot whose middle is nearest to that of the dragged row; of two, the upper one. */
-export function priorityDropIndex(top: number, id: DealPriority, selected: Order, heights: ByPriority): number {
+export function priorityDropIndex(
+  top: number,
+  id: DealPriority,
+  selected: Order,
+  heights: ByPriority,
+): number {
   'worklet';
   const slots = priorityPositions(selected, heights);
   const middle = top + heights[id] / 2;

@@ -41,7 +41,18 @@ export interface PriorityList extends PriorityHost {
 
 /** The gesture of a row's grip, and the row's place and look. Nothing is rendered while it moves. */
 export function usePriorityDrag(id: DealPriority, list: PriorityList) {
-  const { selected, remaining, heights, ready, animate, positions, active, dragTop, onDragChange, onReorder } = list;
+  const {
+    selected,
+    remaining,
+    heights,
+    ready,
+    animate,
+    positions,
+    active,
+    dragTop,
+    onDragChange,
+    onReorder,
+  } = list;
   const isReduced = useReducedMotion();
   const rank = selected.indexOf(id);
   const maxTop = heightOfRows(selected, heights) - heights[id];

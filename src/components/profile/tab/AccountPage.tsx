@@ -96,6 +96,11 @@ function useSmsTraits(profile: UserProfile | null) {
   useEffect(() => {
     if (!profile) return;
     syncSmsPostHogProperties({
-posthog, userId: profile.id, consented: profile.sms_marketing_consent === true, hasPhoneNumber: Boolean(profile.sms_phone_number), subscriptionStatus: profile.sms_subscription_status });
+      posthog,
+      userId: profile.id,
+      consented: profile.sms_marketing_consent === true,
+      hasPhoneNumber: Boolean(profile.sms_phone_number),
+      subscriptionStatus: profile.sms_subscription_status,
+    });
   }, [posthog, profile]);
 }

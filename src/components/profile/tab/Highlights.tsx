@@ -38,7 +38,9 @@ export function Highlights({ profile }: { profile: UserProfile }) {
       <SectionErrorBoundary name="profile-badges">
         <BadgeShowcase profile={profile} onPress={openBadges} />
       </SectionErrorBoundary>
-      <SectionErrorBoundary name="profile-savings"><SavingsCard /></SectionErrorBoundary>
+      <SectionErrorBoundary name="profile-savings">
+        <SavingsCard />
+      </SectionErrorBoundary>
       <SectionErrorBoundary name="profile-prompts">
         <ShoppingPreferencesIntro onContinue={() => openPage('/(profile)/shopping-preferences')} />
         <BadgeUnlockSheet onShowOff={openBadges} />

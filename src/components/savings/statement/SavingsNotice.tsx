@@ -5,7 +5,15 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 
 /** One sentence in the place of the statement. */
-export function SavingsNotice({ text, above, below }: { text: string; above?: ReactNode; below?: ReactNode }) {
+export function SavingsNotice({
+  text,
+  above,
+  below,
+}: {
+  text: string;
+  above?: ReactNode;
+  below?: ReactNode;
+}) {
   return (
     <View style={styles.page}>
       {above}
@@ -18,6 +26,13 @@ export function SavingsNotice({ text, above, below }: { text: string; above?: Re
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32, backgroundColor: '#FFFFFF' },
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    padding: 32,
+    backgroundColor: '#FFFFFF',
+  },
   text: { lineHeight: 24, color: greys.body, textAlign: 'center' },
 });

@@ -85,7 +85,13 @@ function WrappedBannerArtwork() {
 }
 
 const styles = StyleSheet.create({
-  banner: { minHeight: 120, justifyContent: 'space-between', padding: 14, borderRadius: 24, overflow: 'hidden' },
+  banner: {
+    minHeight: 120,
+    justifyContent: 'space-between',
+    padding: 14,
+    borderRadius: 24,
+    overflow: 'hidden',
+  },
   pressed: { opacity: 0.85 },
   artwork: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   disc: {

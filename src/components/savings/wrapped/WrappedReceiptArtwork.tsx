@@ -41,7 +41,14 @@ interface WrappedReceiptArtworkProps {
 /** The face is bold by itself: with a weight besides, it would be thickened twice. */
 const Bold = (props: TextProps) => <Text fontFamily={RECEIPT_FONTS.bold} fill="#FFFFFF" {...props} />;
 
-export function WrappedReceiptArtwork({ data, rows, width, forExport, svgRef, ...props }: WrappedReceiptArtworkProps) {
+export function WrappedReceiptArtwork({
+  data,
+  rows,
+  width,
+  forExport,
+  svgRef,
+  ...props
+}: WrappedReceiptArtworkProps) {
   const t = useTranslations('components.savings');
   const amount = headlineAmount(data, useLocale());
   const year = String(props.year);
@@ -78,12 +85,28 @@ export function WrappedReceiptArtwork({ data, rows, width, forExport, svgRef, ..
         <Bold x={200} y={164} textAnchor="middle" fontSize={amountSize} letterSpacing={-4.2}>
           {amount}
         </Bold>
-        <Text x={200} y={196} textAnchor="middle" fontFamily={RECEIPT_FONTS.regular} fontSize={18} fill="#FFFFFF">
+        <Text
+          x={200}
+          y={196}
+          textAnchor="middle"
+          fontFamily={RECEIPT_FONTS.regular}
+          fontSize={18}
+          fill="#FFFFFF"
+        >
           {t('savedInYear', { year })}
         </Text>
         {rank && (
           <G transform="rotate(-5 200 250)">
-            <Rect x={128} y={225} width={144} height={57} rx={8} fill="none" stroke={SAVINGS_ORANGE} strokeWidth={3} />
+            <Rect
+              x={128}
+              y={225}
+              width={144}
+              height={57}
+              rx={8}
+              fill="none"
+              stroke={SAVINGS_ORANGE}
+              strokeWidth={3}
+            />
             <Bold x={200} y={248} textAnchor="middle" fontSize={20}>
               {t('rankTop', { percent: rank.top })}
             </Bold>

@@ -43,7 +43,13 @@ export function WrappedShimmerLabel({ label, fontFamily, scale, paused }: Wrappe
   const motion = useAnimatedStyle(() => ({ transform: [{ translateX: sweep.get() * scale }] }));
 
   const letters = (
-    <Text y={15 * scale} fontFamily={fontFamily} fontSize={12 * scale} letterSpacing={2.4 * scale} fill="#000">
+    <Text
+      y={15 * scale}
+      fontFamily={fontFamily}
+      fontSize={12 * scale}
+      letterSpacing={2.4 * scale}
+      fill="#000"
+    >
       {label}
     </Text>
   );
