@@ -36,6 +36,36 @@ const star = (color: string) =>
 /** Pieces of artwork that the app lays on its own surfaces: drawn without a ground. */
 const ARTWORK: [RegExp, (key: string) => string][] = [
   [/confetti/i, confetti],
+  [
+    /shoppingPreferencesHeart/,
+    () =>
+      shape(
+        'M200 335C20 220 55 75 138 75c32 0 52 20 62 42 10-22 30-42 62-42 83 0 118 145-62 260Z',
+        '#F43F5E',
+      ),
+  ],
+  [
+    /shoppingPreferencesBag/,
+    () =>
+      line('M148 160v-40a52 52 0 0 1 104 0v40', '#C2410C', 20) +
+      shape('M92 140h216l20 170q2 30-28 30H100q-30 0-28-30Z', ORANGE) +
+      line('M152 230c22 44 74 44 96 0', '#fff', 18),
+  ],
+  [
+    /shoppingPreferencesSliders/,
+    () =>
+      line('M80 110h240M80 200h240M80 290h240', '#93C5FD', 22) +
+      shape(
+        [
+          [150, 110],
+          [260, 200],
+          [180, 290],
+        ]
+          .map(([x, y]) => `M${x} ${y}m-34 0a34 34 0 1 0 68 0a34 34 0 1 0-68 0`)
+          .join(''),
+        '#2563EB',
+      ),
+  ],
   [/rate|star|top50_promo_codes-icon/i, () => star(GOLD)],
   [
     /trophy/i,

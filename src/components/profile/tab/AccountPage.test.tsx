@@ -18,6 +18,10 @@ jest.mock('@/components/badges/profileBadges', () => ({
   ProfileBadgeUnlocks: () => null,
 }));
 jest.mock('@/components/promotions/MembershipProfileOffers', () => ({ MembershipProfileOffers: () => null }));
+jest.mock('@/components/preferences/ShoppingPreferencesIntro', () => ({
+  ShoppingPreferencesIntro: () => null,
+}));
+jest.mock('@/components/savings/TotalSavingsCard', () => ({ TotalSavingsCard: () => null }));
 jest.mock('@/hooks/useDeferredMount', () => ({ useDeferredMount: () => true }));
 jest.mock('@/hooks/useMarketplace', () => ({
   useMarketplaceCapabilities: () => ({ features: {} }),
