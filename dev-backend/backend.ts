@@ -6,6 +6,7 @@ import { Clock } from './clock';
 import { controlRoutes } from './control/routes';
 import { loadFeatures } from './features';
 import { createFlags } from './seed/flags';
+import { previewBackends, previewPath } from './seed/previewBackends';
 import { allowAllOrigins } from './server/cors';
 import { Faults } from './server/faults';
 import { nameMediaHost } from './server/mediaHost';
@@ -19,7 +20,14 @@ import { dataRoutes } from './supabase/dataRoutes';
 import { storageRoutes } from './supabase/storageRoutes';
 
 /** The REST API answers at each of the addresses that the app can be pointed at. */
-const REST_TARGETS = ['/rest', '/rest-fallback', '/rest-newest', '/rest-blue', '/rest-green'];
+const REST_TARGETS = [
+  '/rest',
+  '/rest-fallback',
+  '/rest-newest',
+  '/rest-blue',
+  '/rest-green',
+  ...previewBackends.filter(({ healthy }) => healthy).map(previewPath),
+];
 
 export interface Mail {
   at: string;

@@ -130,7 +130,7 @@ test('a link opens its screen', async () => {
   const { page } = await app.visit('/admin/deeplink-test', { as: 'admin' });
   await receiveLink(page, 'korvanta://af/top?from=mail');
   assert.equal(await page.getByTestId('mapped-route').innerText(), '/(tabs)/top?from=mail');
-  await page.getByRole('button', { name: 'Open' }).click();
+  await page.getByRole('button', { name: 'Open', exact: true }).click();
   await page.waitForURL('**/top?from=mail');
 });
 

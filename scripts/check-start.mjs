@@ -16,6 +16,9 @@ const ROOM = 25;
 /** As the development backend packs. */
 const PACKING = { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } };
 
+/** The tools of the team. */
+const NEVER_IN_THE_START = ['src/components/admin/', 'src/lib/admin/'];
+
 const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 const sum = (values) => Math.round(values.reduce((total, value) => total + value, 0));
 
@@ -30,6 +33,15 @@ const list = existsSync(startCodeFile(ROOT)) ? readJson(startCodeFile(ROOT)) : {
 const page = readFileSync(join(ROOT, 'dist/index.html'), 'utf8');
 if (!list.scripts?.length || !list.scripts.every((script) => page.includes(script)))
   fail('The list of what a start loads is not that of this export: it was not split by screen.');
+
+const intruders = list.modules.filter(({ file }) =>
+  NEVER_IN_THE_START.some((place) => file.startsWith(place)),
+);
+if (intruders.length > 0)
+  fail(
+    'Shoppers would load code that is only for the team:',
+    ...intruders.map(({ file, importer }) => `  ${file}, brought by ${importer}`),
+  );
 
 const parts = partsOf(list.modules);
 const size = sum(parts.map((part) => part.size));

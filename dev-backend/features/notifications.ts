@@ -2,7 +2,6 @@ import { Hono } from 'hono';
 
 import { MARKETS, getMarketplaceCapabilities, marketForMarketplaceId } from '@korvanta/marketplace';
 
-import { refuse, requireUserId } from '../caller';
 import { defineFeature } from '../feature';
 import { pushMessages } from '../seed/pushMessages';
 import { procedureError, signedIn, type Row } from '../supabase/Database';
@@ -74,11 +73,5 @@ export default defineFeature((backend) => {
       },
     },
     control: new Hono().get('/push-messages', (c) => c.json(pushMessages(backend))),
-    web: new Hono().post('/admin/send-notification', (c) => {
-      const userId = requireUserId(c, backend);
-      const isAdmin = database.rows('users').some((user) => user.id === userId && user.is_admin);
-      if (!isAdmin) return refuse(403, 'Only admins may send notifications');
-      return c.json({ success: true, jobId: `job-${backend.nextId()}` });
-    }),
   };
 });

@@ -26,7 +26,7 @@ export default defineFeature(({ accounts, clock, database }) => {
       avatar_url: seed?.avatarUrl === undefined ? portrait : seed.avatarUrl,
       is_admin: seed?.isAdmin ?? false,
       is_influencer: seed?.isInfluencer ?? false,
-      can_access_ota: seed?.isAdmin ?? false,
+      can_access_ota: seed?.canAccessOta ?? seed?.isAdmin ?? false,
       is_onboarded: Boolean(seed),
       display_badges: [],
       sms_phone_number: null,

@@ -12,6 +12,8 @@ export interface Shopper {
   fullName: string;
   isAdmin?: boolean;
   isInfluencer?: boolean;
+  /** May change the update channel, as admins may, and nothing else of theirs. */
+  canAccessOta?: boolean;
   /** What the account holds beside its name. */
   metadata?: Record<string, unknown>;
   /** An account from before there were profile rows. */
@@ -141,5 +143,12 @@ export const shoppers: Shopper[] = [
     password: 'lost-likes-deals',
     fullName: 'Lou Stranger',
     avatarUrl: '/supabase/storage/v1/object/public/avatars/gone/avatar.jpg',
+  },
+  {
+    id: '39393939-3939-4939-8939-393939393939',
+    email: 'uma@korvanta.example',
+    password: 'uma-likes-deals',
+    fullName: 'Uma Pellerin',
+    canAccessOta: true,
   },
 ];

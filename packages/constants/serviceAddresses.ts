@@ -26,7 +26,7 @@ export const GREEN_VANDRELL_URL = getEnv(['NEXT_PUBLIC_GREEN_VANDRELL_URL'], `${
 /** Address of the preview backend of a pull request, with `{number}` in place of its number. */
 export const PREVIEW_BACKEND_URL_TEMPLATE = getEnv(
   ['NEXT_PUBLIC_PREVIEW_BACKEND_URL_TEMPLATE'],
-  'https://pr-{number}-preview.korvanta.example',
+  `${SERVICES_ORIGIN}/rest-pr-{number}`,
 );
 
 export const API_BASE_URL = getEnv(['NEXT_PUBLIC_API_URL', 'API_URL'], API_GATEWAY_URL);

@@ -1,10 +1,10 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { NotificationLinkScreen } from '@/components/test-run/NotificationLinkScreen';
 import { TestRunOnly } from '@/components/test-run/TestRunOnly';
 
 export default function RevylFireNotification() {
   return (
     <TestRunOnly>
-      <NotBuiltScreen />
+      <NotificationLinkScreen />
     </TestRunOnly>
   );
 }

@@ -1,10 +1,10 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
+import { PlainPushTokenScreen } from '@/components/test-run/PlainPushTokenScreen';
 import { TestRunOnly } from '@/components/test-run/TestRunOnly';
 
 export default function RevylPushToken() {
   return (
     <TestRunOnly>
-      <NotBuiltScreen />
+      <PlainPushTokenScreen />
     </TestRunOnly>
   );
 }

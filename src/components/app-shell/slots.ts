@@ -152,7 +152,7 @@ export const SCREEN_OVERLAYS = present<ComponentType>([
   later(async () => (await import('@/components/badges/GlobalBadgeUnlocks')).GlobalBadgeUnlocks),
 
   // Tools of admins.
-  undefined,
+  later(async () => (await import('./AdminTools')).AdminTools),
 ]);
 
 /** Over everything, outside the screens' providers. */

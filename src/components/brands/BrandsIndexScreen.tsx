@@ -7,6 +7,7 @@ import { useTranslations } from 'use-intl';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
+import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useFavorites } from '@/hooks/useFavorites';
 import { navigateToBrandResults } from '@/lib/navigation/brandResults';
 import { goBackOr } from '@/lib/navigation/moves';
@@ -30,6 +31,7 @@ export function BrandsIndexScreen() {
   const { getCurrentSource, getCurrentSourcePathBreakdown } = useAnalyticsSource();
   const params = firstRouteParams(useLocalSearchParams());
   const list = useRef<FlatList<BrandIndexItem>>(null);
+  useDevScrollRef(list);
   const scrollY = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(Math.max(0, contentOffset.y)));
   const [tab, setTab] = useState<BrandsTab>(params.tab === 'following' ? 'following' : 'alpha');

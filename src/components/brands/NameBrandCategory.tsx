@@ -15,6 +15,7 @@ import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFla
 import { SearchBarHome } from '@/components/search/SearchBarHome';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
+import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { navigateToCollectionOnce } from '@/lib/collections/collectionNavigation';
@@ -50,6 +51,7 @@ export function NameBrandCategory() {
   const safeArea = useSafeAreaInsets();
   const contentWidth = useWindowDimensions().width - contentInsets.left - contentInsets.right;
   const list = useRef<FlashListRef<NameBrandShelf>>(null);
+  useDevScrollRef(list);
   const scrollY = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
   const [headerHeight, setHeaderHeight] = useState(0);

@@ -12,6 +12,7 @@ import { SectionHeader } from '@/components/design-system/SectionHeader';
 import { useMinimizeOnScroll } from '@/components/tab-bar/tabBarMinimize';
 import { tabPressEmitter } from '@/components/tab-bar/tabPressEmitter';
 import { useDeferredMount } from '@/hooks/useDeferredMount';
+import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { triggerLightImpact } from '@/lib/platform/haptics';
@@ -68,6 +69,7 @@ export function NameBrandDeals() {
   const onScroll = useComposedEventHandler([followScroll, useMinimizeOnScroll()]);
 
   const list = useRef<FlashListRef<NameBrandRow>>(null);
+  useDevScrollRef(list);
   useEffect(() => {
     const subscription = tabPressEmitter.addListener('sameTabPress', ({ tab }) => {
       if (tab !== 'name-brand-deals') return;

@@ -12,6 +12,7 @@ import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { getTabBarTopOffset } from '@/components/tab-bar/tabBarMetrics';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
+import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { COMMUNITY_TAB_PATH, composePath } from '@/lib/community/composePath';
 import { ALL_COMMUNITY_POSTS, sameCommunityScope } from '@/lib/community/scope';
@@ -73,6 +74,7 @@ export function CommunityFeed({
   });
   const [composer, setComposer] = useState<{ productKey?: string } | null>(null);
   const list = useRef<FlashListRef<CommunityPost>>(null);
+  useDevScrollRef(list);
   const scrollY = useSharedValue(0);
   const aboveTabBar = useSpaceAboveTabBar();
   const bottom = bottomOffset ?? aboveTabBar;

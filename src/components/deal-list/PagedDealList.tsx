@@ -14,6 +14,7 @@ import {
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
 import { CARD_VIEWABILITY, type FeedCardRow } from '@/components/interstitials/feedCardRows';
+import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useFilters } from '@/hooks/useFilters';
 import type { DealList } from '@/hooks/useLoadDeals';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -86,6 +87,7 @@ export function PagedDealList({
   const { loadDeals, loadMoreDeals, refresh, retry } = list;
   const { resetFilters } = useFilters();
   const scroller = useRef<FlashListRef<DealListRow>>(null);
+  useDevScrollRef(scroller);
   const [pillOffset] = useState(createSharedRowOffset);
   const ownRows = dealListRows({ deals, hasError, hasMore, currentPage, isReloading }, cards);
   const rows: DealListRow[] = tail ? [...ownRows, 'tailHeading', ...tail.deals, 'tailFooter'] : ownRows;

@@ -32,19 +32,6 @@ export { useStreamerModeStore as useStreamerMode } from '@/stores/streamer-mode-
 
 /** No row or card leads to these. Who builds one of the pages takes its line out. */
 export const PAGES_TO_COME: readonly string[] = [
-  '/(profile)/admin/api-settings',
-
-  '/(profile)/admin/feature-flags',
-
-  '/(profile)/admin/ui-debug',
-
-  '/(profile)/admin/attribution',
-
-  '/(profile)/admin/fire-notification',
-
-  '/(profile)/admin/spin-wheel-test',
-
-  '/(dev)/push-token',
   '/(dev)/storage',
   '/(dev)/widget-test',
 ];

@@ -1,4 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useRef } from 'react';
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,6 +12,7 @@ import { ContentState } from '@/components/design-system/ContentState';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
+import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { getDealKey } from '@korvanta/utils/deals/dealKeys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -25,6 +27,8 @@ const Gap = () => <View style={styles.gap} />;
 
 /** All deals that are like the title in the address. */
 export function SimilarDealsScreen() {
+  const list = useRef<FlashListRef<ProductDeal>>(null);
+  useDevScrollRef(list);
   const t = useTranslations('components.deals.similarItems');
   const { bottom } = useSafeAreaInsets();
   const title = [useLocalSearchParams().title].flat()[0]?.trim();
@@ -42,6 +46,7 @@ export function SimilarDealsScreen() {
       <BrandedPullToRefresh refreshing={isRefreshing} onRefresh={refresh}>
         {({ androidPullStyle: _pullStyle, ...scrollProps }) => (
           <FlashList
+            ref={list}
             {...scrollProps}
             data={hasFailed ? undefined : deals}
             keyExtractor={getDealKey}

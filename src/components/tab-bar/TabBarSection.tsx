@@ -1,6 +1,7 @@
 import { TabTrigger, useTabTrigger } from 'expo-router/ui';
 import { useEffect, useState } from 'react';
 
+import { later } from '@/components/app-shell/later';
 import { subscribeRevylTabBurst } from '@/lib/revyl/tabBurst';
 
 import { ClassicTabBar } from './ClassicTabBar';
@@ -10,14 +11,18 @@ import { getTabLabelSize } from './tabBarMetrics';
 import { tabFromPathname } from './tabNavigationGate';
 import type { TabBarItem } from './tabs';
 
+const GlassTabs = later(async () => (await import('./glass/GlassTabs')).GlassTabs);
+
 interface TabBarSectionProps {
   items: readonly TabBarItem[];
   pathname: string;
   hidden?: boolean;
+  /** "duo" is the glass bar as a rail at the window's side. */
+  variant?: 'classic' | 'glass' | 'duo';
 }
 
 /** The visible bar. A tab keeps its place: switching to it never takes its stack back to the root. */
-export function TabBarSection({ items, pathname, hidden = false }: TabBarSectionProps) {
+export function TabBarSection({ items, pathname, hidden = false, variant = 'classic' }: TabBarSectionProps) {
   const { switchTab } = useTabTrigger({ name: 'home' });
   const [switcher] = useState(createTabSwitcher);
 
@@ -37,6 +42,7 @@ export function TabBarSection({ items, pathname, hidden = false }: TabBarSection
   }, [switcher]);
 
   if (hidden) return null;
+  if (variant !== 'classic') return <GlassTabs items={items} isRail={variant === 'duo'} onSelect={switcher.press} />;
   const labelSize = getTabLabelSize(items.map((item) => item.label));
   return (
     <ClassicTabBar>

@@ -7,6 +7,7 @@ import { later } from '@/components/app-shell/later';
 import { RootScreenRedirect } from '@/components/app-shell/RootScreenRedirect';
 import { useFeatureFlag } from '@/hooks/useFeatureFlag';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { hasHomeScreenWidgets } from '@/lib/platform/home-screen-widgets';
 import { useTabTitles } from '@/stores/app-config-store';
 import { useTopDealsUnreadStore } from '@/stores/top-deals-unread-store';
@@ -32,6 +33,7 @@ export function TabLayout() {
   const t = useTranslations('components.layout.tabs');
   const tQuickActions = useTranslations('components.homeQuickActions');
   const pathname = usePathname();
+  const { sideNavigation } = useWindowContentLayout();
 
   if (isClosedTabPath(pathname, features)) return <RootScreenRedirect name="(tabs)" params={HOME} />;
   const items = buildTabItems({
@@ -48,7 +50,7 @@ export function TabLayout() {
       <TabAddresses>
         <Tabs style={styles.tabs}>
           <TabSlot renderFn={renderUnfrozenTab} style={styles.slot} />
-          <TabBarSection items={items} pathname={pathname} hidden={pathname === '/blog/content'} />
+          <TabBarSection items={items} pathname={pathname} variant={sideNavigation ? 'duo' : 'classic'} hidden={pathname === '/blog/content'} />
           {/* Never seen: it tells the navigator its routes, also those without a button. */}
           <TabList style={styles.routes}>
             {items.map(({ name, href }) => (

@@ -17,6 +17,7 @@ import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFla
 import { SnapScroller } from '@/components/design-system/SnapScroller';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { useGlassTabBarScroll } from '@/components/tab-bar/tabBarMinimize';
+import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { useTopDealsCategoryPagingScrollLock } from '@/hooks/useTopDealsCategoryPaging';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
@@ -85,6 +86,7 @@ export function DealsList({ ref, ...props }: DealsListProps) {
   const rows = buildDealsListRows(deals, useCardsBetweenDeals(deals.length));
   const pagingLock = useTopDealsCategoryPagingScrollLock();
   const list = useRef<FlashListRef<DealsListRow>>(null);
+  useDevScrollRef(list);
   const findPlace = () => findPlaceRow(rows, props.getPlace?.(slug));
   // Told to open on a later row, the list would guess the heights before it and stand between two pages. It
   // therefore opens at the top, unseen, and goes there.

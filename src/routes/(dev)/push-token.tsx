@@ -1,5 +1,1 @@
-import { Redirect } from 'expo-router';
-
-export default function PushTokenScreen() {
-  return <Redirect href="/" />;
-}
+export { PushTokenScreen as default } from '@/components/admin/PushTokenScreen';

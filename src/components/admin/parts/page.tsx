@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { platformName } from '@/lib/platform/device';
 
 import { look, TONES, type Tone } from './look';
 
@@ -43,6 +44,20 @@ export const Card = ({ children, testID }: PropsWithChildren<{ testID?: string }
   </View>
 );
 
+type CardHeadProps = PropsWithChildren<{ leading?: ReactNode; title: string; line: string }>;
+
+/** What a card is about; its children stand at the right. */
+export const CardHead = ({ leading, title, line, children }: CardHeadProps) => (
+  <View style={[look.line, styles.head]}>
+    {leading}
+    <View style={look.grow}>
+      <AppText style={look.title}>{title}</AppText>
+      <AppText style={look.note}>{line}</AppText>
+    </View>
+    {children}
+  </View>
+);
+
 /** A card of rows, with a hairline between them. */
 export const RowsCard = ({ children }: PropsWithChildren) => (
   <View style={styles.card}>
@@ -69,6 +84,8 @@ export function Chip({ label, tone = 'grey', dot }: { label: string; tone?: Tone
     </View>
   );
 }
+
+export const PlatformChip = () => <Chip label={platformName === 'ios' ? 'iOS' : 'Android'} />;
 
 interface StatusCardProps {
   status: string;
@@ -131,6 +148,7 @@ const styles = StyleSheet.create({
   padded: { paddingVertical: 16, gap: 10 },
   warning: { paddingVertical: 12, gap: 2, borderColor: '#F3E2B3', backgroundColor: TONES.amber.ground },
   hairline: { height: StyleSheet.hairlineWidth, backgroundColor: greys.line },
+  head: { gap: 12 },
   status: { minHeight: 24 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   chip: {

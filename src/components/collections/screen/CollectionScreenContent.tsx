@@ -17,6 +17,7 @@ import { CARD_VIEWABILITY, countSeenCards } from '@/components/interstitials/fee
 import { useFeedCards } from '@/components/interstitials/useFeedCards';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useBrowseScrollRestoration } from '@/hooks/useBrowseScrollRestoration';
+import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useFilters } from '@/hooks/useFilters';
 import { shouldScrollCollectionSubcategoryPills } from '@/lib/collections/collectionPresentation';
 import { goBackOr } from '@/lib/navigation/moves';
@@ -62,6 +63,7 @@ export function CollectionScreenContent({
   const { getCurrentSourcePathBreakdown } = useAnalyticsSource();
   const { values, resetFilters } = useFilters();
   const scroller = useRef<FlashListRef<CollectionRow>>(null);
+  useDevScrollRef(scroller);
   const filtersSheet = useRef<FilterSheetHandle>(null);
   const scrollY = useSharedValue(0);
   const [chromeHeight, setChromeHeight] = useState(0);

@@ -58,6 +58,7 @@ const UNDOCUMENTED: Readonly<Record<string, ComponentType>> = {
   BrandedPullToRefresh: lazy(() => import('./PullToRefreshExample')),
   PinnedGlassBackdrop: lazy(() => import('./GlassBackdropExample')),
   GlassSegmentedControl: lazy(() => import('./GlassSegmentedControlExample')),
+  GlassTabBar: lazy(() => import('./GlassTabBarExample')),
   EmptyStates: lazy(() => import('./EmptyStatesExample')),
   AppBottomSheet: lazy(() => import('./AppBottomSheetExample')),
   RouteBottomSheet: lazy(() => import('./RouteBottomSheetExample')),

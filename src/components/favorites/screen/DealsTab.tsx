@@ -1,3 +1,5 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -9,6 +11,7 @@ import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { greys } from '@/components/design-system/greys';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { PrimaryAction } from '@/components/design-system/primary-action';
+import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { FavoritesEmptyState } from '../FavoritesEmptyState';
@@ -37,6 +40,8 @@ export function DealsTab({
   followsAnything,
   scrollProps,
 }: Content & { followsAnything: boolean; scrollProps: HeaderScrollProps }) {
+  const list = useRef<FlashListRef<ProductDeal>>(null);
+  useDevScrollRef(list);
   const t = useTranslations('components.pages.favorites');
   if (isFeedEmpty(feed) && !followsAnything && !liked.isShown) {
     return feed.error ? (
@@ -59,6 +64,7 @@ export function DealsTab({
   }
   return (
     <AnimatedFlashList
+      ref={list}
       {...scrollProps}
       data={feed.deals}
       renderItem={renderDeal}

@@ -17,6 +17,7 @@ import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
 import { StoreBottomSheet } from '@/components/filters/StoreBottomSheet';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
 import { NO_CARDS } from '@/components/interstitials/feedCardRows';
+import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useFilters } from '@/hooks/useFilters';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { buildBackendParamsFromFilters } from '@korvanta/utils/deals/dealListQuery';
@@ -79,6 +80,7 @@ export function HomeFeed({ sections, isHomeTab, canPull }: HomeFeedProps) {
   const { values: filters, resetFilters } = useFilters();
   const hasQuickActions = useHomeQuickActions().length > 0;
   const list = useRef<FlashListRef<HomeRow>>(null);
+  useDevScrollRef(list);
   const filtersSheetRef = useRef<FilterSheetHandle>(null);
   const sortSheetRef = useRef<FilterSheetHandle>(null);
   const storeSheetRef = useRef<FilterSheetHandle>(null);

@@ -1,4 +1,5 @@
-import type { ListRenderItemInfo } from '@shopify/flash-list';
+import type { ListRenderItemInfo, FlashListRef } from '@shopify/flash-list';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type useAnimatedScrollHandler } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
@@ -8,6 +9,7 @@ import { greys } from '@/components/design-system/greys';
 import { Grid2x2, Search, Store, TrendingUp } from '@/components/design-system/icons';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { Colors } from '@/components/design-system/layout/Colors';
+import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 
 import type { SearchLandingRow } from './landingRows';
 import { discoveryStyles, SectionTitle } from '../suggestions/discoveryParts';
@@ -36,6 +38,8 @@ const rowKey = ({ type, text }: SearchLandingRow, index: number) => `${type}-${t
 const rowType = ({ type }: SearchLandingRow) => type;
 
 export function SuggestionList({ rows, query, onPress, onRemoveRecent, onScroll }: Props) {
+  const list = useRef<FlashListRef<SearchLandingRow>>(null);
+  useDevScrollRef(list);
   const t = useTranslations('components.layout.searchBar');
 
   function renderRow({ item: row }: ListRenderItemInfo<SearchLandingRow>) {
@@ -86,6 +90,7 @@ export function SuggestionList({ rows, query, onPress, onRemoveRecent, onScroll 
   return (
     <Animated.View style={[styles.list, FADE_IN]}>
       <AnimatedFlashList
+        ref={list}
         data={rows}
         renderItem={renderRow}
         keyExtractor={rowKey}

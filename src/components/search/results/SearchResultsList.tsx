@@ -23,6 +23,7 @@ import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
 import { CARD_VIEWABILITY, countSeenCards } from '@/components/interstitials/feedCardRows';
 import { useFeedCards } from '@/components/interstitials/useFeedCards';
 import { useBrowseScrollRestoration } from '@/hooks/useBrowseScrollRestoration';
+import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useFilters } from '@/hooks/useFilters';
 import { useSearchSeenDepth } from '@/hooks/useSearchSeenDepth';
 
@@ -45,6 +46,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
   const { bottom } = useSafeAreaInsets();
   const { values } = useFilters();
   const scroller = useRef<FlashListRef<SearchResultRow>>(null);
+  useDevScrollRef(scroller);
   const filtersSheet = useRef<FilterSheetHandle>(null);
   const sortSheet = useRef<FilterSheetHandle>(null);
   const [pillOffset] = useState(createSharedRowOffset);

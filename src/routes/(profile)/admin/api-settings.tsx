@@ -1,3 +1,1 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
-
-export default NotBuiltScreen;
+export { ApiSettingsScreen as default } from '@/components/admin/ApiSettingsScreen';

@@ -1,3 +1,1 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
-
-export default NotBuiltScreen;
+export { FireNotificationScreen as default } from '@/components/admin/FireNotificationScreen';

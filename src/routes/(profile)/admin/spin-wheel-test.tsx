@@ -1,3 +1,1 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
-
-export default NotBuiltScreen;
+export { SpinWheelTestScreen as default } from '@/components/admin/SpinWheelTestScreen';

@@ -1,0 +1,113 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { AppButton } from '@/components/design-system/AppButton';
+import { AppText } from '@/components/design-system/AppText';
+import { AlertCircle, ExternalLink, RefreshCw } from '@/components/design-system/icons';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { PUSH_TOKEN_KEY, registerForPushNotificationsAsync } from '@/lib/notifications/pushToken';
+import { openUrl } from '@/lib/platform/open-url';
+import { storage } from '@/lib/storage';
+import { getNativeMarketplaceId } from '@/stores/marketplace-store';
+import { getEnv } from '@korvanta/constants';
+
+import { SendTestSheet } from './notifications/SendTestSheet';
+import { TokenCard } from './notifications/TokenCard';
+import { look } from './parts/look';
+import { Card, CardHead, Chip, EmptyState, RowsCard, Section, ToolPage } from './parts/page';
+import { IconWell, ToolRow } from './parts/rows';
+import { ToolButton } from './parts/ToolButton';
+import { useCopyMark } from './parts/useCopyMark';
+
+const UI = { context: LOG_CONTEXTS.UI };
+const PUSH_TOOL_URL = getEnv(['NEXT_PUBLIC_PUSH_TOOL_URL'], 'https://expo.dev/notifications');
+const STEPS = ['Copy the token above', 'Open the Expo notifications tool', 'Paste the token and send a test'];
+
+const openPushTool = () =>
+  openUrl(PUSH_TOOL_URL).catch((error) => logger.error(UI, '[PushToken] The tool did not open:', error));
+
+/** This device's push token, and the ways to send something to it. */
+export function PushTokenScreen() {
+  /** Undefined until it has been read. */
+  const [token, setToken] = useState<string | null>();
+  const [isRegistering, setIsRegistering] = useState(false);
+  const [isTesting, setIsTesting] = useState(false);
+  const { copiedId, copy } = useCopyMark(2000);
+
+  useEffect(() => {
+    storage.getItem(PUSH_TOKEN_KEY).then(setToken, (error) => {
+      logger.error(UI, '[PushToken] Failed to load push token:', error);
+      setToken(null);
+    });
+  }, []);
+
+  async function register() {
+    setIsRegistering(true);
+    const fresh = await registerForPushNotificationsAsync(getNativeMarketplaceId());
+    if (fresh) setToken(fresh);
+    setIsRegistering(false);
+  }
+
+  return (
+    <ToolPage>
+      <View>
+        <AppText size="2xl">Push Token</AppText>
+        <AppText style={look.note}>View and copy this device’s push token for testing notifications.</AppText>
+      </View>
+      {token === undefined && <EmptyState spinner message="Loading token…" />}
+      {token !== undefined && !token && (
+        <Card>
+          <CardHead
+            leading={<IconWell icon={AlertCircle} />}
+            title="No token yet"
+            line="Register for push notifications to generate a push token on this device."
+          />
+        </Card>
+      )}
+      {!!token && (
+        <>
+          <TokenCard token={token} copied={copiedId !== null} onCopy={() => copy(token)} />
+          <View style={look.line}>
+            <View style={look.grow}>
+              <AppButton
+                label={copiedId ? 'Copied' : 'Copy'}
+                variant="secondary"
+                onPress={() => copy(token)}
+              />
+            </View>
+            <View style={look.grow}>
+              <AppButton label="Send test" variant="secondary" onPress={() => setIsTesting(true)} />
+            </View>
+          </View>
+        </>
+      )}
+      <Section label="Actions">
+        <RowsCard>
+          <ToolRow
+            leading={<IconWell icon={RefreshCw} busy={isRegistering} />}
+            title={isRegistering ? 'Registering…' : 'Re-register'}
+            blurb="Request a fresh push token"
+            disabled={isRegistering}
+            onPress={register}
+          />
+        </RowsCard>
+      </Section>
+      <Section label="How to test">
+        <Card>
+          <CardHead
+            title="Expo push tool"
+            line="Send a remote push to this device from Expo’s web console."
+          />
+          {STEPS.map((step, index) => (
+            <View key={step} style={look.line}>
+              <Chip label={String(index + 1)} />
+              <AppText style={look.note}>{step}</AppText>
+            </View>
+          ))}
+          <ToolButton label="Open the Expo push tool" icon={ExternalLink} onPress={openPushTool} />
+        </Card>
+      </Section>
+      <SendTestSheet visible={isTesting} onClose={() => setIsTesting(false)} />
+    </ToolPage>
+  );
+}
