@@ -269,3 +269,21 @@ describe('rights in the community', () => {
     ]);
   });
 });
+
+test.each([
+  ['a guest', 401],
+  ['mia', 403],
+  ['uma', 403],
+  ['admin', 200],
+])('previews, test pushes and the influencer mode answer %s with %d', async (name, status) => {
+  const shopper = shoppers.find(({ email }) => email.startsWith(`${name}@`));
+  const { client, session } = shopper ? await signIn(shopper) : { client: newClient(), session: null };
+  const headers: Record<string, string> = session ? { authorization: `Bearer ${session.access_token}` } : {};
+  const push = { tokens: [name], deal_hash: 'hash', title: 'Test' };
+  const isAllowed = status === 200;
+
+  expect((await send('GET', '/rest-fallback/previews', undefined, headers)).status).toBe(status);
+  expect((await send('POST', '/web/api/admin/send-notification', push, headers)).status).toBe(status);
+  expect(await (await send('POST', '/push/collect', { token: name })).json()).toHaveLength(isAllowed ? 1 : 0);
+  expect((await client.rpc('set_influencer_mode', { p_enabled: false })).error === null).toBe(isAllowed);
+});

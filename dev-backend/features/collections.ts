@@ -23,7 +23,9 @@ export default defineFeature((backend) => {
     const deals = collectionDeals({ ...collection, size: size + more }, catalog.listed(market), clock.now());
     const shelf = [...deals.slice(size).reverse(), ...deals].slice(0, Math.min(size, deals.length));
     // One of the top picks, far down, has no picture.
-    const bare = collection.slug === 'top_50' && catalog.listed(market).find(({ productId }) => productId === 'B0NOPIC000');
+    const bare =
+      collection.slug === 'top_50' &&
+      catalog.listed(market).find(({ productId }) => productId === 'B0NOPIC000');
     if (bare && !shelf.includes(bare)) shelf.splice(-5, 1, bare);
     return shelf;
   }

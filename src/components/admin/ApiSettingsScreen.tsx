@@ -3,8 +3,8 @@ import Server from 'lucide-react-native/icons/server';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
-import { line } from '@/components/design-system/iconShapes';
 import { Clock, Flag, Sparkles, ZapIcon, type IconComponent } from '@/components/design-system/icons';
+import { line } from '@/components/design-system/iconShapes';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useFeatureFlag } from '@/hooks/useFeatureFlag';
 import { AUTOMATIC, describeBackend } from '@/lib/admin/backendChoice';

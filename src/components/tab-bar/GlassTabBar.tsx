@@ -1,5 +1,12 @@
 import { Children, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -96,7 +103,9 @@ export function GlassTabBar({
     });
 
   const { edgeBlurBleed } = theme;
-  const blur = useAnimatedStyle(() => ({ height: bottom + barShape(frame, progress.get()).height + edgeBlurBleed }));
+  const blur = useAnimatedStyle(() => ({
+    height: bottom + barShape(frame, progress.get()).height + edgeBlurBleed,
+  }));
   const bar = useAnimatedStyle(() => {
     const { height, margin } = barShape(frame, progress.get());
     return { height, marginLeft: margin, marginRight: margin };
@@ -115,7 +124,12 @@ export function GlassTabBar({
     >
       {!isRail && theme.edgeBlur && (
         <Animated.View style={[styles.blur, blur]}>
-          <ProgressiveBlur direction="bottom" tint={theme.edgeBlurTint} intensity={theme.edgeBlurIntensity} style={StyleSheet.absoluteFill} />
+          <ProgressiveBlur
+            direction="bottom"
+            tint={theme.edgeBlurTint}
+            intensity={theme.edgeBlurIntensity}
+            style={StyleSheet.absoluteFill}
+          />
         </Animated.View>
       )}
       <GestureDetector gesture={scrub}>
@@ -123,11 +137,18 @@ export function GlassTabBar({
           {Material ? (
             <Material style={[styles.surface, { backgroundColor: theme.glassTint }, corners]} />
           ) : (
-            <Animated.View style={[styles.surface, { backgroundColor: theme.solidFallback }, fallbackStyle, corners]} />
+            <Animated.View
+              style={[styles.surface, { backgroundColor: theme.solidFallback }, fallbackStyle, corners]}
+            />
           )}
-          <Animated.View testID="glass-tab-highlight" style={[styles.pill, { backgroundColor: theme.highlight }, pill]} />
+          <Animated.View
+            testID="glass-tab-highlight"
+            style={[styles.pill, { backgroundColor: theme.highlight }, pill]}
+          />
           <View accessibilityRole="tablist" style={isRail ? styles.column : styles.row}>
-            <GlassTabBarContext value={{ slideIndex, isDragging, focusedIndex, theme, alwaysExpanded: isRail, reducedMotion }}>
+            <GlassTabBarContext
+              value={{ slideIndex, isDragging, focusedIndex, theme, alwaysExpanded: isRail, reducedMotion }}
+            >
               {children}
             </GlassTabBarContext>
           </View>

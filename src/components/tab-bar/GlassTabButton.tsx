@@ -21,7 +21,14 @@ interface Props extends PressableProps {
 }
 
 /** One tab of the glass bar: it takes the selected look as the highlight comes near. */
-export function GlassTabButton({ item, index, isFocused = false, onPress, accessibilityLabel, ...props }: Props) {
+export function GlassTabButton({
+  item,
+  index,
+  isFocused = false,
+  onPress,
+  accessibilityLabel,
+  ...props
+}: Props) {
   const values = use(GlassTabBarContext);
   if (!values) throw new Error('A tab button belongs into a tab bar');
   const { slideIndex, isDragging, focusedIndex, theme, alwaysExpanded, reducedMotion } = values;
@@ -62,8 +69,12 @@ export function GlassTabButton({ item, index, isFocused = false, onPress, access
     >
       <Animated.View style={[styles.content, content]}>
         <View style={styles.glyph}>
-          <Animated.View style={inactiveLayer}>{item.renderIcon?.({ tint: inactiveTint, size: GLYPH_SIZE })}</Animated.View>
-          <Animated.View style={[styles.overlay, activeLayer]}>{item.renderIcon?.({ tint: activeTint, size: GLYPH_SIZE })}</Animated.View>
+          <Animated.View style={inactiveLayer}>
+            {item.renderIcon?.({ tint: inactiveTint, size: GLYPH_SIZE })}
+          </Animated.View>
+          <Animated.View style={[styles.overlay, activeLayer]}>
+            {item.renderIcon?.({ tint: activeTint, size: GLYPH_SIZE })}
+          </Animated.View>
         </View>
         <Animated.Text
           allowFontScaling={false}

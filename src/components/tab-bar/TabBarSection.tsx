@@ -42,7 +42,8 @@ export function TabBarSection({ items, pathname, hidden = false, variant = 'clas
   }, [switcher]);
 
   if (hidden) return null;
-  if (variant !== 'classic') return <GlassTabs items={items} isRail={variant === 'duo'} onSelect={switcher.press} />;
+  if (variant !== 'classic')
+    return <GlassTabs items={items} isRail={variant === 'duo'} onSelect={switcher.press} />;
   const labelSize = getTabLabelSize(items.map((item) => item.label));
   return (
     <ClassicTabBar>

@@ -50,7 +50,12 @@ export function TabLayout() {
       <TabAddresses>
         <Tabs style={styles.tabs}>
           <TabSlot renderFn={renderUnfrozenTab} style={styles.slot} />
-          <TabBarSection items={items} pathname={pathname} variant={sideNavigation ? 'duo' : 'classic'} hidden={pathname === '/blog/content'} />
+          <TabBarSection
+            items={items}
+            pathname={pathname}
+            variant={sideNavigation ? 'duo' : 'classic'}
+            hidden={pathname === '/blog/content'}
+          />
           {/* Never seen: it tells the navigator its routes, also those without a button. */}
           <TabList style={styles.routes}>
             {items.map(({ name, href }) => (

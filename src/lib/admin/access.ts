@@ -11,7 +11,7 @@ export interface AdminVisit {
   profile: AdminRights | null;
   isProfileSettled: boolean;
   hasProfileFailed: boolean;
-  /** The last segment of the route. */
+  /** The page's name in the admin stack. */
   screen: string | undefined;
 }
 

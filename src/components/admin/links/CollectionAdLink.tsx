@@ -6,12 +6,12 @@ import { LinkIcon } from '@/components/design-system/icons';
 import { COLLECTION_LINK_ERROR, collectionLink, isCollectionLink } from '@/lib/admin/retailerBench';
 import { api } from '@korvanta/api';
 
+import { LinkField } from './LinkField';
 import { look, TONES } from '../parts/look';
 import { Card } from '../parts/page';
 import { CopyMark } from '../parts/rows';
 import { ToolButton } from '../parts/ToolButton';
 import { useCopyMark } from '../parts/useCopyMark';
-import { LinkField } from './LinkField';
 
 /** Makes the link that an ad for a creator's collection points to. */
 export function CollectionAdLink() {

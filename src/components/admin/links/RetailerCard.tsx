@@ -9,11 +9,11 @@ import type { TestRetailer } from '@/lib/admin/retailerBench';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { openUrl } from '@/lib/platform/open-url';
 
+import { LinkField } from './LinkField';
 import { ChipButton } from '../parts/ChipButton';
 import { look } from '../parts/look';
 import { Card, CardHead } from '../parts/page';
 import { ToolButton } from '../parts/ToolButton';
-import { LinkField } from './LinkField';
 
 function Logo({ retailer: { logo, label } }: { retailer: TestRetailer }) {
   const [hasFailed, setHasFailed] = useState(false);

@@ -5,10 +5,10 @@ import { redirectSystemPath } from '@/components/app-shell/redirectSystemPath';
 import { AppButton } from '@/components/design-system/AppButton';
 import { AppText } from '@/components/design-system/AppText';
 
+import { LinkField } from './LinkField';
 import { look } from '../parts/look';
 import { Card } from '../parts/page';
 import { ToolButton } from '../parts/ToolButton';
-import { LinkField } from './LinkField';
 
 /** Treats a typed link as one that the phone hands to the running app: shows its route, and opens it. */
 export function RouteFinder() {

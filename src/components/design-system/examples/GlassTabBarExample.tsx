@@ -1,7 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ANDROID_TAB_BAR_FALLBACK_STYLE, GlassTabBar, LIGHT_GLASS_THEME, type GlassTabBarProps } from '@/components/tab-bar/GlassTabBar';
+import {
+  ANDROID_TAB_BAR_FALLBACK_STYLE,
+  GlassTabBar,
+  LIGHT_GLASS_THEME,
+  type GlassTabBarProps,
+} from '@/components/tab-bar/GlassTabBar';
 import { GlassTabButton } from '@/components/tab-bar/GlassTabButton';
 import { TAB_ICONS } from '@/components/tab-bar/renderTabIcon';
 
@@ -21,9 +26,20 @@ function Stage({ height, ...bar }: GlassTabBarProps & { height: number }) {
   return (
     <View style={[styles.stage, { height }]}>
       <LinearGradient colors={BACKDROP} style={StyleSheet.absoluteFill} />
-      <GlassTabBar {...bar} theme={LIGHT_GLASS_THEME} fallbackStyle={ANDROID_TAB_BAR_FALLBACK_STYLE} onIndexSelected={setFocused}>
+      <GlassTabBar
+        {...bar}
+        theme={LIGHT_GLASS_THEME}
+        fallbackStyle={ANDROID_TAB_BAR_FALLBACK_STYLE}
+        onIndexSelected={setFocused}
+      >
         {ITEMS.map((item, index) => (
-          <GlassTabButton key={item.label} item={item} index={index} isFocused={index === focused} onPress={() => setFocused(index)} />
+          <GlassTabButton
+            key={item.label}
+            item={item}
+            index={index}
+            isFocused={index === focused}
+            onPress={() => setFocused(index)}
+          />
         ))}
       </GlassTabBar>
     </View>
@@ -34,7 +50,12 @@ export default function GlassTabBarExample() {
   return (
     <ExampleStack>
       <Stage height={120} testID="glass-bar" />
-      <Stage height={260} testID="glass-rail" orientation="vertical" sideNavigation={{ side: 'right', width: 64 }} />
+      <Stage
+        height={260}
+        testID="glass-rail"
+        orientation="vertical"
+        sideNavigation={{ side: 'right', width: 64 }}
+      />
     </ExampleStack>
   );
 }

@@ -21,7 +21,12 @@ export function ProgressiveBlur({ direction = 'top', tint = 'dark', intensity = 
   return (
     <View {...props} style={[style, styles.inert]}>
       {LAYER_HEIGHTS.map((height) => (
-        <BlurView key={height} tint={tint} intensity={intensity} style={[styles.layer, { [direction]: 0, height: `${height}%` }]} />
+        <BlurView
+          key={height}
+          tint={tint}
+          intensity={intensity}
+          style={[styles.layer, { [direction]: 0, height: `${height}%` }]}
+        />
       ))}
       <LinearGradient
         colors={VEIL_ALPHAS.map((alpha) => `rgba(${veil},${alpha})`)}

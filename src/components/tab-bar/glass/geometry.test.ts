@@ -19,4 +19,6 @@ test.each([
   [139, 1],
   [184, 1.5],
   [900, 3],
-])('a finger at %d is at tab %d', (distance, position) => expect(scrubPosition(BAR, 0, distance)).toBe(position));
+])('a finger at %d is at tab %d', (distance, position) =>
+  expect(scrubPosition(BAR, 0, distance)).toBe(position),
+);

@@ -45,7 +45,12 @@ export function pillShape(frame: BarFrame, progress: number, position: number) {
   const height = highlightHeight(frame.isRail ? 0 : progress);
   const along = ROW_PADDING + bar.slot * position;
   return frame.isRail
-    ? { height, width: frame.width - 2 * (RAIL_MARGIN + ROW_PADDING), x: ROW_PADDING, y: along + (bar.slot - height) / 2 }
+    ? {
+        height,
+        width: frame.width - 2 * (RAIL_MARGIN + ROW_PADDING),
+        x: ROW_PADDING,
+        y: along + (bar.slot - height) / 2,
+      }
     : { height, width: bar.slot, x: along, y: (bar.height - height) / 2 };
 }
 
