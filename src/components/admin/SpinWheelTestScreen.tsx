@@ -89,7 +89,7 @@ export function SpinWheelTestScreen() {
   const choices = [
     choice(null, 'Random', 'Production probability-weighted behavior', greys.outline),
     ...segments.map(({ label, value, probability, color }, index) =>
-      choice(index, `${positionOf(index)} ${label}`, `${countEntries(value)} · p=${probability}`, color),
+      choice(index, `${positionOf(index)} · ${label}`, `${countEntries(value)} · p=${probability}`, color),
     ),
   ];
 

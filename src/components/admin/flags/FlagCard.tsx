@@ -130,7 +130,7 @@ export function FlagCard({ busy, onToggle, onReset, ...payload }: Props) {
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: 12 },
   names: { gap: 6 },
-  key: { flexShrink: 1, fontSize: 13, color: greys.ink },
+  key: { flexShrink: 1, minWidth: 0, fontSize: 13, color: greys.ink },
   constant: { color: greys.muted },
   state: { alignItems: 'flex-end', gap: 8 },
   label: {

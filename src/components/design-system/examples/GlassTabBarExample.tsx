@@ -19,7 +19,8 @@ const ITEMS = [
   { label: 'Brands', renderIcon: TAB_ICONS.nameBrand },
   { label: 'Profile', renderIcon: TAB_ICONS.profile },
 ];
-const BACKDROP = ['#FFD9C7', '#C7DBFF'];
+// Grey, for in a browser each layer of the blur makes colours stronger.
+const BACKDROP = ['#E4E4E4', '#A8A8A8'];
 
 function Stage({ height, ...bar }: GlassTabBarProps & { height: number }) {
   const [focused, setFocused] = useState(0);
