@@ -11,7 +11,7 @@ interface Draft {
 const BLOCKS_IN_A_REPLY = 100;
 const MARKS = { '**': 'bold', '*': 'italic', '~~': 'strikethrough', '`': 'code' } as const;
 const PREFIXES = [
-  [/^## /, 'heading_2'],
+  [/^## /, 'heading_1'],
   [/^- /, 'bulleted_list_item'],
   [/^\d+\. /, 'numbered_list_item'],
   [/^> /, 'quote'],
