@@ -45,7 +45,9 @@ await page.goto(`${appServer.url}article/small-home-gym`, { waitUntil: 'networki
 await slowDown(page);
 const firstLines = await open(page);
 const frames = await recordFrames(page, () =>
-  page.waitForFunction(() => document.querySelectorAll('[data-testid="blog-product-card"]').length >= 40),
+  page.waitForFunction(() => document.body.textContent.split('Tip 300:')[1]?.includes('Products in'), null, {
+    timeout: 120_000,
+  }),
 );
 const pause = Math.max(...frames);
 
