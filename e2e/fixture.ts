@@ -4,6 +4,7 @@ import { chromium, type BrowserContextOptions, type Page } from 'playwright-core
 
 import { shoppers } from '../dev-backend/seed/shoppers';
 import { startDevBackend } from '../dev-backend/start';
+import { skipTutorial } from '../scripts/skip-tutorial.mjs';
 
 const PHONE = { width: 390, height: 844 };
 
@@ -18,6 +19,8 @@ const WHEEL_WAS_SHOWN = `try {
 export interface VisitOptions extends BrowserContextOptions {
   /** Arrives signed in as this seeded shopper, named by the start of their address: "mia", "admin" … */
   as?: string;
+  /** Has never seen the tutorial. */
+  firstRun?: boolean;
   /** Has yet to be shown around the community. */
   newToCommunity?: boolean;
   /** Has not dismissed the team's popup, and is asked how a deal was. */
@@ -73,7 +76,16 @@ async function openApp(): Promise<App> {
     },
     async visit(
       path,
-      { as, prompted, newToCommunity, newToPreferences, offersWheel, watchesBadges, ...options } = {},
+      {
+        as,
+        firstRun,
+        prompted,
+        newToCommunity,
+        newToPreferences,
+        offersWheel,
+        watchesBadges,
+        ...options
+      } = {},
     ) {
       const storageState = as ? await signedInBrowser(backend.url, as) : undefined;
       const context = await browser.newContext({
@@ -82,6 +94,7 @@ async function openApp(): Promise<App> {
         storageState,
         ...options,
       });
+      if (!firstRun) await context.addInitScript(skipTutorial);
       if (!newToCommunity) await context.addInitScript(skipCommunityIntro);
       if (!newToPreferences) await context.addInitScript(PREFERENCES_WERE_ANNOUNCED);
       if (!offersWheel) await context.addInitScript(WHEEL_WAS_SHOWN);

@@ -9,6 +9,7 @@ import { chromium } from 'playwright-core';
 import { PHONE, recordFrames, slowDown, SLOWED } from './bench-frames.mjs';
 import { serveBuild } from './bench-tools.mjs';
 import { chromiumPath } from './chromium.mjs';
+import { skipTutorial } from './skip-tutorial.mjs';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
 
 const MOST_FOR_FIRST_LINES = 1.5;
@@ -41,6 +42,7 @@ await barePage.close();
 
 // From another article, so that the code is there as it is on the bare page.
 const page = await browser.newPage({ viewport: PHONE });
+await page.addInitScript(skipTutorial);
 await page.goto(`${appServer.url}article/small-home-gym`, { waitUntil: 'networkidle' });
 await slowDown(page);
 const firstLines = await open(page);

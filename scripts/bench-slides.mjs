@@ -9,6 +9,7 @@ import { chromium } from 'playwright-core';
 import { PHONE, recordFrames, slowDown, SLOWED } from './bench-frames.mjs';
 import { serveBuild } from './bench-tools.mjs';
 import { chromiumPath } from './chromium.mjs';
+import { skipTutorial } from './skip-tutorial.mjs';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
 
 const WALKS = {
@@ -68,6 +69,7 @@ async function takeTurn(side) {
 
 async function openSide(browser, address, testId) {
   const page = await browser.newPage({ viewport: PHONE });
+  await page.addInitScript(skipTutorial);
   await page.goto(address);
   return { page, pager: page.getByTestId(testId), turns: [], workedMs: await slowDown(page) };
 }

@@ -1,4 +1,4 @@
-// npx tsx scripts/draw-artwork.ts: the app's icons, and the artwork that the development backend serves, drawn from the same components as in the app. Run it after changing the artwork.
+// npx tsx scripts/draw-artwork.ts: the app's icons, the tutorial's pictures and films (these need ffmpeg), and the artwork that the development backend serves, drawn from the same components as in the app. Run it after changing the artwork.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import Module from 'node:module';
 import { join } from 'node:path';
@@ -25,6 +25,7 @@ loader._load = (name, ...rest) => (name === 'react-native-svg' ? svgElements : l
 /* eslint-disable @typescript-eslint/no-require-imports -- only after the elements above are in place */
 const { renderToStaticMarkup } = require('react-dom/server');
 
+const { drawTutorialArtwork } = require('./tutorial-artwork');
 const { KorvantaMark } = require('../src/components/design-system/artwork/KorvantaMark');
 const { KorvantaWordmark } = require('../src/components/design-system/artwork/KorvantaWordmark');
 const { Mascot, MASCOT_POSES } = require('../src/components/design-system/artwork/Mascot');
@@ -80,6 +81,7 @@ async function main() {
     });
     await page.close();
   }
+  await drawTutorialArtwork(browser, draw, join(ROOT, 'assets'));
   await browser.close();
 
   const pictures = join(ROOT, 'dev-backend/seed/artwork');

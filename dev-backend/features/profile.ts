@@ -105,7 +105,7 @@ export default defineFeature(({ accounts, clock, database }) => {
         p_user_id: user,
         p_source: source,
       }) {
-        const found = database.rows('referral_codes').find((row) => row.code === code);
+        const found = database.rows('referral_codes').find((row) => row.code === String(code).toLowerCase());
         if (!found) return { success: false, message: 'Invalid referral code' };
         if (found.referrer_user_id === user)
           return { success: false, message: 'You cannot use your own code' };
@@ -113,7 +113,7 @@ export default defineFeature(({ accounts, clock, database }) => {
           return { success: false, message: 'A referral code was already used on this device' };
         }
         referrals.push({
-          code,
+          code: found.code,
           device_id: device,
           user_id: user,
           source,

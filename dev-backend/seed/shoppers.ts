@@ -151,4 +151,21 @@ export const shoppers: Shopper[] = [
     fullName: 'Uma Pellerin',
     canAccessOta: true,
   },
+  {
+    id: '36363636-3636-4636-8636-363636363636',
+    email: 'petra@korvanta.example',
+    password: 'petra-likes-deals',
+    fullName: 'Petra Almquist',
+    metadata: {
+      onboarding_shopping_preferences_v1: {
+        version: 1,
+        stores: { status: 'answered', updatedAt: Date.UTC(2025, 5, 1), value: ['amazon', 'target'] },
+        memberships: {
+          status: 'answered',
+          updatedAt: Date.UTC(2025, 5, 1),
+          value: { amazon_prime: 'yes', walmart_plus: 'no' },
+        },
+      },
+    },
+  },
 ];

@@ -110,7 +110,9 @@ export const openSupportChat = (): void =>
 /** Around the screens, outermost first. */
 export const SCREEN_PROVIDERS = present<Provider>([
   // The tutorial's controls.
-  undefined,
+  (
+    require('@/components/onboarding/TutorialProvider') as typeof import('@/components/onboarding/TutorialProvider')
+  ).TutorialProvider,
 
   // Likes.
   (require('@/components/favorites/LikesProvider') as typeof import('@/components/favorites/LikesProvider'))
@@ -139,8 +141,8 @@ export const SCREEN_OVERLAYS = present<ComponentType>([
         .NotificationPermissionWatcher,
   ),
 
-  // The tutorial.
-  undefined,
+  // The question about tracking, the tutorial, and the link that an install came by.
+  later(async () => (await import('@/components/onboarding/TutorialHost')).TutorialHost),
 
   // Promotional popups.
   later(async () => (await import('@/components/promotions/PromotionalPopups')).PromotionalPopups),
@@ -173,9 +175,6 @@ export const APP_OVERLAYS = present<ComponentType>([
   // Opens the modal that a cold start has put off.
   (require('./PendingRootModalHandler') as typeof import('./PendingRootModalHandler'))
     .PendingRootModalHandler,
-
-  // Asks for permission to track, and opens the link that an install came by.
-  later(async () => (await import('@/components/analytics/AttributionStart')).AttributionStart),
 
   // Tapped notifications, and the cover while their deal is looked up.
   later(async () => (await import('@/components/notifications/NotificationHandler')).NotificationHandler),

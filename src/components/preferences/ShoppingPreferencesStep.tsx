@@ -1,23 +1,15 @@
-import { useEffect } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withTiming,
-} from 'react-native-reanimated';
+import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
+import { Entrance } from '@/components/design-system/Entrance';
 import { FilterOptionCard } from '@/components/design-system/filters/filter-option-card';
 import { withFallback } from '@/components/design-system/fontFallback';
 import { greys } from '@/components/design-system/greys';
 import { Check, ChevronLeft, HelpCircle, X } from '@/components/design-system/icons';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { RadioCard } from '@/components/design-system/radio-card';
-import { useReducedMotion } from '@/hooks/useReducedMotion';
 import type { Memberships } from '@/lib/preferences/shoppingPreferences';
 import { FAVORITE_STORE_KEYS, type FavoriteStoreKey } from '@korvanta/constants';
 
@@ -182,23 +174,6 @@ function MembershipChoices({
       </View>
     </View>
   );
-}
-
-type EntranceProps = ViewProps & { x?: number; y?: number; duration: number; delay?: number };
-
-/** Fades in once, from an offset. */
-function Entrance({ x = 0, y = 0, duration, delay = 0, style, ...props }: EntranceProps) {
-  const isReduced = useReducedMotion();
-  const progress = useSharedValue(isReduced ? 1 : 0);
-  useEffect(() => {
-    const easing = Easing.out(Easing.cubic);
-    progress.set(isReduced ? 1 : withDelay(delay, withTiming(1, { duration, easing })));
-  }, [progress, isReduced, duration, delay]);
-  const motion = useAnimatedStyle(() => ({
-    opacity: progress.get(),
-    transform: [{ translateX: (1 - progress.get()) * x }, { translateY: (1 - progress.get()) * y }],
-  }));
-  return <Animated.View {...props} style={[style, motion]} />;
 }
 
 const styles = StyleSheet.create({

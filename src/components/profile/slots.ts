@@ -25,7 +25,7 @@ export { ShoppingPreferencesIntro } from '@/components/preferences/ShoppingPrefe
 export { ProfileBadgeUnlocks as BadgeUnlockSheet } from '@/components/badges/profileBadges';
 
 /** For admins: opens the tutorial again. */
-export const useOpenTutorial: () => (() => void) | undefined = () => undefined;
+export { useTutorial } from '@/components/onboarding/TutorialProvider';
 
 /** For admins: hides what only they see. */
 export { useStreamerModeStore as useStreamerMode } from '@/stores/streamer-mode-store';

@@ -46,8 +46,8 @@ export function Video({ ref, url, controls, onPlaying, onError }: VideoProps) {
 }
 
 export interface SilentLoopProps {
-  /** A plain file, not a stream. */
-  url: string;
+  /** A plain file, not a stream; or what `require` gives for one that is packaged with the app. */
+  url: string | number;
   isPlaying: boolean;
   /** Whether the phone may keep the file; a browser decides that itself. */
   isCached: boolean;
@@ -59,7 +59,9 @@ export interface SilentLoopProps {
 
 /** A film without sound or controls that covers its box and never ends. It interrupts nobody's music. */
 export function SilentLoop({ url, isPlaying, isCached, onFirstFrame, onError, testID }: SilentLoopProps) {
-  const player = useVideoPlayer({ uri: url, contentType: 'progressive', useCaching: isCached }, (created) => {
+  const source =
+    typeof url === 'number' ? url : ({ uri: url, contentType: 'progressive', useCaching: isCached } as const);
+  const player = useVideoPlayer(source, (created) => {
     created.loop = true;
     created.muted = true;
     created.audioMixingMode = 'mixWithOthers';

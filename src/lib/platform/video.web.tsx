@@ -47,7 +47,8 @@ export function SilentLoop({ url, isPlaying, onFirstFrame, onError, testID }: Si
   return (
     <video
       ref={element}
-      src={url}
+      // Here a packaged film is an address too.
+      src={String(url)}
       loop
       muted
       playsInline

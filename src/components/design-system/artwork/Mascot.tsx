@@ -17,15 +17,17 @@ import {
   type Mood,
 } from './mascotParts';
 
-type Arm = { d: string; hand: HandPlace };
+export type Arm = { d: string; hand: HandPlace };
 
-type Pose = {
+export type Pose = {
   /** Left, top, width and height of what is drawn. */
   box: [number, number, number, number];
   mood: Mood;
   /** Lifts the face to make room for what the mascot holds. */
   faceShift?: number;
   armsBehind?: Arm[];
+  /** In place of the standing ones. */
+  legs?: ReactNode;
   prop?: ReactNode;
   armsInFront?: Arm[];
 };
@@ -41,7 +43,7 @@ const RIGHT_UP: Arm = {
   hand: { x: 218, y: 110, turn: 8, mirrored: true },
 };
 
-const POSES = {
+export const POSES = {
   wave: {
     box: [12, 6, 256, 290],
     mood: 'laughing',
@@ -110,11 +112,16 @@ type Props = {
 };
 
 /** The price tag that helps shoppers. */
-export function Mascot({ pose = 'wave', height = 160, shadow = true }: Props) {
+export function Mascot({ pose = 'wave', ...props }: Props) {
+  return <MascotFigure {...props} pose={POSES[pose]} />;
+}
+
+/** The mascot in any pose, such as one frame of a film. */
+export function MascotFigure({ pose, height = 160, shadow = true }: Omit<Props, 'pose'> & { pose: Pose }) {
   const gradient = useId().replace(/\W/g, '');
-  const { box, mood, faceShift = 0, armsBehind = [], prop, armsInFront = [] }: Pose = POSES[pose];
+  const { box, mood, faceShift = 0, armsBehind = [], legs = <Legs />, prop, armsInFront = [] } = pose;
   return (
-    <Svg height={height} width={height * mascotAspect(pose)} viewBox={box.join(' ')}>
+    <Svg height={height} width={height * (box[2] / box[3])} viewBox={box.join(' ')}>
       <Defs>
         <LinearGradient id={gradient} x1="0" y1="0" x2="0" y2="1">
           <Stop offset="0" stopColor={MASCOT_COLORS.bodyTop} />
@@ -123,7 +130,7 @@ export function Mascot({ pose = 'wave', height = 160, shadow = true }: Props) {
       </Defs>
       {shadow && <Ellipse cx={120} cy={289} rx={74} ry={6} fill={MASCOT_COLORS.ink} opacity={0.12} />}
       <Path d="M120 50C116 30 122 14 138 14C154 14 156 32 142 38C132 42 128 44 124 50" {...cord} />
-      <Legs />
+      {legs}
       <Arms arms={armsBehind} />
       <Path d={TAG_PATH} transform="translate(0 8)" fill={MASCOT_COLORS.lip} />
       <Path d={TAG_PATH + TAG_HOLE_PATH} fillRule="evenodd" fill={`url(#${gradient})`} />

@@ -17,8 +17,10 @@ type LibraryOptions = Pick<
   BottomSheetModalProps,
   | 'android_keyboardInputMode'
   | 'activeOffsetY'
+  | 'backdropComponent'
   | 'backgroundStyle'
   | 'enableContentPanningGesture'
+  | 'enableHandlePanningGesture'
   | 'failOffsetX'
   | 'footerComponent'
   | 'handleComponent'

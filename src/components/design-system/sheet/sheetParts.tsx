@@ -14,9 +14,14 @@ import { greys } from '../greys';
 // The library's own parts speak English and call themselves sliders.
 
 /** Dims the screen and takes its presses. */
-export function SheetScrim({ animatedIndex, style, children }: PropsWithChildren<BottomSheetBackdropProps>) {
+export function SheetScrim({
+  animatedIndex,
+  style,
+  opacity = 0.4,
+  children,
+}: PropsWithChildren<BottomSheetBackdropProps & { opacity?: number }>) {
   const fade = useAnimatedStyle(() => ({
-    opacity: interpolate(animatedIndex.get(), [-1, 0], [0, 0.4], Extrapolation.CLAMP),
+    opacity: interpolate(animatedIndex.get(), [-1, 0], [0, opacity], Extrapolation.CLAMP),
   }));
   return (
     <Animated.View style={[StyleSheet.absoluteFill, style, styles.scrim, fade]}>{children}</Animated.View>

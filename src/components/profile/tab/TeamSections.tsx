@@ -14,7 +14,7 @@ import type { UserProfile } from '@/stores/user-profile-store';
 import type { RowIconName } from '../settings/rowIcons';
 import { SettingsListItem } from '../SettingsListItem';
 import { SettingsSection } from '../SettingsSection';
-import { useOpenTutorial, useStreamerMode } from '../slots';
+import { useTutorial, useStreamerMode } from '../slots';
 import { setInfluencerMode } from './setInfluencerMode';
 import { hasPage, useOpenPage } from './useOpenPage';
 
@@ -68,13 +68,13 @@ export function DevToolsSection() {
 export function AdminSettingsSection({ profile }: { profile: UserProfile }) {
   const t = useTranslations('components.profile.admin');
   const { track } = useAnalytics();
-  const openTutorial = useOpenTutorial();
+  const { openTutorial } = useTutorial();
   const streamer = useStreamerMode();
   const influencer = useOneAtATime();
 
   function testTutorial() {
     void track('admin_clicked_onboarding_test');
-    openTutorial?.();
+    openTutorial();
   }
 
   function switchStreamer(enabled: boolean) {
@@ -97,9 +97,7 @@ export function AdminSettingsSection({ profile }: { profile: UserProfile }) {
   return (
     <SettingsSection title={t('sectionTitle')}>
       <Doors doors={SETUP_DOORS} />
-      {openTutorial && (
-        <SettingsListItem icon="school-outline" label="Onboarding Test" onPress={testTutorial} />
-      )}
+      <SettingsListItem icon="school-outline" label="Onboarding Test" onPress={testTutorial} />
       <Doors doors={TOOL_DOORS} />
       <SurveyTestRow />
       <View style={styles.switches}>
