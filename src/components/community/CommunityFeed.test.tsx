@@ -21,6 +21,7 @@ jest.mock('expo-router/react-navigation', () => ({
   ...jest.requireActual('expo-router/react-navigation'),
   useIsFocused: () => true,
 }));
+jest.mock('@/hooks/useDevScrollRef', () => ({ useDevScrollRef: () => {} }));
 jest.mock('@/hooks/useAuth', () => ({ useAuth: () => ({ user: { id: 'mia' } }) }));
 jest.mock('@/hooks/useAnalytics', () => ({ useAnalytics: () => mockAnalytics }));
 jest.mock('@/hooks/useFeatureFlag', () => ({ useFeatureFlag: () => true }));
