@@ -34,14 +34,20 @@ async function startWith(permission: 'granted' | 'denied') {
   return { page, press };
 }
 
-test('a tapped push opens its deal and never a foreign link; others lead to their tab', async () => {
+test('a tapped push opens its deal, past an open sheet, and never a foreign link; others lead to their tab', async () => {
   const { page, press } = await startWith('granted');
-  await page.getByRole('tab', { name: 'Community' }).click();
+  await page.getByRole('button', { name: 'All Filters' }).last().click();
+  await page.getByTestId('filters-panel').waitFor();
   await press('Send a deal with a foreign link');
   await page.getByTestId('notification-banner').click();
   await page.waitForURL(/\/deal\//);
   await expectActions(['arrived', 'click']);
   await page.getByTestId('notification-cover').waitFor({ state: 'detached' });
+  await page.getByTestId('filters-panel').waitFor({ state: 'detached' });
+
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await selectedTab(page, 'Discover').waitFor();
+  assert.equal(await page.getByRole('tab', { name: 'Discover', includeHidden: true }).count(), 1);
 
   await press('Send the top deals');
   await page.getByTestId('notification-banner').click();

@@ -2,6 +2,7 @@ import { router, type Href } from 'expo-router';
 
 import { isMetaCppUrl } from '@/lib/attribution/isMetaCppUrl';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
 import { handleKorvantaScheme } from '@/lib/navigation/handleKorvantaScheme';
 import { isKlaviyoTrackingLink, resolveKlaviyoTrackingLink } from '@/lib/navigation/klaviyoLinks';
 import { isJsReloadLaunch } from '@/lib/navigation/launch';
@@ -29,12 +30,17 @@ const holdsHost = (link: string, hosts: readonly string[]) => hosts.some((host) 
 /** Without a link the router starts with the app's bare address. */
 const BARE_ADDRESS = /^(?:korvanta:)?\/*$/;
 
+/** Where the widgets lead. Other links may be the answer that an open sheet is waiting for. */
+const SHOWS_DEALS = /^(?:\/\(tabs\))?\/(?:deal|top)(?:[/?]|$)/;
+
 /** The route that the router opens for a link from outside; the empty one opens nothing. */
 export function redirectSystemPath({ path, initial }: IncomingLink): string {
   if (initial && BARE_ADDRESS.test(path) && startsAtHome()) return HOME_ROUTE.pathname;
   // The first screen knows where the shopper was. After a reload the link from before it comes again.
   if (initial && (BARE_ADDRESS.test(path) || isJsReloadLaunch())) return '/';
-  return deferRootModalOnColdStart(resolveSystemPath({ path, initial }), initial);
+  const route = resolveSystemPath({ path, initial });
+  if (SHOWS_DEALS.test(route)) askOverlaysToGiveWay();
+  return deferRootModalOnColdStart(route, initial);
 }
 
 function resolveSystemPath({ path: link, initial }: IncomingLink): string {

@@ -3,9 +3,12 @@ import { Modal, type ModalProps } from 'react-native';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 
 import { DialogName } from './DialogName';
+import { useGiveWay } from './useGiveWay';
 
-export interface AppModalProps extends Omit<ModalProps, 'visible'> {
+export interface AppModalProps extends Omit<ModalProps, 'visible' | 'onRequestClose'> {
   visible: boolean;
+  /** The back key, or a screen that opens from outside the app. */
+  onRequestClose?: () => void;
 }
 
 /**
@@ -14,6 +17,7 @@ export interface AppModalProps extends Omit<ModalProps, 'visible'> {
  */
 export function AppModal({ accessibilityLabel, children, ...props }: AppModalProps) {
   usePromptHold('sheet', props.visible);
+  useGiveWay(props.visible, () => props.onRequestClose?.());
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="none" {...props}>
       {children}

@@ -47,7 +47,7 @@ export function PrimaryAction({
       {loading ? <ActivityIndicator size="small" color={color} /> : leadingIcon}
       <AppText
         size={size === 'small' ? 'sm' : 'base'}
-        style={[styles.label, { color }, size === 'medium' && styles.centered]}
+        style={[styles.label, { color }]}
       >
         {text}
       </AppText>
@@ -56,6 +56,5 @@ export function PrimaryAction({
 }
 
 const styles = StyleSheet.create({
-  label: { flexShrink: 1, minWidth: 0, fontWeight: '700' },
-  centered: { textAlign: 'center' },
+  label: { flexShrink: 1, minWidth: 0, fontWeight: '700', textAlign: 'center' },
 });

@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAppActivity } from '@/hooks/useAppActivity';
@@ -12,21 +12,21 @@ import {
 } from '@/lib/notifications/permission';
 import { openNotificationSettings } from '@/lib/platform/notifications';
 import { takePromptTurn } from '@/lib/prompts/promptTurn';
-import { retryableLazy } from '@/lib/retryableLazy';
 import {
   type ReenablePromptRequest,
   useNotificationPermission,
 } from '@/stores/notification-permission-store';
 import type { EventProperties } from '@korvanta/analytics/client';
 
-const PromptSheet = retryableLazy(async () => ({
-  default: (await import('./NotificationReenablePromptSheet')).NotificationReenablePromptSheet,
-}));
+type SheetCode = typeof import('./NotificationReenablePromptSheet');
+
+const loadSheet = (): Promise<SheetCode> => import('./NotificationReenablePromptSheet');
 
 /** Follows the permission to notify, and asks a shopper who has turned it off once, when they like a deal. */
 export function NotificationPermissionWatcher() {
   const { track } = useAnalytics();
   const [sheet, setSheet] = useState<'open' | 'closing' | null>(null);
+  const [code, setCode] = useState<SheetCode>();
   const unanswered = useRef<EventProperties>(null);
   const endTurn = useRef<() => void>(null);
 
@@ -41,8 +41,11 @@ export function NotificationPermissionWatcher() {
     await sync('deal_like');
     const permission = useNotificationPermission.getState().currentPermission;
     if (!permission || !shouldShowNotificationReenablePrompt(permission.status)) return false;
-    const giveTurnBack = takePromptTurn();
+    // A prompt whose code does not come has not been shown: the next like tries again.
+    const loaded = await loadSheet().catch(() => undefined);
+    const giveTurnBack = loaded && shouldShowNotificationReenablePrompt(permission.status) && takePromptTurn();
     if (!giveTurnBack) return false;
+    setCode(loaded);
     endTurn.current = giveTurnBack;
     markNotificationReenablePromptShown();
     const source = like.source ?? 'deal_like';
@@ -90,15 +93,13 @@ export function NotificationPermissionWatcher() {
   }
 
   return (
-    sheet && (
-      <Suspense>
-        <PromptSheet
+    sheet && code && (
+        <code.NotificationReenablePromptSheet
           visible={sheet === 'open'}
           onAccept={() => answer('accepted')}
           onCancel={() => answer('dismissed')}
           onDismiss={forgetSheet}
         />
-      </Suspense>
     )
   );
 }

@@ -55,7 +55,7 @@ export function withPage(state: CommentThreadState, page: number, answer: Commen
   const comments = [...kept, ...(answer.comments ?? []).filter(({ id }) => placeOf(kept, id) < 0)];
   return {
     comments,
-    total: answer.total ?? comments.length,
+    total: typeof answer.total === 'number' ? answer.total : comments.length,
     page,
     cursor: answer.next_cursor ?? undefined,
     hasMore: answer.has_more ?? false,

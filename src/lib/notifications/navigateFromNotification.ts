@@ -3,6 +3,7 @@ import { type Href, router } from 'expo-router';
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { guarded } from '@/lib/guarded';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
 import { replaceRootRoute } from '@/lib/navigation/rootModals';
 import { HOME_ROUTE, type TypedInternalRoute } from '@/lib/navigation/typedInternalRoutes';
 import { DEFAULT_NOTIFICATION_ACTION, type NotificationResponse } from '@/lib/platform/notification-types';
@@ -113,7 +114,9 @@ function openPush(payload: NotificationPayload, routing: NotificationRouting): O
     source_path_breakdown: ['notification', 'deal_page'],
     reason: 'direct_notification_route',
   });
-  router.push(buildNotificationDealDetailRoute(target.params, routingId) as Href);
+  const { pathname, params } = buildNotificationDealDetailRoute(target.params, routingId);
+  // Going back by its path would lay a second set of tabs over the shopper's place.
+  router.push({ pathname, params: { ...params, backBehavior: 'history' } } as Href);
   return 'deal';
 }
 
@@ -148,6 +151,7 @@ export function navigateFromNotification(response: NotificationResponse, routing
   } catch (error) {
     logger.error(NAVIGATION, '[DeepLink] ✗ Error during notification navigation', error);
   }
+  if (opened !== 'nothing') askOverlaysToGiveWay();
   if (opened !== 'deal') setTimeout(() => routing.completeRouting(routing.routingId), COMPLETE_AFTER_MS);
   markNotificationResponseHandled(mmkv, response);
 }

@@ -10,6 +10,7 @@ import { FailedSheetContent } from './FailedSheetContent';
 import { DialogName } from '../DialogName';
 import { SectionErrorBoundary } from '../SectionErrorBoundary';
 import { SheetFocusTrap } from '../SheetFocusTrap';
+import { useGiveWay } from '../useGiveWay';
 import { ClosingSheetScrim, SheetBackground, SheetHandle, SheetScrim } from './sheetParts';
 import { useSheetBackHandler } from './useSheetBackHandler';
 
@@ -51,6 +52,8 @@ export interface AppBottomSheetProps extends LibraryOptions {
   dismissible?: boolean;
   /** A screen that has been opened over the sheet has the back key to itself. */
   covered?: boolean;
+  /** A sheet that is a screen itself stays: the next screen simply covers it. */
+  isRoute?: boolean;
   /** Names a sheet that has no heading. */
   accessibilityLabel?: string;
 }
@@ -85,6 +88,7 @@ function OpenSheet({
   snapPoints,
   dismissible = true,
   covered = false,
+  isRoute = false,
   accessibilityLabel,
   style,
   ...options
@@ -99,6 +103,7 @@ function OpenSheet({
 
   usePromptHold('sheet');
   useSheetBackHandler(visible && !covered, () => dismissible && onClose());
+  useGiveWay(visible && dismissible && !isRoute, onClose);
 
   const takeAlong = useEffectEvent((modal: BottomSheetModal | null) => !isGone && modal?.dismiss());
   useEffect(() => {

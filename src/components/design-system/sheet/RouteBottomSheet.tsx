@@ -38,6 +38,7 @@ export function RouteBottomSheet({
       <BottomSheetModalProvider>
         <AppBottomSheet
           visible={visible}
+          isRoute
           covered={!isFocused}
           snapPoints={snapPoints}
           onClose={() => setVisible(false)}

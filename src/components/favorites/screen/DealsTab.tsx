@@ -43,6 +43,9 @@ export function DealsTab({
   const list = useRef<FlashListRef<ProductDeal>>(null);
   useDevScrollRef(list);
   const t = useTranslations('components.pages.favorites');
+  const list = useRef<FlashListRef<ProductDeal>>(null);
+  useDevScrollRef(list);
+
   if (isFeedEmpty(feed) && !followsAnything && !liked.isShown) {
     return feed.error ? (
       <ContentState
@@ -66,6 +69,7 @@ export function DealsTab({
     <AnimatedFlashList
       ref={list}
       {...scrollProps}
+      ref={list}
       data={feed.deals}
       renderItem={renderDeal}
       keyExtractor={keyOf}
