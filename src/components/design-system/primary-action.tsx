@@ -45,10 +45,7 @@ export function PrimaryAction({
       testID={testID}
     >
       {loading ? <ActivityIndicator size="small" color={color} /> : leadingIcon}
-      <AppText
-        size={size === 'small' ? 'sm' : 'base'}
-        style={[styles.label, { color }]}
-      >
+      <AppText size={size === 'small' ? 'sm' : 'base'} style={[styles.label, { color }]}>
         {text}
       </AppText>
     </GamifiedCTAButton>

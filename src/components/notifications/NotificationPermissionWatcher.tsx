@@ -43,7 +43,8 @@ export function NotificationPermissionWatcher() {
     if (!permission || !shouldShowNotificationReenablePrompt(permission.status)) return false;
     // A prompt whose code does not come has not been shown: the next like tries again.
     const loaded = await loadSheet().catch(() => undefined);
-    const giveTurnBack = loaded && shouldShowNotificationReenablePrompt(permission.status) && takePromptTurn();
+    const giveTurnBack =
+      loaded && shouldShowNotificationReenablePrompt(permission.status) && takePromptTurn();
     if (!giveTurnBack) return false;
     setCode(loaded);
     endTurn.current = giveTurnBack;
@@ -93,13 +94,14 @@ export function NotificationPermissionWatcher() {
   }
 
   return (
-    sheet && code && (
-        <code.NotificationReenablePromptSheet
-          visible={sheet === 'open'}
-          onAccept={() => answer('accepted')}
-          onCancel={() => answer('dismissed')}
-          onDismiss={forgetSheet}
-        />
+    sheet &&
+    code && (
+      <code.NotificationReenablePromptSheet
+        visible={sheet === 'open'}
+        onAccept={() => answer('accepted')}
+        onCancel={() => answer('dismissed')}
+        onDismiss={forgetSheet}
+      />
     )
   );
 }

@@ -35,10 +35,10 @@ test('a device id that comes after the token is sent after it, three times at mo
   expect(mockRpc).toHaveBeenCalledTimes(3);
 
   mockRpc.mockClear().mockResolvedValue({ data: true, error: null });
-  for (const _ of ['taken', 'no longer needed']) {
-    mockAnalytics.becomeReady();
-    await jest.advanceTimersByTimeAsync(60_000);
-  }
+  mockAnalytics.becomeReady();
+  await jest.advanceTimersByTimeAsync(60_000);
+  mockAnalytics.becomeReady();
+  await jest.advanceTimersByTimeAsync(60_000);
   expect(mockRpc.mock.calls).toEqual([
     ['reassign_push_token', { p_push_token: 'token', p_device_id: 'device', p_marketplace_id: US }],
   ]);
