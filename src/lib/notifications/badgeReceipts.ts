@@ -33,6 +33,8 @@ const drains = new Map<string, Promise<void>>();
 
 /** Reports the opened pushes that still have to count towards this shopper's badges. Never fails. */
 export function flushNotificationOpens(userId: string): Promise<void> {
+  // A drain over nothing would still count as running for a moment, and miss a receipt that came in it.
+  if (readReceipts(userId).length === 0) return Promise.resolve();
   const running =
     drains.get(userId) ??
     drain(userId)

@@ -43,9 +43,6 @@ export function DealsTab({
   const list = useRef<FlashListRef<ProductDeal>>(null);
   useDevScrollRef(list);
   const t = useTranslations('components.pages.favorites');
-  const list = useRef<FlashListRef<ProductDeal>>(null);
-  useDevScrollRef(list);
-
   if (isFeedEmpty(feed) && !followsAnything && !liked.isShown) {
     return feed.error ? (
       <ContentState
@@ -69,7 +66,6 @@ export function DealsTab({
     <AnimatedFlashList
       ref={list}
       {...scrollProps}
-      ref={list}
       data={feed.deals}
       renderItem={renderDeal}
       keyExtractor={keyOf}
