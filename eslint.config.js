@@ -25,6 +25,14 @@ module.exports = defineConfig([
         },
       ],
       'no-console': 'error',
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            'JSXOpeningElement[name.name="Pressable"] > JSXAttribute[name.name=/^(hitSlop|accessibilityState)$/]',
+          message: 'Browsers ignore this on a plain Pressable: take AppPressable.',
+        },
+      ],
     },
   },
   {

@@ -89,3 +89,19 @@ test("a link with somebody else's session signs nobody in, and its tokens are ke
   assert.deepEqual(await requests('/auth/v1/token'), []);
   await page.close();
 });
+
+test('a link to an unknown place that comes over a deal leads back to the one set of tabs', async () => {
+  await app.control('PUT', 'attribution', { launch: 'ordinary', link: '/nowhere', opens: 'now' });
+  const { page } = await app.visit('/health');
+  const report = page.waitForRequest('**/attribution-service/launch');
+  let deliver = () => {};
+  await page.route('**/attribution-service/launch', (route) => void (deliver = () => route.continue()));
+  await page.goto(app.url);
+  await report;
+  await page.getByTestId('deal-card').first().click();
+  await page.waitForURL(/\/(deal\/|brand-funnel)/);
+  deliver();
+  await page.waitForURL(/\/home$/);
+  assert.equal(await page.locator('[role=tab]', { hasText: 'Discover' }).count(), 1);
+  await page.close();
+});

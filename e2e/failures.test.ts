@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { WEB_HOST } from '@korvanta/constants';
 
+import { eventually } from './eventually';
 import { testApp } from './fixture';
 
 const app = testApp();
@@ -119,23 +120,23 @@ test('tokens in links reach neither the reports nor the store', async () => {
     as: 'admin',
   });
   const reported = async () => JSON.stringify(await app.control('GET', 'events'));
-  while (!(await reported()).includes('/deal/_')) await page.waitForTimeout(100);
+  await eventually(async () => assert.match(await reported(), /\/deal\/_/));
   assert.doesNotMatch(await stored(page), /SECRET/);
 
   await page.goto(`${app.url}/admin/deeplink-test`);
   await page.getByRole('textbox', { name: 'Link' }).fill(`https://ca.${WEB_HOST}/dp/B0CANADA12?token=SECRET`);
   await button(page, 'Find its route').click();
   await page.waitForURL('**/deal/B0CANADA12?token=SECRET');
-  while (!(await reported()).includes('/deal/B0CANADA12')) await page.waitForTimeout(100);
+  await eventually(async () => assert.match(await reported(), /\/deal\/B0CANADA12/));
   assert.doesNotMatch((await stored(page)) + (await reported()), /SECRET/);
 });
 
-test('a shopper whose token has run out gets their tabs while the sign-in server is silent', async () => {
+test('a shopper whose token has run out gets deals while the sign-in server is silent', async () => {
   const { page } = await app.visit('/', { as: 'mia' });
   await tab(page, 'Discover').waitFor();
   await page.route('**/auth/v1/token*', () => {});
   await page.clock.setSystemTime(Date.now() + 2 * 3_600_000);
   await page.reload();
-  await tab(page, 'Discover').waitFor();
+  await page.getByTestId('deal-list-item').first().waitFor({ state: 'attached' });
   assert.match(await stored(page), /refresh_token/);
 });

@@ -74,3 +74,9 @@ test('a setting that is looked up reaches the running app', () => {
   const passedOn: string[] = jest.requireActual('./public-env-keys.json');
   expect([...read].filter((key) => !passedOn.includes(key))).toEqual([]);
 });
+
+test('.env.example explains every setting', () => {
+  const example = readFileSync(join(__dirname, '../../.env.example'), 'utf8');
+  const keys: string[] = jest.requireActual('./public-env-keys.json');
+  expect(keys.filter((key) => !new RegExp(`\\b${key}\\b`).test(example))).toEqual([]);
+});

@@ -3,6 +3,7 @@ import { isJsReloadLaunch } from '@/lib/navigation/launch';
 import { ONELINK_DOMAINS, KLAVIYO_SMS_LINK_HOSTS, WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { consumePendingRootModal, resetRootModalLaunchState } from '@/lib/navigation/rootModals';
+import { takePromptTurn } from '@/lib/prompts/promptTurn';
 import { openLinkInNativeMarketplace } from '@/stores/marketplace-store';
 
 import { redirectSystemPath } from './redirectSystemPath';
@@ -125,10 +126,12 @@ describe('a short link from a text message', () => {
     expect(mockNavigate.mock.calls.flat()).toEqual(routes);
   });
 
-  it('that is never answered', async () => {
+  it('that is never answered keeps prompts away no longer than that', async () => {
     jest.spyOn(global, 'fetch').mockRejectedValueOnce(new Error('aborted'));
     expect(open(LINK)).toBe(HOME);
+    expect(takePromptTurn()).toBeNull();
     await settle();
     expect(mockNavigate).not.toHaveBeenCalled();
+    expect(takePromptTurn()).not.toBeNull();
   });
 });

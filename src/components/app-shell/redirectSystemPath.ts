@@ -14,6 +14,7 @@ import { marketForKorvantaUrl } from '@/lib/navigation/retailerDeepLinkRoutes';
 import { deferRootModalOnColdStart } from '@/lib/navigation/rootModals';
 import { safeLinkRoute } from '@/lib/navigation/routableHref';
 import { HOME_ROUTE } from '@/lib/navigation/typedInternalRoutes';
+import { holdPrompts } from '@/lib/prompts/promptTurn';
 import { redactIncomingLink } from '@/lib/redactLink';
 import { openLinkInNativeMarketplace } from '@/stores/marketplace-store';
 
@@ -69,16 +70,19 @@ function resolveSystemPath({ path: link, initial }: IncomingLink): string {
 /** The short link is answered with the home tab; the app moves on once it is known where the link leads. */
 function openKlaviyoTrackingLink(link: string): void {
   const options = { context: LOG_CONTEXTS.NAVIGATION };
-  resolveKlaviyoTrackingLink(link).then(
-    (destination) => {
-      if (!destination)
-        return logger.warn(options, '[DeepLink] Klaviyo link did not resolve:', redactIncomingLink(link));
-      const route = redirectSystemPath({ path: destination, initial: false });
-      // An attribution link has no route of its own: the screen stays as it is.
-      if (route) NavigationState.runWhenReady(() => router.navigate(route as Href));
-    },
-    (error) => logger.warn(options, '[DeepLink] Klaviyo link resolution failed:', error),
-  );
+  const releasePrompts = holdPrompts('link');
+  resolveKlaviyoTrackingLink(link)
+    .finally(releasePrompts)
+    .then(
+      (destination) => {
+        if (!destination)
+          return logger.warn(options, '[DeepLink] Klaviyo link did not resolve:', redactIncomingLink(link));
+        const route = redirectSystemPath({ path: destination, initial: false });
+        // An attribution link has no route of its own: the screen stays as it is.
+        if (route) NavigationState.runWhenReady(() => router.navigate(route as Href));
+      },
+      (error) => logger.warn(options, '[DeepLink] Klaviyo link resolution failed:', error),
+    );
 }
 
 function reportLostLink({ path: link, initial }: IncomingLink, error: unknown): void {

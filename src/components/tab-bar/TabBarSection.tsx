@@ -1,5 +1,6 @@
 import { TabTrigger, useTabTrigger } from 'expo-router/ui';
 import { useEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 
 import { later } from '@/components/app-shell/later';
 import { subscribeRevylTabBurst } from '@/lib/revyl/tabBurst';
@@ -41,10 +42,14 @@ export function TabBarSection({ items, pathname, hidden = false, variant = 'clas
     };
   }, [switcher]);
 
+  const { width } = useWindowDimensions();
   if (hidden) return null;
   if (variant !== 'classic')
     return <GlassTabs items={items} isRail={variant === 'duo'} onSelect={switcher.press} />;
-  const labelSize = getTabLabelSize(items.map((item) => item.label));
+  const labelSize = getTabLabelSize(
+    items.map((item) => item.label),
+    width,
+  );
   return (
     <ClassicTabBar>
       {items.map((item, index) => (

@@ -11,6 +11,7 @@ import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 import { UpdatesHandler } from './UpdatesHandler';
 
 export interface FlaggedUpdatesHandlerProps {
+  deadline: number;
   isStartupSettled: boolean;
   onStartupSettled(isSettled: boolean): void;
 }
@@ -27,7 +28,11 @@ function warmHomeCollections(): void {
 }
 
 /** The update handler as the remote flags want it. */
-export function FlaggedUpdatesHandler({ isStartupSettled, onStartupSettled }: FlaggedUpdatesHandlerProps) {
+export function FlaggedUpdatesHandler({
+  deadline,
+  isStartupSettled,
+  onStartupSettled,
+}: FlaggedUpdatesHandlerProps) {
   const { featureFlagsReady } = usePostHogContext();
   const isEnabled = useFeatureFlag(FEATURE_FLAG_KEYS.OTA_UPDATES_ENABLED) !== false;
   const payload = safeFlagPayload(useFeatureFlagPayload(FEATURE_FLAG_KEYS.OTA_UPDATES_ENABLED));
@@ -42,6 +47,7 @@ export function FlaggedUpdatesHandler({ isStartupSettled, onStartupSettled }: Fl
 
   return (
     <UpdatesHandler
+      deadline={deadline}
       enabled={isEnabled}
       // A handler whose code came late must not restart an app that is in use already.
       reloadOnDownload={isReloadEnabled && !isStartupSettled}

@@ -29,7 +29,9 @@ export function OtaLoadingScreen({ downloading, reloading }: { downloading: bool
       accessibilityViewIsModal
       onStartShouldSetResponder={() => true}
     >
-      <OtaLoadingView />
+      <View style={StyleSheet.absoluteFill} aria-hidden>
+        <OtaLoadingView />
+      </View>
     </View>
   );
 }

@@ -13,8 +13,8 @@ import { isRevylTestRuntime } from '@/lib/revyl/runtime';
 
 import type { FlaggedUpdatesHandlerProps } from './FlaggedUpdatesHandler';
 
-/** The first screen waits no longer for the handler's code than it would for an update. */
-const CODE_WAIT_MS = 3_000;
+/** How long the first screen waits for an update that could still be reloaded into, the handler's code included. */
+const OTA_STARTUP_BUDGET_MS = 3_000;
 
 const StartupReady = createContext(true);
 
@@ -27,11 +27,12 @@ const loadHandler = async () => (await import('./FlaggedUpdatesHandler')).Flagge
 export function OtaRuntime({ children }: PropsWithChildren) {
   const [isOff] = useState(() => !areUpdatesEnabled || isRevylTestRuntime());
   const [isSettled, setIsSettled] = useState(isOff);
+  const [deadline] = useState(() => Date.now() + OTA_STARTUP_BUDGET_MS);
   const [Handler, setHandler] = useState<ComponentType<FlaggedUpdatesHandlerProps>>();
 
   useEffect(() => {
     if (isOff) return;
-    const timer = setTimeout(() => setIsSettled(true), CODE_WAIT_MS);
+    const timer = setTimeout(() => setIsSettled(true), OTA_STARTUP_BUDGET_MS);
     loadHandler().then(
       (loaded) => {
         clearTimeout(timer);
@@ -48,7 +49,9 @@ export function OtaRuntime({ children }: PropsWithChildren) {
   return (
     <StartupReady value={isSettled}>
       {children}
-      {Handler && <Handler isStartupSettled={isSettled} onStartupSettled={setIsSettled} />}
+      {Handler && (
+        <Handler deadline={deadline} isStartupSettled={isSettled} onStartupSettled={setIsSettled} />
+      )}
     </StartupReady>
   );
 }

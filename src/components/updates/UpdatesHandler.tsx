@@ -17,6 +17,8 @@ import { useOtaStartupGate } from './useOtaStartupGate';
 const MUTEX_RETRY_MS = 1_000;
 
 export interface UpdatesHandlerProps {
+  /** When the first screen stops waiting, in milliseconds since the epoch. */
+  deadline: number;
   enabled?: boolean;
   /** A downloaded update may be applied at once, as long as the gate allows it. */
   reloadOnDownload?: boolean;
@@ -32,6 +34,7 @@ export interface UpdatesHandlerProps {
 
 /** Keeps the app's code current: it reloads behind the skeleton, and otherwise leaves an update for the next launch. */
 export function UpdatesHandler({
+  deadline,
   enabled = true,
   reloadOnDownload = false,
   featureFlagsReady = true,
@@ -56,7 +59,7 @@ export function UpdatesHandler({
     shouldReloadOta(pending, runningUpdate.updateId) && pending.id !== reloadTarget ? pending.id : null;
   const isDownloading = isDownloadInFlight || (service.isDownloading && !service.downloadError);
   const isGateEnabled = enabled && gateStartup && !!onStartupSettled;
-  const gate = useOtaStartupGate({
+  const gate = useOtaStartupGate(deadline, {
     enabled: isGateEnabled,
     flagsReady: featureFlagsReady,
     reloadEnabled: reloadOnDownload,
@@ -69,7 +72,7 @@ export function UpdatesHandler({
       pendingId !== null,
   });
 
-  const { deadline, deferred, ready, reloadWindowOpen, tryPrepareReload, tryCommitReload } = gate;
+  const { deferred, ready, reloadWindowOpen, tryPrepareReload, tryCommitReload } = gate;
   useEffect(() => {
     if (isGateEnabled) appendOTALog('startup_budget', { deadline });
   }, [isGateEnabled, deadline]);

@@ -1,8 +1,5 @@
 import type { UpdateManifest } from '@/lib/platform/updates';
 
-/** How long the first screen waits for an update that could still be reloaded into. */
-export const OTA_STARTUP_BUDGET_MS = 3_000;
-
 export interface Gate {
   /** "deferred" is final: no reload starts again in this process. */
   phase: 'waiting' | 'ready' | 'deferred' | 'preparing' | 'committed';

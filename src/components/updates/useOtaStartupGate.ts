@@ -10,14 +10,12 @@ import {
   isGateReady,
   isReloadWindowOpen,
   mayStartReload,
-  OTA_STARTUP_BUDGET_MS,
   passDeadline,
 } from './gatePhases';
 
 /** Holds the first screen while a reload may still come. Who prepares one sets `reloading` in the same step. */
-export function useOtaStartupGate(inputs: GateInputs) {
+export function useOtaStartupGate(deadline: number, inputs: GateInputs) {
   const { enabled } = inputs;
-  const [deadline] = useState(() => Date.now() + OTA_STARTUP_BUDGET_MS);
   const [lastGate, setGate] = useState(() => createGate(enabled));
   const gate = evaluateGate(lastGate, inputs);
   if (gate !== lastGate) setGate(gate);
@@ -37,7 +35,6 @@ export function useOtaStartupGate(inputs: GateInputs) {
   });
 
   return {
-    deadline,
     ready: isGateReady(gate),
     deferred: gate.phase === 'deferred',
     reloadWindowOpen: isReloadWindowOpen(gate, enabled),

@@ -4,7 +4,9 @@ import { trackingService } from '@/lib/attribution/TrackingService';
 import { guarded } from '@/lib/guarded';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { extractReferralCode, getAppsFlyerDeepLinkRoute } from '@/lib/navigation/attributionLinkRoutes';
+import { returnToTabs } from '@/lib/navigation/moves';
 import { NavigationState } from '@/lib/navigation/navigation-state';
+import { isTabRoute } from '@/lib/navigation/typedInternalRoutes';
 import type { AttributionData, DeepLinkReport } from '@/lib/platform/app-attribution';
 import { platformName } from '@/lib/platform/device';
 import { holdsSecret, redactLink } from '@/lib/redactLink';
@@ -71,7 +73,9 @@ export function saveDeferredDeepLink(link: DeferredDeepLink): boolean {
 }
 
 function open({ deep_link_value: value }: DeferredDeepLink): void {
-  NavigationState.runWhenReady(() => router.push(getAppsFlyerDeepLinkRoute(value) as Href));
+  const route = getAppsFlyerDeepLinkRoute(value);
+  const go = isTabRoute(route) ? returnToTabs : router.push;
+  NavigationState.runWhenReady(() => go(route as Href));
 }
 
 /** Opens the kept link, once. Tells whether there was one. */

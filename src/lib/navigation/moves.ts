@@ -11,3 +11,9 @@ export function goBackOr(above: Href | null): void {
 /** Gives whether it went: a double press opens one screen. */
 export const pushOnce = (href: Href | null): boolean =>
   !!href && runWithNavigationLock(() => router.push(href), JSON.stringify(href));
+
+/** There is one set of tabs: a push would add a second, and the router loses a replace between them. */
+export function returnToTabs(href: Href): void {
+  if (router.canDismiss()) router.dismissAll();
+  router.navigate(href);
+}

@@ -52,6 +52,10 @@ const DYNAMIC: readonly (readonly [parent: string, param: string])[] = [
 
 export const HOME_ROUTE: Readonly<TypedInternalRoute> = { pathname: '/(tabs)/home', params: {} };
 
+/** Whether a route of this table lies within the tabs, with or without the group's name. */
+export const isTabRoute = ({ pathname }: TypedInternalRoute): boolean =>
+  pathname.startsWith('/(tabs)/') || STATIC_INTERNAL_HREFS.has(`/(tabs)${pathname}`);
+
 /** The route of a path that came from outside, or nothing when such a link may not open it. */
 export function getTypedInternalRoute(
   path: string,

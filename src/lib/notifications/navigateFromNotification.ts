@@ -4,6 +4,7 @@ import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { guarded } from '@/lib/guarded';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
+import { returnToTabs } from '@/lib/navigation/moves';
 import { replaceRootRoute } from '@/lib/navigation/rootModals';
 import { HOME_ROUTE, type TypedInternalRoute } from '@/lib/navigation/typedInternalRoutes';
 import { DEFAULT_NOTIFICATION_ACTION, type NotificationResponse } from '@/lib/platform/notification-types';
@@ -46,17 +47,10 @@ export interface NotificationRouting {
 /** A deal's page lowers the cover itself, once the deal is there. */
 type Opened = 'deal' | 'screen' | 'nothing';
 
-/** There is one set of tabs, and the router loses a replace between them: they are gone back to instead. */
-function returnToTabs(href: Href): Opened {
-  if (router.canDismiss()) router.dismissAll();
-  router.navigate(href);
-  return 'screen';
-}
-
 function openRoute(route: TypedInternalRoute, { hasBaseScreen }: NotificationRouting): Opened {
-  if (hasBaseScreen && route.pathname === '/') return returnToTabs(HOME_ROUTE as Href);
-  if (hasBaseScreen && route.pathname.startsWith('/(tabs)')) return returnToTabs(route as Href);
-  replaceRootRoute(router, route as Href, { hasBaseScreen });
+  if (hasBaseScreen && route.pathname === '/') returnToTabs(HOME_ROUTE as Href);
+  else if (hasBaseScreen && route.pathname.startsWith('/(tabs)')) returnToTabs(route as Href);
+  else replaceRootRoute(router, route as Href, { hasBaseScreen });
   return 'screen';
 }
 
@@ -66,7 +60,8 @@ function openArticle({ id, slug, postTitle: title }: NotificationPayload): Opene
     return 'nothing';
   }
   clearBlogReminderStorage(slug);
-  return returnToTabs({ pathname: '/(tabs)/blog/content', params: { id, slug, title } });
+  returnToTabs({ pathname: '/(tabs)/blog/content', params: { id, slug, title } });
+  return 'screen';
 }
 
 function openFoodDeal(dealHash: string, { analytics, routingId }: NotificationRouting): Opened {
