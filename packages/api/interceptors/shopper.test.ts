@@ -108,6 +108,7 @@ describe('who asks', () => {
   test.each([
     ['the shopper gets the token, whatever the path', { 'x-user-id': 'ann' }, MEMBER],
     ['somebody else loses that name', { 'x-user-id': 'bob' }, {}],
+    ['the device does not wait for the session again', GUEST, GUEST],
     ['nobody, with another token, stays alone', { Authorization: 'Bearer x' }, { Authorization: 'Bearer x' }],
   ])('a request that names %s', async (_, headers, expected) => {
     expect(await headersOf('POST /user/favorites', true, headers as Record<string, string>)).toEqual(

@@ -12,12 +12,15 @@ export const BOTTOM_TAB_LABEL_STYLE = {
 } as const;
 
 export const TAB_LABEL_SIZE = 10;
-/** Points times letters that fit into a tab, for each point of the window's width. */
-const LABEL_ROOM = 0.4;
+/** Points times letters that fit into a fifth of a small phone's width. */
+const LABEL_ROOM = 144;
+const SMALL_PHONE_WIDTH = 360;
 
 /** One size for all labels of the bar: smaller than usual where the longest, as in Spanish, would not fit. */
-export const getTabLabelSize = (labels: readonly string[], windowWidth: number): number =>
-  Math.min(TAB_LABEL_SIZE, ...labels.map((label) => (LABEL_ROOM * windowWidth) / label.length));
+export function getTabLabelSize(labels: readonly string[], windowWidth: number): number {
+  const room = LABEL_ROOM * Math.min(1, windowWidth / SMALL_PHONE_WIDTH);
+  return Math.min(TAB_LABEL_SIZE, ...labels.map((label) => room / label.length));
+}
 
 /** The tint that asks a tab's icon for its selected look. */
 export const ACTIVE_TAB_TINT = '#171717';
