@@ -53,7 +53,6 @@ describe('whatever fails', { concurrency: 3 }, () => {
     await button(page, 'Retry').click();
     await page.waitForFunction(() => JSON.stringify(localStorage).includes('/name-brand-deals'));
     assert.equal(await failure(page).count(), 0);
-    await page.close();
   });
 
   test('an overlay that throws goes alone', async () => {
@@ -61,7 +60,6 @@ describe('whatever fails', { concurrency: 3 }, () => {
     while (!errors.some((error) => error.includes('failed to render'))) await page.waitForEvent('console');
     await tab(page, 'Profile').click();
     await reachPath(page, '/profile');
-    await page.close();
   });
 
   test('a sheet whose content throws can be closed', async () => {
@@ -70,7 +68,6 @@ describe('whatever fails', { concurrency: 3 }, () => {
     await failure(page).waitFor();
     await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
     await reachPath(page, '/home');
-    await page.close();
   });
 
   test('a screen over the tabs that throws has a way home', async () => {
@@ -78,7 +75,6 @@ describe('whatever fails', { concurrency: 3 }, () => {
     await button(page, 'Go Home').click();
     await reachPath(page, '/home');
     await failure(page).waitFor({ state: 'detached' });
-    await page.close();
   });
 
   test('a layout that throws leaves a way home too', async () => {
@@ -88,7 +84,6 @@ describe('whatever fails', { concurrency: 3 }, () => {
     await button(page, 'Go Home').click();
     await tab(page, 'Discover').waitFor();
     await reachPath(page, '/home');
-    await page.close();
   });
 
   test('odd addresses, and those of the web site, open their screen', async () => {
@@ -105,7 +100,6 @@ describe('whatever fails', { concurrency: 3 }, () => {
         path,
       );
     }
-    await page.close();
   });
 
   test('the keyboard stays in the offline sheet', async () => {
@@ -118,7 +112,6 @@ describe('whatever fails', { concurrency: 3 }, () => {
       await page.keyboard.press(key);
       assert.ok(await sheet.evaluate((element) => element.contains(document.activeElement)));
     }
-    await page.close();
   });
 });
 
@@ -136,7 +129,6 @@ test('tokens in links reach neither the reports nor the store', async () => {
   await page.waitForURL('**/deal/B0CANADA12?token=SECRET');
   await eventually(async () => assert.match(await reported(), /\/deal\/B0CANADA12/));
   assert.doesNotMatch((await stored(page)) + (await reported()), /SECRET/);
-  await page.close();
 });
 
 test('a shopper whose token has run out gets deals while the sign-in server is silent', async () => {
@@ -147,5 +139,4 @@ test('a shopper whose token has run out gets deals while the sign-in server is s
   await page.reload();
   await page.getByTestId('deal-list-item').first().waitFor({ state: 'attached' });
   assert.match(await stored(page), /refresh_token/);
-  await page.close();
 });
