@@ -84,6 +84,9 @@ test('settings take effect at once, and a refused one goes back', async () => {
   assert.equal(await mails.isChecked(), false);
   assert.equal(await heading(page, 'Admin').count(), 0);
 
+  await button(page, 'Edit profile picture').press('Enter');
+  await page.getByRole('dialog', { name: 'Update Profile Picture' }).getByLabel('Cancel').click();
+
   await pressUntil(page, 'Language', 'German');
   await button(page, 'German').click();
   await heading(page, 'Profil').waitFor();

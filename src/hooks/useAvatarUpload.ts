@@ -3,6 +3,7 @@ import { useTranslations } from 'use-intl';
 
 import { storeAvatar, uploadAvatar } from '@/lib/account/avatarChanges';
 import { readVerifiedUser } from '@/lib/auth/verifiedUser';
+import { trackBadgeMetric } from '@/lib/badges/badgeMetrics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import {
   pickSquarePhoto,
@@ -20,7 +21,7 @@ import { useUserProfile } from './useUserProfile';
 export type AvatarController = ReturnType<typeof useAvatarUpload>;
 
 /** Changes the shopper's picture for one screen. Each operation tells the shopper itself how it went. */
-export function useAvatarUpload({ onNewPicture }: { onNewPicture?: () => unknown } = {}) {
+export function useAvatarUpload() {
   const t = useTranslations('components.account.avatarForm');
   const { track } = useAnalytics();
   const { profile, refetch } = useUserProfile();
@@ -50,7 +51,7 @@ export function useAvatarUpload({ onNewPicture }: { onNewPicture?: () => unknown
     await run(
       async () => {
         await uploadAvatar(await readUserId(), photo);
-        onNewPicture?.();
+        void trackBadgeMetric('pfp_update');
         await refetch(true);
         void track('avatar_upload_success', { source });
         alertSuccess();
@@ -68,7 +69,7 @@ export function useAvatarUpload({ onNewPicture }: { onNewPicture?: () => unknown
     run(
       async () => {
         await storeAvatar(await readUserId(), preset.url);
-        onNewPicture?.();
+        void trackBadgeMetric('pfp_update');
         void track('avatar_preset_selected', { preset: preset.id });
         await refetch(true);
         alertSuccess();

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { failureMessage } from '@/lib/auth/failures';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
@@ -62,46 +62,62 @@ export function useNotificationPreferences() {
   const [answer, setAnswer] = useState<Answer>();
   const [isReloading, setIsReloading] = useState(false);
   const [updating, setUpdating] = useState(false);
+  /** An answer that was asked for before a save would undo it. */
+  const saves = useRef(0);
+  const signedIn = useRef(userId);
   const own = answer?.userId === userId ? answer : undefined;
   const preferences = own?.preferences ?? DEFAULT_NOTIFICATION_PREFERENCES;
   const loading = userId !== undefined && (!own || isReloading);
 
   useEffect(() => {
+    signedIn.current = userId;
     if (!userId) return;
     let isCurrent = true;
-    void load(userId).then((loaded) => isCurrent && setAnswer(loaded));
+    const savesBefore = saves.current;
+    void load(userId).then((loaded) => isCurrent && saves.current === savesBefore && setAnswer(loaded));
     return () => {
       isCurrent = false;
     };
   }, [userId]);
 
-  const amend = (change: Answer) =>
-    setAnswer((held) => (held?.userId === change.userId ? { ...held, error: undefined, ...change } : held));
+  /** What belongs to an account that has left is dropped. */
+  function amend(change: Answer) {
+    if (change.userId !== signedIn.current) return;
+    setAnswer((held) => (held?.userId === change.userId ? { ...held, error: undefined, ...change } : change));
+  }
 
   async function refetch(): Promise<void> {
     if (!userId) return;
     setIsReloading(true);
-    amend(await load(userId));
+    const savesBefore = saves.current;
+    const loaded = await load(userId);
+    if (saves.current === savesBefore) amend(loaded);
     setIsReloading(false);
   }
 
-  async function updatePreferences(
-    patch: Partial<NotificationPreferences>,
+  async function change(
+    patchOf: (held: NotificationPreferences) => Partial<NotificationPreferences>,
   ): Promise<NotificationPreferenceSaveResult> {
     if (!userId) return { error: 'Not signed in' };
-    // A save writes the whole record: the defaults would take the place of all that the shopper has chosen.
-    if (!own?.preferences) return { error: 'Failed to load preferences' };
-    const next = { ...preferences, ...patch };
     setUpdating(true);
-    amend({ userId, preferences: next });
-    const result = await save(userId, next);
-    if (result.error) amend({ userId, preferences });
+    // A save writes the whole record: the defaults would take the place of all that the shopper has chosen.
+    const before = own?.preferences ?? (await load(userId)).preferences;
+    let result: NotificationPreferenceSaveResult = { error: 'Failed to load preferences' };
+    if (before) {
+      const next = { ...before, ...patchOf(before) };
+      saves.current += 1;
+      amend({ userId, preferences: next });
+      result = await save(userId, next);
+      if (result.error) amend({ userId, preferences: before });
+    }
     setUpdating(false);
     return result;
   }
 
+  const updatePreferences = (patch: Partial<NotificationPreferences>) => change(() => patch);
+
   const setCategory = (slug: string, enabled: boolean) =>
-    updatePreferences({ deal_news_categories: { ...preferences.deal_news_categories, [slug]: enabled } });
+    change((held) => ({ deal_news_categories: { ...held.deal_news_categories, [slug]: enabled } }));
 
   const error = loading ? null : (own?.error ?? null);
   return { preferences, loading, updating, error, refetch, updatePreferences, setCategory };

@@ -9,6 +9,7 @@ import { actionContentStyles } from '@/components/design-system/raisedButtonToke
 import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { useAuth } from '@/hooks/useAuth';
 import { deleteAccountAndSignOut, getAccountDeletionVerification } from '@/lib/account/accountDeletion';
+import { signOutAndForget } from '@/lib/account/signOutAndForget';
 import { shownFailure } from '@/lib/auth/failures';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
@@ -32,7 +33,12 @@ export function DeleteAccountSheet() {
 
   async function performDelete() {
     const missingUser = t('validation.userEmailNotFound');
-    const outcome = await deleteAccountAndSignOut({ proof, entries: form.entries, missingUser, signOut });
+    const outcome = await deleteAccountAndSignOut({
+      proof,
+      entries: form.entries,
+      missingUser,
+      signOut: () => signOutAndForget(signOut),
+    });
     if (outcome === 'wrongPassword') return form.setMessages({ password: t('validation.passwordIncorrect') });
     if (outcome === 'wrongEmail') return form.setMessages({ email: t('validation.emailMismatch') });
     showSystemAlert(t('alerts.successTitle'), t('alerts.successMessage'));

@@ -23,7 +23,6 @@ import type { UserProfile } from '@/stores/user-profile-store';
 
 import { AvatarEditor } from './avatar/AvatarEditor';
 import { OwnAvatar } from './avatar/OwnAvatar';
-import { trackBadgeMetric } from './slots';
 
 /** The shopper's name and picture, to be changed. */
 export function EditNameSheet() {
@@ -95,7 +94,7 @@ export function EditNameSheet() {
 
 function EditablePicture({ profile }: { profile: UserProfile | null }) {
   const t = useTranslations('components');
-  const avatar = useAvatarUpload({ onNewPicture: () => trackBadgeMetric('pfp_update') });
+  const avatar = useAvatarUpload();
   const label = t('account.avatarForm.editAvatarLabel');
   return (
     <View style={styles.picture}>

@@ -11,10 +11,14 @@ import { DisplayName, RingedAvatar, type IdentityProps } from './identity';
 
 interface ProfileHeaderProps extends IdentityProps {
   scrollY: SharedValue<number>;
-  /** On a long press of the picture. */
+  /** On a long press of the picture, or its press by a key or a screen reader. */
   onEditAvatar: () => void;
   isAvatarUploading: boolean;
 }
+
+/** A browser counts the clicks of a press, and a key makes none. */
+const isByKeyboard = ({ nativeEvent }: { nativeEvent: object }) =>
+  'detail' in nativeEvent && nativeEvent.detail === 0;
 
 /** Picture, name and address at the top of the tab. The first two fade where their copies take off. */
 export function ProfileHeader({ scrollY, onEditAvatar, isAvatarUploading, ...identity }: ProfileHeaderProps) {
@@ -30,6 +34,7 @@ export function ProfileHeader({ scrollY, onEditAvatar, isAvatarUploading, ...ide
           onAccessibilityAction={onEditAvatar}
           disabled={isAvatarUploading}
           onLongPress={onEditAvatar}
+          onPress={(event) => isByKeyboard(event) && onEditAvatar()}
         >
           <RingedAvatar {...identity} isBusy={isAvatarUploading} />
         </AppPressable>

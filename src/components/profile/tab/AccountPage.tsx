@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
+import { useBadgeStanding } from '@/components/badges/profileBadges';
 import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyState';
 import { AlertCircle } from '@/components/design-system/icons';
 import { ProfileSkeleton } from '@/components/design-system/ProfileSkeleton';
@@ -15,10 +16,6 @@ import { usePostHog } from '@/lib/analytics/PostHogContext';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import type { UserProfile } from '@/stores/user-profile-store';
 
-import { AvatarEditor } from '../avatar/AvatarEditor';
-import { ProfileHeader } from '../header/ProfileHeader';
-import { ProfileToolbar } from '../header/ProfileToolbar';
-import { trackBadgeMetric, useBadgeStanding } from '../slots';
 import { Highlights } from './Highlights';
 import { LegalFooter } from './LegalFooter';
 import { PageFrame } from './PageFrame';
@@ -26,6 +23,9 @@ import { SettingsSections } from './SettingsSections';
 import { shareProfile } from './shareProfile';
 import { SignOutButton } from './SignOutButton';
 import { useOpenPage } from './useOpenPage';
+import { AvatarEditor } from '../avatar/AvatarEditor';
+import { ProfileHeader } from '../header/ProfileHeader';
+import { ProfileToolbar } from '../header/ProfileToolbar';
 
 /** The profile tab of a signed-in shopper. */
 export function AccountPage({ userId }: { userId: string }) {
@@ -37,7 +37,7 @@ export function AccountPage({ userId }: { userId: string }) {
   const { profile: held, error, refetch } = useUserProfile();
   const profile = held?.id === userId ? held : null;
   const badges = useBadgeStanding(profile);
-  const avatar = useAvatarUpload({ onNewPicture: () => trackBadgeMetric('pfp_update') });
+  const avatar = useAvatarUpload();
   const mails = useUserPreferences({
     initialEmailNotifications: profile?.subscribed_to_emails,
     onPreferenceUpdated: refetch,

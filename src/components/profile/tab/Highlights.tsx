@@ -1,14 +1,16 @@
 import { useTranslations } from 'use-intl';
 
+import { ProfileBadgeShowcase, ProfileBadgeUnlocks } from '@/components/badges/profileBadges';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
+import { ShoppingPreferencesIntro } from '@/components/preferences/ShoppingPreferencesIntro';
 import { MembershipProfileOffers } from '@/components/promotions/MembershipProfileOffers';
 import type { ProfilePromoItem } from '@/components/promotions/ProfilePromoCarousel';
+import { TotalSavingsCard } from '@/components/savings/TotalSavingsCard';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import type { UserProfile } from '@/stores/user-profile-store';
 import { IMAGE_URLS } from '@korvanta/constants';
 
-import { BadgeShowcase, BadgeUnlockSheet, SavingsCard, ShoppingPreferencesIntro } from '../slots';
 import { useOpenPage } from './useOpenPage';
 
 /** What other features show between the header and the settings. None of it can take the tab along. */
@@ -36,14 +38,15 @@ export function Highlights({ profile }: { profile: UserProfile }) {
   return (
     <>
       <SectionErrorBoundary name="profile-badges">
-        <BadgeShowcase profile={profile} onPress={openBadges} />
+        <ProfileBadgeShowcase profile={profile} onPress={openBadges} />
       </SectionErrorBoundary>
       <SectionErrorBoundary name="profile-savings">
-        <SavingsCard />
+        <TotalSavingsCard />
       </SectionErrorBoundary>
+      {/* Each waits for its turn, so they come in this order. */}
       <SectionErrorBoundary name="profile-prompts">
         <ShoppingPreferencesIntro onContinue={() => openPage('/(profile)/shopping-preferences')} />
-        <BadgeUnlockSheet onShowOff={openBadges} />
+        <ProfileBadgeUnlocks onShowOff={openBadges} />
       </SectionErrorBoundary>
       <SectionErrorBoundary name="profile-offers">
         <MembershipProfileOffers items={cards} />

@@ -4,11 +4,10 @@ import { PrimaryAction, type PrimaryActionProps } from '@/components/design-syst
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
+import { signOutAndForget } from '@/lib/account/signOutAndForget';
 import { logAuthError } from '@/lib/auth/failures';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
 import { showSystemAlert } from '@/lib/platform/system-alert';
-import { clearSessionStorage } from '@/lib/storage';
-import { leaveSupportChat } from '@/lib/support-chat/supportChat';
 
 /** Asks first; then signs out and leaves nothing of the shopper on the device. */
 export function SignOutButton({ variant }: Pick<PrimaryActionProps, 'variant'>) {
@@ -19,10 +18,7 @@ export function SignOutButton({ variant }: Pick<PrimaryActionProps, 'variant'>) 
 
   async function leave() {
     void track('profile_signed_out');
-    // The chat's trouble must not keep anybody signed in.
-    await leaveSupportChat().catch((error) => logAuthError('Error leaving the support chat:', error));
-    await signOut();
-    await clearSessionStorage();
+    await signOutAndForget(signOut);
   }
 
   function alertFailure(error: unknown) {
