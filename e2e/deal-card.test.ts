@@ -53,7 +53,7 @@ test(
   'a double press on a card opens one page and reports its neighbours; back, and the next card opens',
   { timeout: 90_000 },
   async () => {
-    const { page, errors, deals } = await openExample('product-card');
+    const { page, errors, deals } = await openExample('LiveProductCards');
     const hashes = deals.map((deal) => deal.deal_hash);
     const cards = page.getByTestId('product-card-example-grid').getByTestId('deal-card');
 
@@ -66,7 +66,7 @@ test(
     );
 
     await page.goBack();
-    await page.waitForURL(`**${CATALOG}/product-card`);
+    await page.waitForURL(`**${CATALOG}/LiveProductCards`);
     await pressUntilOpen(page, () => cards.first().click());
     assert.equal(await page.locator('button button').count(), 0);
     assert.deepEqual(errors, []);
@@ -74,7 +74,7 @@ test(
 );
 
 test('a row without ASIN opens by its hash, and so does its shared link', async () => {
-  const { page, deals } = await openExample('product-list-card', 'Hollowbrook');
+  const { page, deals } = await openExample('LiveDealRows', 'Hollowbrook');
   const place = deals.findIndex((deal) => deal.deal_hash === WITHOUT_ASIN);
   const row = page.getByTestId('deal-list-item').nth(place);
   const isDealPage = (url: URL) =>
@@ -100,7 +100,7 @@ test('a row without ASIN opens by its hash, and so does its shared link', async 
 });
 
 test('a report asks first, says when it failed, and thanks when it arrived', async () => {
-  const { page } = await openExample('product-card');
+  const { page } = await openExample('LiveProductCards');
   const dialog = (name: string) => page.getByRole('alertdialog', { name });
   async function report() {
     await page.getByTestId('deal-card-more-button').first().click();
@@ -119,7 +119,7 @@ test('a report asks first, says when it failed, and thanks when it arrived', asy
 });
 
 test('a promo code opens its deal, and is covered again on return', async () => {
-  const { page } = await openExample('promo-code-deal-card');
+  const { page } = await openExample('LivePromoCodeCards');
   const covered = page.getByRole('button', { name: 'Reveal Code' });
   await covered.nth(1).click();
   await page.waitForURL(/\/deal\//);

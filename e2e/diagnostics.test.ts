@@ -41,6 +41,7 @@ test('requests are captured without their credentials, and go with the account',
   };
   await openFailed();
   await text(page, /mislaid/).waitFor();
+  await page.getByRole('button', { name: /^All \d/ }).click();
   await button(page, 'Copy').first().click();
   await button(page, 'Copied').waitFor();
   const copy = await page.evaluate(() => navigator.clipboard.readText());
@@ -130,11 +131,12 @@ test('the proof passes for the expected update alone', async () => {
   await button(page, 'Runtime 1.0.0').click();
   // An update that runs in a build which has marked itself for test runs.
   await page.evaluate(() => {
-    const twice = (value: unknown) => JSON.stringify(JSON.stringify(value));
-    localStorage['korvanta/default/revyl_ota_e2e_shell'] = twice([location.host, '1', '1.0']);
-    localStorage['korvanta/updates/running'] = twice({
-      manifest: { id: 'earlier', createdAt: '2026-01-01' },
-    });
+    const values = {
+      'default/revyl_ota_e2e_shell': [location.host, '1', '1.0'],
+      'updates/running': { manifest: { id: 'earlier', createdAt: '2026-01-01' } },
+    };
+    for (const [key, value] of Object.entries(values))
+      localStorage[`korvanta/${key}`] = JSON.stringify(JSON.stringify(value));
   });
   const proof = `${app.url}/revyl-ota-proof?runtime=1.0`;
   const status = (shown: string) => page.getByTestId('revyl-ota-proof-status').getByText(shown).waitFor();

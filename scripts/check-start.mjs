@@ -17,7 +17,16 @@ const ROOM = 25;
 const PACKING = { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } };
 
 /** The tools of the team. */
-const NEVER_IN_THE_START = ['src/components/admin/', 'src/lib/admin/'];
+const NEVER_IN_THE_START = [
+  'src/components/admin/',
+  'src/lib/admin/',
+  'src/components/popup-workbench/',
+  'src/lib/memory/telemetry',
+  'src/lib/network-log/entries',
+  'src/stores/network-log/capture',
+  'src/stores/network-log/buffer-store',
+  'src/stores/network-log/settings-store',
+];
 
 const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 const sum = (values) => Math.round(values.reduce((total, value) => total + value, 0));

@@ -14,6 +14,8 @@ interface PromotionalPopupState {
   popups: PromotionalPopup[];
   activePopup: PromotionalPopup | null;
   isMandatoryUpdate: boolean;
+  /** A developer has asked for the popup, so it waits for no other prompt. */
+  skipsTurn: boolean;
   /** Dismissed for good; kept on the device. */
   dismissedPopupIds: ReadonlySet<string>;
   sessionShownPopupIds: ReadonlySet<string>;
@@ -21,7 +23,11 @@ interface PromotionalPopupState {
   /** The first load has ended, well or not. */
   isInitialized: boolean;
   error: string | null;
-  setActivePopup(popup: PromotionalPopup | null, isMandatory?: boolean): void;
+  setActivePopup(
+    popup: PromotionalPopup | null,
+    isMandatory?: boolean,
+    options?: { skipsTurn?: boolean },
+  ): void;
   clearActivePopup(): void;
   resetSessionShown(): void;
 }
@@ -30,12 +36,14 @@ export const usePromotionalPopupStore = create<PromotionalPopupState>((set) => (
   popups: [],
   activePopup: null,
   isMandatoryUpdate: false,
+  skipsTurn: false,
   dismissedPopupIds: new Set(),
   sessionShownPopupIds: new Set(),
   isLoading: false,
   isInitialized: false,
   error: null,
-  setActivePopup: (activePopup, isMandatoryUpdate = false) => set({ activePopup, isMandatoryUpdate }),
+  setActivePopup: (activePopup, isMandatoryUpdate = false, { skipsTurn = false } = {}) =>
+    set({ activePopup, isMandatoryUpdate, skipsTurn }),
   clearActivePopup: () => set({ activePopup: null, isMandatoryUpdate: false }),
   resetSessionShown: () => set({ sessionShownPopupIds: new Set() }),
 }));

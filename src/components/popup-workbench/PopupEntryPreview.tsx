@@ -3,10 +3,26 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/design-system/AppText';
 import { doNothing } from '@/components/design-system/examples/exampleParts';
 import { greys } from '@/components/design-system/greys';
-import { Award, BellIcon, BookOpenIcon, Calendar, Gift, MessageCircle, PlayCircle, RotateCcw, SlidersHorizontalIcon, Sparkles, Star, Ticket, Trophy, UserPlus, type IconComponent } from '@/components/design-system/icons';
+import {
+  Award,
+  BellIcon,
+  BookOpenIcon,
+  Calendar,
+  Gift,
+  MessageCircle,
+  PlayCircle,
+  RotateCcw,
+  SlidersHorizontalIcon,
+  Sparkles,
+  Star,
+  Ticket,
+  Trophy,
+  UserPlus,
+  type IconComponent,
+} from '@/components/design-system/icons';
 import { CelebrationHero } from '@/components/design-system/popup/celebration-hero';
-import { PromptDialogContent } from '@/components/design-system/popup/prompt-dialog';
 import { popupTokens } from '@/components/design-system/popup/popup-tokens';
+import { PromptDialogContent } from '@/components/design-system/popup/prompt-dialog';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { useInert } from '@/components/design-system/useInert';
 import { TrustPilotCardContent } from '@/components/trustpilot/TrustPilotCardContent';
@@ -36,7 +52,10 @@ function renderPopupIcon(id: string, size: number, color = '#EA580C') {
   return <Icon size={size} color={color} strokeWidth={1.9} />;
 }
 
-const well = (side: number, borderRadius = side / 2) => [styles.well, { width: side, height: side, borderRadius }];
+const well = (side: number, borderRadius = side / 2) => [
+  styles.well,
+  { width: side, height: side, borderRadius },
+];
 
 interface Props {
   id: string;
@@ -53,7 +72,11 @@ function Drawing({ id, label, tier }: Props) {
     return (
       <View style={[ground, styles.tall]}>
         <View style={isLarge ? styles.largeCard : styles.card}>
-          <TrustPilotCardContent variant={isLarge ? 'large' : 'single'} onPress={doNothing} onDismiss={doNothing} />
+          <TrustPilotCardContent
+            variant={isLarge ? 'large' : 'single'}
+            onPress={doNothing}
+            onDismiss={doNothing}
+          />
         </View>
       </View>
     );
@@ -130,7 +153,15 @@ const ORANGE = '#FB7118';
 
 const styles = StyleSheet.create({
   viewport: { flex: 1, overflow: 'hidden', pointerEvents: 'none' },
-  stage: { position: 'absolute', left: -82, top: -58, width: 360, height: 260, overflow: 'hidden', transform: [{ scale: 0.5 }] },
+  stage: {
+    position: 'absolute',
+    left: -82,
+    top: -58,
+    width: 360,
+    height: 260,
+    overflow: 'hidden',
+    transform: [{ scale: 0.5 }],
+  },
   tall: { top: -98, height: 340 },
   centred: { alignItems: 'center', justifyContent: 'center' },
   scrim: { padding: 22, backgroundColor: popupTokens.prompt.scrim },
@@ -143,7 +174,14 @@ const styles = StyleSheet.create({
   medal: { borderWidth: 3, borderColor: '#FB923C', backgroundColor: '#3F2B22' },
   celebrationActions: { paddingHorizontal: 28 },
   dimmed: { justifyContent: 'flex-end', backgroundColor: greys.outline },
-  sheet: { height: 222, paddingHorizontal: 24, paddingTop: 12, borderTopLeftRadius: 28, borderTopRightRadius: 28, backgroundColor: '#FFFFFF' },
+  sheet: {
+    height: 222,
+    paddingHorizontal: 24,
+    paddingTop: 12,
+    borderTopLeftRadius: 28,
+    borderTopRightRadius: 28,
+    backgroundColor: '#FFFFFF',
+  },
   handle: { alignSelf: 'center', width: 48, height: 5, borderRadius: 3, backgroundColor: greys.outline },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 18 },
   rest: { flex: 1 },

@@ -51,17 +51,45 @@ export function PopupsScreen() {
     <SafeAreaView edges={['top']} style={styles.screen}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
         <DesignSystemCarouselSection title="Testers" testID="popup-carousel-testers">
-          <PopupCard id="dynamic-guide" label="Dynamic Guide Test" tier="sheet" testID="popup-tester-dynamic-guide" onPress={() => trigger('dynamic-guide')} />
-          <PopupCard id="spin-wheel" label="Spin Wheel Test" tier="sheet" testID="popup-tester-spin-wheel" onPress={() => router.push('/(dev)/design-system/popups/spin-wheel-test')} />
+          <PopupCard
+            id="dynamic-guide"
+            label="Dynamic Guide Test"
+            tier="sheet"
+            testID="popup-tester-dynamic-guide"
+            onPress={() => trigger('dynamic-guide')}
+          />
+          <PopupCard
+            id="spin-wheel"
+            label="Spin Wheel Test"
+            tier="sheet"
+            testID="popup-tester-spin-wheel"
+            onPress={() => router.push('/(dev)/design-system/popups/spin-wheel-test')}
+          />
         </DesignSystemCarouselSection>
         <DesignSystemCarouselSection title="Utilities" testID="popup-carousel-utilities">
-          <PopupCard id="force-clear" label="Force clear popup" tier="route" testID="popup-force-clear" onPress={clearActivePopup} />
+          <PopupCard
+            id="force-clear"
+            label="Force clear popup"
+            tier="route"
+            testID="popup-force-clear"
+            onPress={clearActivePopup}
+          />
         </DesignSystemCarouselSection>
         {inFeed && <View style={styles.inFeed}>{inFeed}</View>}
         {POPUP_GROUPS.map(({ title, tier, entries }) => (
-          <DesignSystemCarouselSection key={title} title={title} testID={`popup-carousel-${title.toLowerCase().replaceAll(' ', '-')}`}>
+          <DesignSystemCarouselSection
+            key={title}
+            title={title}
+            testID={`popup-carousel-${title.toLowerCase().replaceAll(' ', '-')}`}
+          >
             {(Object.entries(entries) as [PopupId, string][]).map(([id, label]) => (
-              <PopupCard key={id} {...{ id, label, tier }} testID={`popup-trigger-${id}`} resetKeys={RESET_KEYS[id]} onPress={() => trigger(id)} />
+              <PopupCard
+                key={id}
+                {...{ id, label, tier }}
+                testID={`popup-trigger-${id}`}
+                resetKeys={RESET_KEYS[id]}
+                onPress={() => trigger(id)}
+              />
             ))}
           </DesignSystemCarouselSection>
         ))}

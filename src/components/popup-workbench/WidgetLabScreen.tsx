@@ -47,7 +47,10 @@ export function WidgetLabScreen() {
 
   const triggerRefresh = () =>
     void triggerBackgroundTasksForTesting().then(
-      (hasRun) => setStatus(hasRun ? `BG task triggered at ${timeOfDay()}` : 'BG task trigger returned false (prod build?)'),
+      (hasRun) =>
+        setStatus(
+          hasRun ? `BG task triggered at ${timeOfDay()}` : 'BG task trigger returned false (prod build?)',
+        ),
       (error) => setStatus(`BG trigger failed: ${error}`),
     );
 
@@ -67,7 +70,11 @@ export function WidgetLabScreen() {
               <PrimaryAction size="medium" label="Push to widget" onPress={push} />
             </View>
             <View style={styles.half}>
-              <PrimaryAction size="medium" label={isComingSoon ? 'Show deals' : 'Coming soon'} onPress={() => setIsComingSoon(!isComingSoon)} />
+              <PrimaryAction
+                size="medium"
+                label={isComingSoon ? 'Show deals' : 'Coming soon'}
+                onPress={() => setIsComingSoon(!isComingSoon)}
+              />
             </View>
           </View>
           <PrimaryAction size="medium" label="Trigger background refresh" onPress={triggerRefresh} />
@@ -76,7 +83,11 @@ export function WidgetLabScreen() {
         {shown && (
           <AndroidWidgetPreviews
             captions={['4 × 2 · ranked picks', '2 × 2 · hero deal']}
-            content={{ ...shown, strings: getTopPicksWidgetStrings(), freshnessLabel: getTopPicksWidgetFreshnessLabel(shown.payload.generatedAt) }}
+            content={{
+              ...shown,
+              strings: getTopPicksWidgetStrings(),
+              freshnessLabel: getTopPicksWidgetFreshnessLabel(shown.payload.generatedAt),
+            }}
           />
         )}
       </ScrollView>

@@ -3,12 +3,22 @@ import { toCommunitySubforum } from '@/lib/community/forums';
 import type { api } from '@korvanta/api';
 import type { PromotionalPopup } from '@korvanta/popup-logic';
 import type { MyBadge } from '@korvanta/user-badges';
+import { normalizeCommunityCategory } from '@korvanta/utils/deals/dealCategories';
 
 /* What the popups are opened with. Nothing here is stored or sent. */
 
 export { productFixture as popupDealFixture } from '@/components/design-system/examples/fixtures';
 
-export const communityCategoriesFixture = ['tech', 'home_kitchen', 'clothing_shoes_jewelry', 'beauty_personal_care', 'toys_games', 'other'] as const;
+const CREATED_AT = '2026-01-01T00:00:00.000Z';
+
+export const communityCategoriesFixture = [
+  'tech',
+  'home_kitchen',
+  'clothing_shoes_jewelry',
+  'beauty_personal_care',
+  'toys_games',
+  'other',
+] as const;
 
 export const badgeFixture: MyBadge = {
   id: 'lots-of-love',
@@ -25,7 +35,7 @@ export const badgeFixture: MyBadge = {
     { tier: 'bronze', threshold: 1 },
     { tier: 'silver', threshold: 25 },
     { tier: 'gold', threshold: 100 },
-  ],
+  ].map((tier) => ({ ...tier, art_url: null, locked_art_url: null })),
 };
 
 export const untieredBadgeFixture: MyBadge = {
@@ -41,7 +51,14 @@ export const untieredBadgeFixture: MyBadge = {
 
 export const multiBadgeFixture: MyBadge[] = [
   badgeFixture,
-  { ...badgeFixture, id: 'breaking-a-sweat', name: 'Breaking a Sweat', description: 'Keep your Korvanta streak alive for seven days.', tier: 'gold', tierIndex: 2 },
+  {
+    ...badgeFixture,
+    id: 'breaking-a-sweat',
+    name: 'Breaking a Sweat',
+    description: 'Keep your Korvanta streak alive for seven days.',
+    tier: 'gold',
+    tierIndex: 2,
+  },
   untieredBadgeFixture,
 ];
 
@@ -91,17 +108,28 @@ export const createCommunityPostStub: typeof api.community.createPost = async (i
     author_name: 'Korvanta Dev',
     title: input.title,
     body: input.body ?? '',
-    category: input.category ?? 'other',
+    category: normalizeCommunityCategory(input.category) ?? 'other',
     image_url: input.image_url ?? '',
     asin: input.asin,
     vote_score: 0,
     comment_count: 0,
     my_vote: 0,
-    created_at: '2026-01-01T00:00:00.000Z',
+    created_at: CREATED_AT,
   },
 });
 
-const forget = async () => {};
+const loadNothing = async () => {};
+
+const accept: CommentsSheetApi['submit'] = async (body) => ({
+  status: 'posted',
+  comment: {
+    id: 'dev-comment',
+    user_id: 'dev-user',
+    author_name: 'Korvanta Dev',
+    comment_text: body,
+    created_at: CREATED_AT,
+  },
+});
 
 export const commentsApiStub: CommentsSheetApi = {
   comments: [],
@@ -111,9 +139,9 @@ export const commentsApiStub: CommentsSheetApi = {
   isLoadingMore: false,
   isSubmitting: false,
   loadError: false,
-  refresh: forget,
-  loadMore: forget,
-  submit: forget,
-  edit: forget,
-  remove: forget,
+  refresh: loadNothing,
+  loadMore: loadNothing,
+  submit: accept,
+  edit: (_, text) => accept(text),
+  remove: async () => true,
 };

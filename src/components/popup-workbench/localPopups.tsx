@@ -9,7 +9,10 @@ import { CommunityForumUnlockOverlay, CommunityIntroSheet } from '@/components/c
 import { CommentsSheet } from '@/components/deal-comments/CommentsSheet';
 import { FunnelMoreSheet, type FunnelMoreSheetHandle } from '@/components/deal-funnel/FunnelMoreSheet';
 import { DynamicGuideSheet, type DynamicGuideSheetHandle } from '@/components/deal-handoff/DynamicGuideSheet';
-import { PromoCodeReminderSheet, type PromoCodeReminderSheetHandle } from '@/components/deal-handoff/PromoCodeReminderSheet';
+import {
+  PromoCodeReminderSheet,
+  type PromoCodeReminderSheetHandle,
+} from '@/components/deal-handoff/PromoCodeReminderSheet';
 import { PromoCodeSheet, type PromoCodeSheetHandle } from '@/components/deal-handoff/PromoCodeSheet';
 import { PromoVideoSheet, type PromoVideoSheetHandle } from '@/components/deal-handoff/PromoVideoSheet';
 import { AppText } from '@/components/design-system/AppText';
@@ -32,7 +35,15 @@ import { TrustPilotModal } from '@/components/trustpilot/TrustPilotModal';
 import type { MyBadge } from '@korvanta/user-badges';
 
 import {
-  badgeFixture, commentsApiStub, communityCategoriesFixture, createCommunityPostStub, forumFixture, giveawayTermsFixture, multiBadgeFixture, popupDealFixture as deal, untieredBadgeFixture,
+  badgeFixture,
+  commentsApiStub,
+  communityCategoriesFixture,
+  createCommunityPostStub,
+  forumFixture,
+  giveawayTermsFixture,
+  multiBadgeFixture,
+  popupDealFixture as deal,
+  untieredBadgeFixture,
 } from './fixtures';
 
 export const ANALYTICS_SECTION = 'dev:popups';
@@ -46,7 +57,11 @@ export interface Showing {
 }
 
 /** Drives a sheet that opens and closes through a handle. */
-function useHandle<Handle>(visible: boolean, present: (sheet: Handle) => void, dismiss: (sheet: Handle) => void) {
+function useHandle<Handle>(
+  visible: boolean,
+  present: (sheet: Handle) => void,
+  dismiss: (sheet: Handle) => void,
+) {
   const sheet = useRef<Handle>(null);
   const follow = useEffectEvent((isWanted: boolean) => {
     if (sheet.current) (isWanted ? present : dismiss)(sheet.current);
@@ -58,7 +73,9 @@ function useHandle<Handle>(visible: boolean, present: (sheet: Handle) => void, d
 const present = (sheet: { present(): void }) => sheet.present();
 const dismiss = (sheet: { dismiss(): void }) => sheet.dismiss();
 
-const Line = ({ children }: { children: string }) => <AppText style={{ color: greys.body }}>{children}</AppText>;
+const Line = ({ children }: { children: string }) => (
+  <AppText style={{ color: greys.body }}>{children}</AppText>
+);
 
 const badgeUnlock = (badges: MyBadge[]) =>
   function BadgeUnlock({ visible, onClose }: Showing) {
@@ -76,22 +93,37 @@ const filterSheet = (Sheet: ComponentType<FilterSheetProps>) =>
   };
 
 function PromoCode({ visible }: Showing) {
-  return <PromoCodeSheet ref={useHandle<PromoCodeSheetHandle>(visible, (sheet) => sheet.present(deal, CODE, 15), dismiss)} />;
+  return (
+    <PromoCodeSheet
+      ref={useHandle<PromoCodeSheetHandle>(visible, (sheet) => sheet.present(deal, CODE, 15), dismiss)}
+    />
+  );
 }
 
 function PromoCodeReminder({ visible }: Showing) {
-  const reminder = useHandle<PromoCodeReminderSheetHandle>(visible, (sheet) => sheet.present(deal, CODE), dismiss);
+  const reminder = useHandle<PromoCodeReminderSheetHandle>(
+    visible,
+    (sheet) => sheet.present(deal, CODE),
+    dismiss,
+  );
   const countdown = useHandle<PromoCodeSheetHandle>(visible, doNothing, dismiss);
   return (
     <>
-      <PromoCodeReminderSheet ref={reminder} onContinue={(chosen, code) => countdown.current?.present(chosen, code, 5)} />
+      <PromoCodeReminderSheet
+        ref={reminder}
+        onContinue={(chosen, code) => countdown.current?.present(chosen, code, 5)}
+      />
       <PromoCodeSheet ref={countdown} />
     </>
   );
 }
 
 function ClaimingGuide({ visible }: Showing) {
-  return <DynamicGuideSheet ref={useHandle<DynamicGuideSheetHandle>(visible, (sheet) => sheet.present(deal), dismiss)} />;
+  return (
+    <DynamicGuideSheet
+      ref={useHandle<DynamicGuideSheetHandle>(visible, (sheet) => sheet.present(deal), dismiss)}
+    />
+  );
 }
 
 function FunnelMore({ visible }: Showing) {
@@ -115,36 +147,78 @@ function Settings({ visible }: Showing) {
 /** The popups that the workbench mounts itself. A fixture replaces only what it names; the rest runs for real. */
 export const LOCAL_POPUPS = {
   trustpilot: (showing) => <TrustPilotModal {...showing} section={ANALYTICS_SECTION} />,
-  'app-store-review': (showing) => <AppStoreReviewModal {...showing} dealContext={DEAL_IDS} source="dev_popups" />,
+  'app-store-review': (showing) => (
+    <AppStoreReviewModal {...showing} dealContext={DEAL_IDS} source="dev_popups" />
+  ),
   'review-survey': ({ visible, onClose }) =>
-    visible && <ReviewSurveyModal deal={deal} surveyData={{ ...DEAL_IDS, user_id: null, isFirstFeedback: false }} onClose={onClose} />,
+    visible && (
+      <ReviewSurveyModal
+        deal={deal}
+        surveyData={{ ...DEAL_IDS, user_id: null, isFirstFeedback: false }}
+        onClose={onClose}
+      />
+    ),
   'badge-unlock': badgeUnlock([badgeFixture]),
   'badge-unlock-multi': badgeUnlock(multiBadgeFixture),
   'badge-unlock-untiered': badgeUnlock([untieredBadgeFixture]),
   'community-forum-unlock': ({ visible, onClose }) =>
     visible && <CommunityForumUnlockOverlay forum={forumFixture} onEnter={doNothing} onDismissed={onClose} />,
   'badge-hero': ({ visible, onClose }) =>
-    visible && <BadgeHeroOverlay badge={badgeFixture} origin={{ x: 32, y: 160, size: 72 }} onClose={onClose} />,
-  badges: (showing) => <BadgesSheet {...showing} badges={multiBadgeFixture} loading={false} loadError={false} onRetry={doNothing} />,
+    visible && (
+      <BadgeHeroOverlay badge={badgeFixture} origin={{ x: 32, y: 160, size: 72 }} onClose={onClose} />
+    ),
+  badges: (showing) => (
+    <BadgesSheet
+      {...showing}
+      badges={multiBadgeFixture}
+      loading={false}
+      loadError={false}
+      onRetry={doNothing}
+    />
+  ),
   'community-intro': (showing) => (
-    <CommunityIntroSheet {...showing} forums={[forumFixture]} guidesMoved showBadges badges={multiBadgeFixture} onViewBadges={doNothing} onDismissed={doNothing} />
+    <CommunityIntroSheet
+      {...showing}
+      forums={[forumFixture]}
+      guidesMoved
+      showBadges
+      badges={multiBadgeFixture}
+      onViewBadges={doNothing}
+      onDismissed={doNothing}
+    />
   ),
   'promo-code': PromoCode,
   'promo-code-reminder': PromoCodeReminder,
   'dynamic-guide': ClaimingGuide,
   'funnel-more': FunnelMore,
   comments: (showing) => (
-    <CommentsSheet {...showing} commentsApi={commentsApiStub} tracking={{ event: 'deal_comment', properties: { asin: deal.asin } }} />
+    <CommentsSheet
+      {...showing}
+      commentsApi={commentsApiStub}
+      tracking={{ event: 'deal_comment', properties: { asin: deal.asin } }}
+    />
   ),
   'giveaway-terms': (showing) => <GiveawayTermsBottomSheet {...showing} content={giveawayTermsFixture} />,
   'promo-video': PromoVideo,
   settings: Settings,
-  'spin-wheel': (showing) => <SpinWheelModal {...showing} bypassDailyLimit onWin={async () => ({ ok: true })} />,
+  'spin-wheel': (showing) => (
+    <SpinWheelModal {...showing} bypassDailyLimit onWin={async () => ({ ok: true })} />
+  ),
   'notification-permission': ({ visible, onClose }) => (
-    <NotificationReenablePromptSheet visible={visible} onAccept={onClose} onCancel={onClose} onDismiss={onClose} />
+    <NotificationReenablePromptSheet
+      visible={visible}
+      onAccept={onClose}
+      onCancel={onClose}
+      onDismiss={onClose}
+    />
   ),
   'community-composer': (showing) => (
-    <CommunityComposerSheet {...showing} categories={communityCategoriesFixture} createPost={createCommunityPostStub} onCreated={doNothing} />
+    <CommunityComposerSheet
+      {...showing}
+      categories={communityCategoriesFixture}
+      createPost={createCommunityPostStub}
+      onCreated={doNothing}
+    />
   ),
   filters: filterSheet(FiltersBottomSheet),
   'filters-base': filterSheet((sheet) => (

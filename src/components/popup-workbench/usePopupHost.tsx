@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { useEffect, useRef, useState, type ComponentType } from 'react';
 import { View } from 'react-native';
 
+import { useTutorial } from '@/components/onboarding/TutorialProvider';
 import { TrustPilotInterstitialCard } from '@/components/trustpilot/TrustPilotInterstitialCard';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 import { usePromotionalPopupStore } from '@/stores/promotional-popup-store';
@@ -21,15 +22,18 @@ type OpenedElsewhere = Exclude<PopupId, keyof typeof LOCAL_POPUPS | keyof typeof
 /** Opens any popup without its occasion. The caller draws `popup`, and gives `inFeed` a place in its page. */
 export function usePopupHost() {
   const { setActivePopup, clearActivePopup } = usePromotionalPopupStore();
+  const { openTutorial, closeTutorial } = useTutorial();
   const { presentAuthSheet, dismissAuthSheet } = useAuthSheetStore();
   const [shown, setShown] = useState({ id: '', opening: 0, visible: false });
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pending.current), []);
 
   const close = () => setShown((last) => ({ ...last, visible: false }));
-  const closeShown = () => setShown((last) => (last.opening === shown.opening ? { ...last, visible: false } : last));
+  const closeShown = () =>
+    setShown((last) => (last.opening === shown.opening ? { ...last, visible: false } : last));
 
   const actions: Record<OpenedElsewhere, () => void> = {
+    tutorial: openTutorial,
     promotional: () => setActivePopup(promotionalPopupFixture, false, { skipsTurn: true }),
     'promotional-mandatory': () => setActivePopup(mandatoryPopupFixture, true),
     'auth-login': () => presentAuthSheet('login'),
@@ -43,6 +47,7 @@ export function usePopupHost() {
   /** Of two in a moment, only the second opens. */
   function trigger(id: PopupId) {
     close();
+    closeTutorial();
     clearActivePopup();
     dismissAuthSheet();
     clearTimeout(pending.current);

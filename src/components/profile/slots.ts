@@ -5,4 +5,4 @@ export { useTutorial } from '@/components/onboarding/TutorialProvider';
 export { useStreamerModeStore as useStreamerMode } from '@/stores/streamer-mode-store';
 
 /** No row or card leads to these. Who builds one of the pages takes its line out. */
-export const PAGES_TO_COME: readonly string[] = ['/(dev)/storage', '/(dev)/widget-test'];
+export const PAGES_TO_COME: readonly string[] = ['/(dev)/storage'];

@@ -49,7 +49,8 @@ export function PromotionalPopups() {
   const active = useActivePopup();
   const isMandatory = useIsMandatoryUpdate();
   const { giveaways } = useMarketplaceCapabilities().features;
-  const hasTurn = usePromptTurn(active !== null && giveaways && !isMandatory);
+  const skipsTurn = usePromotionalPopupStore((state) => state.skipsTurn);
+  const hasTurn = usePromptTurn(active !== null && giveaways && !isMandatory) || (skipsTurn && giveaways);
   usePromptHold('mandatory-update', isMandatory);
 
   // It outlives the store's popup, until its sheet has gone.

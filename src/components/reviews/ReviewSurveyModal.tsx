@@ -23,6 +23,9 @@ import { ReviewSurveyModal as SurveySheet } from './review-survey-bottom-sheet/R
 import type { DealFeedbackSubmission, SavingsSnapshot } from './survey/submission';
 import { createSurveyFeedback, type SurveyHost } from './survey/surveyFeedback';
 
+/** The survey without its effects, for previews. */
+export { SurveySheet };
+
 /** Long enough for what a like sets off to find the turn taken, and for the sign-in sheet to rise. */
 const AFTERMATH_MS = 1000;
 

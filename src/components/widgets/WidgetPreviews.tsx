@@ -65,6 +65,29 @@ export function WidgetPreviews({ content }: { content: WidgetContent }) {
   );
 }
 
+/** The ranked picks and the hero deal, each under its caption. */
+export function AndroidWidgetPreviews({
+  content,
+  captions,
+}: {
+  content: WidgetContent;
+  captions: [string, string];
+}) {
+  const { hero, topPicks } = ANDROID_WIDGET_RENDER_SIZES;
+  return (
+    <View style={[styles.wallpaper, styles.column]}>
+      <Text style={styles.caption}>{captions[0]}</Text>
+      <View style={[topPicks, styles.widget]}>
+        <Drawn element={TopPicksLargeAndroid(content, topPicks.width)} />
+      </View>
+      <Text style={styles.caption}>{captions[1]}</Text>
+      <View style={[hero, styles.widget]}>
+        <Drawn element={TopPicksHeroAndroid(content, hero.width)} />
+      </View>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   wallpaper: {
     flexDirection: 'row',
@@ -77,6 +100,8 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: '#33415C',
   },
+  column: { flexDirection: 'column', flexWrap: 'nowrap' },
+  caption: { marginTop: 16, color: '#FFFFFF' },
   widget: { maxWidth: '100%', borderRadius: 22, overflow: 'hidden' },
   layer: { position: 'absolute', top: 0 },
   atStart: { left: 0 },

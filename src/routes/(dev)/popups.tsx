@@ -1,5 +1,1 @@
-import { Redirect } from 'expo-router';
-
-export default function PopupsScreen() {
-  return <Redirect href="/" />;
-}
+export { PopupsScreen as default } from '@/components/popup-workbench/PopupsScreen';

@@ -1,3 +1,1 @@
-import { NotBuiltScreen } from '@/components/app-shell/NotBuiltScreen';
-
-export default NotBuiltScreen;
+export { SavingsPreview as default } from '@/components/popup-workbench/SavingsPreview';

@@ -30,16 +30,25 @@ export function CommunityForumUnlocks({ active }: { active: boolean }) {
   }, [shown]);
 
   return (
-    shown && <CommunityForumUnlockOverlay key={shown.slug} forum={shown} onDismissed={() => setShown(null)} />
+    shown && (
+      <CommunityForumUnlockOverlay
+        key={shown.slug}
+        forum={shown}
+        onEnter={(slug) => router.push({ pathname: '/community/forums/[slug]', params: { slug } })}
+        onDismissed={() => setShown(null)}
+      />
+    )
   );
 }
 
 /** Opens when it is mounted. "Enter" leads on once it has closed. */
-function CommunityForumUnlockOverlay({
+export function CommunityForumUnlockOverlay({
   forum,
+  onEnter,
   onDismissed,
 }: {
   forum: CommunitySubforum;
+  onEnter: (slug: string) => void;
   onDismissed: () => void;
 }) {
   const { track } = useAnalytics();
@@ -56,7 +65,7 @@ function CommunityForumUnlockOverlay({
 
   function handleDismissed() {
     onDismissed();
-    if (isEntering.current) router.push({ pathname: '/community/forums/[slug]', params: { slug } });
+    if (isEntering.current) onEnter(slug);
   }
 
   return (

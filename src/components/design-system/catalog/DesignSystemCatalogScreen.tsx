@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -9,10 +10,12 @@ import { hasExample, UNDOCUMENTED_COMPONENTS } from '../examples/registry';
 
 interface Props {
   onOpenEntry: (slug: string) => void;
+  /** The card that leads to the popup workbench, first among the patterns. */
+  popupsCard?: ReactNode;
 }
 
 /** Every component that exists, by category, each as a small live picture of itself. */
-export function DesignSystemCatalogScreen({ onOpenEntry }: Props) {
+export function DesignSystemCatalogScreen({ onOpenEntry, popupsCard }: Props) {
   const t = useTranslations('native.designSystem');
 
   const card = (slug: string, title: string) => (
@@ -44,6 +47,7 @@ export function DesignSystemCatalogScreen({ onOpenEntry }: Props) {
             title={t(`catalog.categories.${name}`)}
             testID={`design-system-carousel-${name}`}
           >
+            {category === 'Patterns' && popupsCard}
             {entries.map((entry) => card(entry.slug, t(entry.nameKey)))}
           </DesignSystemCarouselSection>
         );

@@ -1,15 +1,13 @@
 import { BlogFeaturedCard } from '@/components/blog/BlogFeaturedCard';
 
-import { showToast } from '../toast';
-import { EXAMPLE_ARTICLES } from './exampleArticles';
-import { ExampleStack } from './exampleParts';
+import { doNothing, ExampleColumn } from './exampleParts';
+import { blogPostFixture } from './fixtures';
 
 export default function BlogFeaturedCardExample() {
   return (
-    <ExampleStack>
-      {EXAMPLE_ARTICLES.map((post) => (
-        <BlogFeaturedCard key={post.id} post={post} onPress={({ title }) => showToast(title)} />
-      ))}
-    </ExampleStack>
+    <ExampleColumn>
+      <BlogFeaturedCard post={blogPostFixture} onPress={doNothing} />
+      <BlogFeaturedCard post={{ ...blogPostFixture, deal_end_date: '2020-01-01' }} onPress={doNothing} />
+    </ExampleColumn>
   );
 }

@@ -1,15 +1,13 @@
 import { BlogPostCard } from '@/components/blog/BlogPostCard';
 
-import { showToast } from '../toast';
-import { EXAMPLE_ARTICLES } from './exampleArticles';
-import { ExampleStack } from './exampleParts';
+import { doNothing, ExampleColumn } from './exampleParts';
+import { blogPostFixture } from './fixtures';
 
 export default function BlogPostCardExample() {
   return (
-    <ExampleStack>
-      {EXAMPLE_ARTICLES.map((post) => (
-        <BlogPostCard key={post.id} post={post} onPress={({ title }) => showToast(title)} />
-      ))}
-    </ExampleStack>
+    <ExampleColumn>
+      <BlogPostCard post={blogPostFixture} onPress={doNothing} />
+      <BlogPostCard post={{ ...blogPostFixture, deal_end_date: '2020-01-01' }} onPress={doNothing} />
+    </ExampleColumn>
   );
 }

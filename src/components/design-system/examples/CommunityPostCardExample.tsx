@@ -9,7 +9,14 @@ export default function CommunityPostCardExample() {
   return (
     <ExampleColumn>
       {STATES.map(({ vote, ...state }, place) => (
-        <CommunityPostCard key={place} {...state} post={{ ...communityPostFixture, my_vote: vote }} onVote={doNothing} onOpenMenu={doNothing} onShare={doNothing} />
+        <CommunityPostCard
+          key={place}
+          {...state}
+          post={{ ...communityPostFixture, my_vote: vote }}
+          onVote={doNothing}
+          onOpenMenu={doNothing}
+          onShare={doNothing}
+        />
       ))}
     </ExampleColumn>
   );

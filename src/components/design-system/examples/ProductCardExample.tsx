@@ -1,84 +1,64 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useTranslations } from 'use-intl';
 
-import { ExploreCardOverflowButton } from '@/components/deal-card/ExploreCardOverflowButton';
-import { ProductCard, type ProductCardProps } from '@/components/deal-card/ProductCard';
-import {
-  getProductCardPresetLayout,
-  getProductCardPresetWidth,
-  PRODUCT_CARD_PRESETS,
-  type ProductCardPreset,
-} from '@/components/deal-card/productCardPresets';
-import {
-  PRODUCT_CARD_SHELF_ITEM_GAP,
-  PRODUCT_CARD_SHELF_ITEM_INSET,
-} from '@/components/deal-card/shelfSpacing';
+import { ProductCard } from '@/components/deal-card/ProductCard';
+import { getProductCardPresetWidth, type ProductCardPreset } from '@/components/deal-card/productCardPresets';
+import { EditorialsButton } from '@/components/deal-slide/slots';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-import { EXAMPLE_SOURCE, ExampleDeals } from './ExampleDeals';
-import { ExampleFullBleed, SAMPLE_PROMO_CODE } from './exampleParts';
-import { SectionHeader } from '../SectionHeader';
-import { useIsTablet } from '../useIsTablet';
+import { doNothing, ExampleColumn, SAMPLE_PROMO_CODE } from './exampleParts';
+import { productEditorialFixture, productFixture } from './fixtures';
 
-const CARDS_PER_PRESET = 4;
 const COUNTDOWN_MS = 45 * 60_000;
 
-const FOR_ADMINS: Partial<ProductCardProps> = {
-  showCommission: true,
-  showLgbmScore: true,
-  showTop50Frequency: true,
-  showCandidateSource: true,
-};
+const EDITORIALS = [
+  productEditorialFixture,
+  { ...productEditorialFixture, id: 'editorial-no-cover', cover_image: undefined, author: undefined },
+];
 
-/** A shelf for each preset; the last card of the grid shows what admins can switch on. */
 export default function ProductCardExample() {
-  return (
-    <ExampleDeals>
-      {(deals) => (
-        <ExampleFullBleed gap={0}>
-          {PRODUCT_CARD_PRESETS.map((preset, place) => (
-            <Shelf
-              key={preset}
-              preset={preset}
-              deals={[...deals, ...deals].slice((2 * place) % deals.length).slice(0, CARDS_PER_PRESET)}
-            />
-          ))}
-        </ExampleFullBleed>
-      )}
-    </ExampleDeals>
-  );
-}
-
-function Shelf({ preset, deals }: { preset: ProductCardPreset; deals: ProductDeal[] }) {
-  const width = getProductCardPresetWidth(preset, useWindowDimensions().width);
-  const layout = getProductCardPresetLayout(preset, useIsTablet(), width);
+  const t = useTranslations('native.designSystem');
+  const { width } = useWindowDimensions();
   const [endsAt] = useState(() => new Date(Date.now() + COUNTDOWN_MS).toISOString());
-  const shown = (deal: ProductDeal) => {
-    if (preset === 'countdown-carousel') return { ...deal, expired_at: endsAt };
-    return preset === 'promo-carousel' ? { ...deal, codes: [SAMPLE_PROMO_CODE] } : deal;
-  };
+  const cards: [ProductCardPreset, label: string, changes?: Partial<ProductDeal>][] = [
+    ['grid', t('productCardPresetGrid')],
+    ['saved-grid', t('productCardPresetSaved')],
+    ['carousel', t('productCardPresetCarousel')],
+    ['home-carousel', t('productCardPresetHome')],
+    [
+      'promo-carousel',
+      t('productCardPresetPromo'),
+      { codes: [SAMPLE_PROMO_CODE], promo_code: SAMPLE_PROMO_CODE },
+    ],
+    ['ranked-carousel', t('productCardPresetRanked')],
+    ['countdown-carousel', t('productCardPresetCountdown'), { expired_at: endsAt }],
+    ['similar', t('productCardPresetSimilar'), { size: t('productCardSizeExample') }],
+  ];
   return (
-    <View testID={`product-card-example-${preset}`}>
-      <SectionHeader title={preset} density="compact" />
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.shelf}>
-        {deals.map((deal, place) => (
+    <ExampleColumn>
+      {EDITORIALS.map((editorial) => (
+        <EditorialsButton key={editorial.id} deal={{ ...productFixture, editorials: [editorial] }} />
+      ))}
+      {cards.map(([preset, label, changes]) => (
+        <View
+          key={preset}
+          role="group"
+          accessibilityLabel={label}
+          testID={`product-card-example-${preset}`}
+          style={styles.card}
+        >
           <ProductCard
-            key={place}
-            {...EXAMPLE_SOURCE}
-            {...(preset === 'grid' && place === CARDS_PER_PRESET - 1 && FOR_ADMINS)}
-            {...{ preset, width, layout }}
-            deal={shown(deal)}
-            rank={place + 1}
-            allDealsRef={{ current: deals }}
-            trackSurroundingDeals
-            OverflowButton={preset === 'grid' ? ExploreCardOverflowButton : undefined}
+            deal={{ ...productFixture, ...changes }}
+            preset={preset}
+            rank={preset === 'ranked-carousel' ? 1 : undefined}
+            width={getProductCardPresetWidth(preset, width)}
+            onPress={doNothing}
           />
-        ))}
-      </ScrollView>
-    </View>
+        </View>
+      ))}
+    </ExampleColumn>
   );
 }
 
-const styles = StyleSheet.create({
-  shelf: { ...PRODUCT_CARD_SHELF_ITEM_INSET, paddingHorizontal: 16, gap: PRODUCT_CARD_SHELF_ITEM_GAP },
-});
+const styles = StyleSheet.create({ card: { alignItems: 'center' } });

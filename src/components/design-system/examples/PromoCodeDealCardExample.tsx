@@ -2,35 +2,26 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { getResponsivePromoCardGeometry } from '@/components/deal-card/productCardPresets';
 import { PromoCodeDealCard } from '@/components/deal-card/PromoCodeDealCard';
-import { usePromoCodeRevealController } from '@/components/deal-card/usePromoCodeRevealController';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-import { EXAMPLE_SOURCE, ExampleDeals } from './ExampleDeals';
-import { SAMPLE_PROMO_CODE } from './exampleParts';
+import { doNothing, SAMPLE_PROMO_CODE } from './exampleParts';
+import { productFixture } from './fixtures';
 
-/** Three cards that share a controller, and one that stays revealed. */
+const DEAL: ProductDeal = {
+  ...productFixture,
+  codes: [SAMPLE_PROMO_CODE],
+  promo_code: SAMPLE_PROMO_CODE,
+  promo_code_size_scope: 'all',
+};
+
 export default function PromoCodeDealCardExample() {
   const geometry = getResponsivePromoCardGeometry(useWindowDimensions().width);
-  const { revealedKey, requestReveal } = usePromoCodeRevealController();
   return (
-    <ExampleDeals>
-      {(deals) => (
-        <View style={styles.cards}>
-          {deals.slice(0, 4).map((deal, place) => (
-            <PromoCodeDealCard
-              key={place}
-              {...EXAMPLE_SOURCE}
-              {...geometry}
-              deal={{ ...deal, promo_code: deal.promo_code || SAMPLE_PROMO_CODE }}
-              revealed={place === 3 || revealedKey === String(place)}
-              onReveal={(onComplete) => requestReveal(String(place), onComplete)}
-            />
-          ))}
-        </View>
-      )}
-    </ExampleDeals>
+    <View style={styles.cards}>
+      <PromoCodeDealCard {...geometry} deal={DEAL} revealed={false} onReveal={doNothing} />
+      <PromoCodeDealCard {...geometry} deal={DEAL} revealed onReveal={doNothing} />
+    </View>
   );
 }
 
-const styles = StyleSheet.create({
-  cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 20 },
-});
+const styles = StyleSheet.create({ cards: { alignItems: 'center', gap: 20 } });

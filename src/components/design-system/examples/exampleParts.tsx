@@ -16,6 +16,11 @@ export function ExampleRow({ children }: { children: ReactNode }) {
   return <View style={styles.row}>{children}</View>;
 }
 
+/** One below the other, no wider than a phone. */
+export function ExampleColumn({ children }: { children: ReactNode }) {
+  return <View style={styles.column}>{children}</View>;
+}
+
 /** Two cards a line. */
 export function ExampleCardGrid({ children }: { children: ReactNode }) {
   return <View style={styles.cardGrid}>{children}</View>;
@@ -30,6 +35,7 @@ export const exampleStyles = StyleSheet.create({ gridCard: { width: '47%' } });
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  column: { width: '100%', maxWidth: 390, alignSelf: 'center', gap: 20 },
   cardGrid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   fullBleed: { marginHorizontal: -16 },
 });

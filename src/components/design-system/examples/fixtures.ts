@@ -42,6 +42,16 @@ export const productFixture = {
   percentage: 50,
   list_price_savings_percentage: 50,
   ...amazonStoreFixture,
+  marketplace_id: 'US',
+  currency: 'USD',
+  quality_badges: [],
+  is_clip_coupon: false,
+  is_lightning: false,
+  is_amazon_choice: false,
+  is_bestseller: false,
+  is_good_deal: false,
+  is_manual: false,
+  bitwise_type: 0,
 } satisfies ProductDeal;
 
 export const communityPostFixture: CommunityPost = {
@@ -68,7 +78,6 @@ export const blogPostFixture: BlogPost = {
   publish_date: '2026-08-12',
   author: 'Korvanta Editors',
   tags: ['Buying Guide'],
-  badge: 'Editor picks',
   deal_end_date: '2099-12-31',
 };
 

@@ -44,7 +44,7 @@ const DEVELOPER_DOORS: readonly Door[] = [
   ['Push Token', 'notifications-outline', '/(dev)/push-token'],
   ['Storage', 'folder-outline', '/(dev)/storage'],
   ['Design System', 'shapes-outline', '/(dev)/design-system', 'admin_clicked_design_system'],
-  ['Widget Lab', 'grid-outline', '/(dev)/widget-test'],
+  ['Widget Lab', 'grid-outline', '/(dev)/widget-lab'],
 ];
 
 function Doors({ doors }: { doors: readonly Door[] }) {

@@ -1,0 +1,1 @@
+export { WidgetLabScreen as default } from '@/components/popup-workbench/WidgetLabScreen';
