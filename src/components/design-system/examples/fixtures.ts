@@ -1,13 +1,16 @@
 import { Asset } from 'expo-asset';
 
 import type { BlogPost, CommunityPost } from '@korvanta/api';
+import { pageOrigin } from '@korvanta/constants/environment';
 import type { ProductDeal, ProductEditorial } from '@korvanta/utils/deals/productDeal';
 
 /* What the examples show without a network. Nobody changes these: a variant is a copy. */
 
+const { uri } = Asset.fromModule(require('../../../../assets/images/design-system-headphones.png'));
+
+/** A whole address, also in a browser: cards take anything less for the id of a retailer's picture. */
 const sampleImage =
-  Asset.fromModule(require('../../../../assets/images/design-system-headphones.png')).uri ||
-  'asset://design-system-headphones.png';
+  (uri && pageOrigin ? new URL(uri, pageOrigin).href : uri) || 'asset://design-system-headphones.png';
 
 export const amazonStoreFixture = {
   platform: 'amazon',
