@@ -1,4 +1,4 @@
-import { createClient, type SupabaseClient } from '@supabase/supabase-js';
+import { createClient, navigatorLock, type SupabaseClient } from '@supabase/supabase-js';
 
 import { SUPABASE_ANON_KEY, SUPABASE_URL } from '@korvanta/constants';
 
@@ -9,6 +9,13 @@ import { sessionStorage } from './sessionStorage';
 /** For a 401: renews the session once if the refused Authorization header was ours, and gives the new token. */
 export const renewRefusedSession = createSessionRenewal(() => supabase.auth);
 
+/**
+ * A browser's tabs share the session under a lock. Left to itself, a call that has waited five seconds steals it, and
+ * the slow call that held it fails. Every request has a time limit, so waiting is safe.
+ */
+const patientLock: typeof navigatorLock = (name, timeout, work) =>
+  navigatorLock(name, timeout > 0 ? -1 : timeout, work);
+
 /** The one client of the backend project: sign-in, tables, procedures and files. */
 export const supabase: SupabaseClient = createClient(SUPABASE_URL, SUPABASE_ANON_KEY, {
   global: { fetch: createProjectFetch(renewRefusedSession) },
@@ -16,6 +23,7 @@ export const supabase: SupabaseClient = createClient(SUPABASE_URL, SUPABASE_ANON
     storage: sessionStorage,
     autoRefreshToken: true,
     persistSession: true,
+    lock: globalThis.navigator?.locks ? patientLock : undefined,
     // A session is never taken from an incoming link.
     detectSessionInUrl: false,
   },
