@@ -72,11 +72,8 @@ test('a tap that starts the app opens its deal over home, once', async () => {
 
   await page.goto(app.url);
   await selectedTab(page, 'Discover').waitFor();
-  const receipts = await app.control<unknown[]>(
-    'GET',
-    'requests?method=POST&path=record_verified_notification_open',
-  );
-  assert.equal(receipts.length, 1);
+  const receipts = 'requests?method=POST&path=record_verified_notification_open';
+  await eventually(async () => assert.equal((await app.control<unknown[]>('GET', receipts)).length, 1));
   await expectActions(['arrived', 'click']);
   await context.close();
 });

@@ -1,5 +1,5 @@
 import { recordNotificationOpened } from '@/lib/badges/badgeMetrics';
-import { mmkv } from '@/lib/storage';
+import { appPreferencesMmkv, mmkv } from '@/lib/storage';
 
 import {
   confirmNotificationArrivalForRouting,
@@ -97,6 +97,15 @@ test('a refused receipt does not keep the next one waiting', async () => {
   await flushNotificationOpens('mia');
   await flushNotificationOpens('mia');
   expect(record.mock.calls.map(([receipt]) => receipt)).toEqual(['refused', 'good', 'refused']);
+});
+
+test('a receipt that comes right after a flush of nothing is sent', async () => {
+  const record = jest.mocked(recordNotificationOpened).mockReset();
+  appPreferencesMmkv.clearAll();
+  void flushNotificationOpens('mia');
+  enqueueNotificationOpen('mia', 'at the start');
+  await flushNotificationOpens('mia');
+  expect(record.mock.calls).toEqual([['at the start', 'mia']]);
 });
 
 test('a food deal rings once at nine on its day, and a damaged record goes alone', async () => {
