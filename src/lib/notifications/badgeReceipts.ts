@@ -1,7 +1,7 @@
+import { readBackendSession } from '@/lib/analytics/backendSession';
 import { recordNotificationOpened } from '@/lib/badges/badgeMetrics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { appPreferencesMmkv, readJson } from '@/lib/storage';
-import { getCurrentUserId } from '@/lib/supabase';
 
 const keyOf = (userId: string) => `notification-badge-pending:${userId}`;
 
@@ -16,7 +16,7 @@ const writeReceipts = (userId: string, receipts: string[]) =>
 async function drain(userId: string): Promise<void> {
   for (;;) {
     const [receipt] = readReceipts(userId);
-    if (receipt === undefined || (await getCurrentUserId()) !== userId) return;
+    if (receipt === undefined || (await readBackendSession())?.userId !== userId) return;
     const others = () => readReceipts(userId).filter((other) => other !== receipt);
     try {
       await recordNotificationOpened(receipt, userId);

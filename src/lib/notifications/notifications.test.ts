@@ -25,7 +25,8 @@ jest.mock('@/lib/platform/notifications', () => ({
   getScheduledNotifications: async () => [...mockScheduled.keys()].map((identifier) => ({ identifier })),
 }));
 jest.mock('@/lib/badges/badgeMetrics', () => ({ recordNotificationOpened: jest.fn() }));
-jest.mock('@/lib/supabase', () => ({ getCurrentUserId: async () => 'mia' }));
+jest.mock('@/lib/supabase', () => ({}));
+jest.mock('@/lib/analytics/backendSession', () => ({ readBackendSession: async () => ({ userId: 'mia' }) }));
 
 afterEach(() => jest.useRealTimers());
 
