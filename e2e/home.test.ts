@@ -129,3 +129,23 @@ test('a return to the app brings fresh deals and shortcuts', async () => {
   await walmart;
   await button(page, 'Store: Walmart').waitFor();
 });
+
+test('without a network the deals stay, also after a return to the app', async () => {
+  const { page } = await openHome();
+  const asked: boolean[] = [];
+  let isOffline = true;
+  await page.context().setOffline(true);
+  await page.getByText('No Internet Connection').waitFor();
+  page.on('request', (request) => request.url().includes('/deals?') && asked.push(isOffline));
+
+  const shelves = page.waitForEvent('requestfailed', (request) => request.url().includes('carousel'));
+  await leaveAndReturn(page);
+  await shelves;
+  await page.getByTestId('deal-list-item').first().waitFor();
+
+  isOffline = false;
+  const fresh = listAnswer(page, 'page=1');
+  await page.context().setOffline(false);
+  await fresh;
+  assert.deepEqual(asked, [false]);
+});

@@ -4,6 +4,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 
 import type { Page } from 'playwright-core';
 
+import { eventually } from './eventually';
 import { testApp } from './fixture';
 import type { LoggedRequest } from '../dev-backend/server/requestLog';
 
@@ -37,7 +38,11 @@ test('a suggestion leads to its deals with one request, and all is reported unde
   const { page, errors } = await app.visit('/search-landing');
   await shown(page, 'search-landing-input').fill('hea');
   const slate = await event('search_suggestions_shown');
-  await button(page, 'noise cancelling headphones').click();
+  // Past the cross and "Cancel", the keyboard reaches the suggestions.
+  for (const key of ['Tab', 'Tab']) await page.keyboard.press(key);
+  await shown(page, 'search-suggestion-row')
+    .filter({ hasText: 'noise cancelling headphones' })
+    .press('Enter');
   await result(page, /Noise Cancelling/).waitFor();
   const asked = (await requests('/rest/deals')).filter(
     ({ query }) => (query.searchQuery ?? query.query) && (query.page ?? '1') === '1',
@@ -76,6 +81,10 @@ test('a query means a price, another spelling, a brand or a store', async () => 
   await submit(page, 'search-landing-input', 'headphones under 50 dollars');
   await result(page, /Kids Headphones/).waitFor();
   assert.equal(new URL(page.url()).search, '?searchQuery=headphones&maxPrice=50');
+
+  await eventually(async () =>
+    assert.equal(await page.getByRole('button', { name: 'All Filters' }).count(), 1),
+  );
 
   await submit(page, 'search-bar-input', 'headphnoes');
   await page.getByText('Showing results for headphones').waitFor();

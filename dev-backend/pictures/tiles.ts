@@ -114,6 +114,7 @@ const STANDS_FOR: Record<string, string> = {
   health: 'pills',
   generic: 'mug',
   half: 'watch',
+  top50: 'perfume',
 };
 
 /** A product that stands for an aisle, a subcategory or a word of the key. */

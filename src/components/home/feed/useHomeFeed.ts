@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 
 import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
@@ -43,9 +44,14 @@ export function useHomeFeed(isHomeTab: boolean) {
     isPulling.current = false;
   }
 
+  // A failure takes the place of all deals, so without a network the feed asks for nothing by itself.
+  function loadMoreWhileOnline() {
+    if (onlineManager.isOnline()) void loadMoreDeals();
+  }
+
   useFocusedAppActivity((event) => {
     if (event.type === 'background') void flushSeenDealImpressions();
-    else if (event.type === 'foreground' || event.isOnline) {
+    else if (event.type === 'foreground' ? onlineManager.isOnline() : event.isOnline) {
       reload();
       if (isHomeTab) void refetchHistory();
     }
@@ -62,5 +68,5 @@ export function useHomeFeed(isHomeTab: boolean) {
     if (warmsSearch) warmSearch();
   }, [warmsSearch]);
 
-  return { ...list, reload, handleRefresh };
+  return { ...list, loadMoreDeals: loadMoreWhileOnline, reload, handleRefresh };
 }

@@ -1,4 +1,5 @@
 import type { FlashListRef, ViewToken } from '@shopify/flash-list';
+import { useNavigation } from 'expo-router';
 import { type RefObject, useEffect } from 'react';
 
 import { countSeenCards } from '@/components/interstitials/feedCardRows';
@@ -13,6 +14,7 @@ export function useSeenDeals(
   list: RefObject<FlashListRef<HomeRow> | null>,
   { deals, exploreVariant }: Pick<DealList, 'deals' | 'exploreVariant'>,
 ) {
+  const navigation = useNavigation();
   const { searchQuery, sortBy } = useFilters().values;
   const { updateSeenDealViewability, viewabilityConfig } = useSeenDealViewability({
     searchQuery,
@@ -27,7 +29,11 @@ export function useSeenDeals(
   }, [firstDeal, list]);
 
   function onViewableItemsChanged(change: Record<'changed' | 'viewableItems', ViewToken<HomeRow>[]>) {
-    change.changed.forEach(({ item, isViewable }) => item && updateSeenDealViewability(item, isViewable));
+    // In a browser the rows of a hidden tab have no height, and its list takes them all for seen.
+    const isInFront = navigation.isFocused();
+    for (const { item, isViewable } of change.changed) {
+      if (item) updateSeenDealViewability(item, isViewable && isInFront);
+    }
     countSeenCards(change);
   }
   return { viewabilityConfig, onViewableItemsChanged };

@@ -18,7 +18,7 @@ import { greys } from '@/components/design-system/greys';
 import { Search, X } from '@/components/design-system/icons';
 import { Colors } from '@/components/design-system/layout/Colors';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
-import { keepFocusProps } from '@/lib/platform/keep-focus';
+import { isFocusHandedOn, keepFocusProps } from '@/lib/platform/keep-focus';
 
 export const LANDING_WIDTH = 800;
 const FULL_SHADOW_AT = 12;
@@ -63,7 +63,8 @@ export const SearchBarHeader = memo(function SearchBarHeader({
             onChangeText={setQuery}
             onSubmitEditing={onSubmit}
             onFocus={() => setIsFocused(true)}
-            onBlur={() => setIsFocused(false)}
+            // A shopper who goes on by the tab key is on the way to the suggestions.
+            onBlur={(blur) => setIsFocused(isFocusHandedOn(blur))}
             placeholder={placeholder}
             placeholderTextColor={Colors.light.searchPlaceholder}
             accessibilityLabel={placeholder}

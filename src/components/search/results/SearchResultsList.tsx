@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
-import { useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -16,6 +16,7 @@ import {
   SharedRowOffsetContext,
 } from '@/components/design-system/filters/sharedRowOffset';
 import { greys } from '@/components/design-system/greys';
+import { useInert } from '@/components/design-system/useInert';
 import { DealFilters } from '@/components/filters/DealFilters';
 import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
 import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
@@ -50,6 +51,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
   const filtersSheet = useRef<FilterSheetHandle>(null);
   const sortSheet = useRef<FilterSheetHandle>(null);
   const [pillOffset] = useState(createSharedRowOffset);
+  const [isBarPinned, setIsBarPinned] = useState(false);
 
   const list = useSearchResults(route, search.triggerReason, scroller);
   const {
@@ -91,7 +93,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
     search.replaceQuery(query);
   }
 
-  function renderRow({ item: row }: ListRenderItemInfo<SearchResultRow>) {
+  function renderRow({ item: row, target }: ListRenderItemInfo<SearchResultRow>) {
     switch (row._type) {
       case 'summary':
         return (
@@ -109,7 +111,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
         return <EmptySearch onSearch={search.submit} />;
       case 'dealFilters':
         return (
-          <View style={styles.filters}>
+          <FilterBar isCovered={isBarPinned && target !== 'StickyHeader'}>
             <DealFilters
               variant="results"
               filtersSheetRef={filtersSheet}
@@ -120,7 +122,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
               lockedStore={lockedStore}
               showRowBackdrop={false}
             />
-          </View>
+          </FilterBar>
         );
       case 'filterLoading':
         return <FilterLoadingSpinner message={home('loading.updating')} />;
@@ -162,6 +164,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
           keyExtractor={searchRowKey}
           getItemType={rowType}
           stickyHeaderIndices={filterRowIndex < 0 ? undefined : [filterRowIndex]}
+          onChangeStickyIndex={(index) => setIsBarPinned(index >= 0)}
           ListFooterComponent={rows.some(dealOfRow) ? <LoadingMoreFooter isLoading={isLoadingMore} /> : null}
           onEndReached={hasSomethingToSearch ? list.loadMoreDeals : undefined}
           onEndReachedThreshold={0.8}
@@ -183,6 +186,16 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
       <FiltersBottomSheet bottomSheetRef={filtersSheet} lockedStore={lockedStore} />
       <SortBottomSheet bottomSheetRef={sortSheet} />
     </SharedRowOffsetContext>
+  );
+}
+
+/** The list draws its pinned row a second time; keyboard and screen reader meet only that copy. */
+function FilterBar({ isCovered, children }: PropsWithChildren<{ isCovered: boolean }>) {
+  const bar = useInert(isCovered);
+  return (
+    <View ref={bar} aria-hidden={isCovered} style={styles.filters}>
+      {children}
+    </View>
   );
 }
 

@@ -48,7 +48,7 @@ export function SearchDiscoveryContent({
           {recentSearches.length > 0 && onClearAllRecent && (
             <AppPressable accessibilityRole="button" hitSlop={12} onPress={onClearAllRecent}>
               <AppText size="sm" style={styles.clearAll}>
-                Clear all
+                {t('clearAll')}
               </AppText>
             </AppPressable>
           )}
@@ -66,7 +66,7 @@ export function SearchDiscoveryContent({
           {recentSearches.length === 0 && (
             <Entry delayMs={DELAYS_MS.recentChips}>
               <AppText size="sm" style={styles.hint}>
-                Searches you make will appear here.
+                {t('noRecentHint')}
               </AppText>
             </Entry>
           )}
