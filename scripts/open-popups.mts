@@ -40,7 +40,7 @@ for (const card of await cards.all()) {
   if (!hasLeft())
     await opened
       .first()
-      .waitFor({ timeout: 20_000 })
+      .waitFor({ timeout: FIRST_BUNDLE_MS })
       .catch(() => hasLeft() || fail('nothing opened'));
   if (pictures) await page.screenshot({ path: `${pictures}/${current}.png` });
   if (hasLeft()) await page.goBack();

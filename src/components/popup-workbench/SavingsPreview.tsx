@@ -56,14 +56,16 @@ function Purchase({ onSeeSavings }: { onSeeSavings: () => void }) {
         <AppText style={styles.strong}>{deal.title}</AppText>
       </View>
       {isAsking && (
-        <SurveySheet
-          deal={deal}
-          surveyData={{ asin: 'PREVIEW', user_id: 'preview', deal_hash: 'PREVIEW' }}
-          callbacks={{ onPositiveFeedback: close, onNegativeFeedback: close }}
-          onConfirmPurchase={async () => ({ totalSavings: 2851, savingsAmount: 4, year })}
-          onSeeSavings={onSeeSavings}
-          onClose={close}
-        />
+        <View style={StyleSheet.absoluteFill}>
+          <SurveySheet
+            deal={deal}
+            surveyData={{ asin: 'PREVIEW', user_id: 'preview', deal_hash: 'PREVIEW' }}
+            callbacks={{ onPositiveFeedback: close, onNegativeFeedback: close }}
+            onConfirmPurchase={async () => ({ totalSavings: 2851, savingsAmount: 4, year })}
+            onSeeSavings={onSeeSavings}
+            onClose={close}
+          />
+        </View>
       )}
     </View>
   );
