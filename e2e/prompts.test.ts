@@ -90,6 +90,7 @@ test('a closed popup stays away, and nothing gets past a mandatory update', asyn
   await heading(page, 'Next in line').waitFor();
 
   await app.control('PATCH', 'tables/promotional_popups/row-7', { is_active: true });
+  await page.route('**/PromotionalPopupSheet*.js', (route) => route.abort(), { times: 1 });
   await page.reload();
   await button(page, 'Update').waitFor();
   await page.evaluate('window.opened = []; window.open = (url) => (window.opened.push(url), {}); 0');
@@ -100,7 +101,7 @@ test('a closed popup stays away, and nothing gets past a mandatory update', asyn
   await reported('popup_cta_clicked', 1);
   await reported('popup_dismissed', 1);
   assert.ok(await heading(page, 'Time to update').isVisible());
-  assert.deepEqual(errors, []);
+  assert.deepEqual(errors.map((error) => error.includes('did not load')), [true]);
   await page.close();
 });
 
@@ -170,13 +171,16 @@ test('offers open, give way to the next and end by themselves; feedback is sent 
   await page.close();
 });
 
-test('the third spin offers the survey, which keeps its answers when refused and then brings a spin', async () => {
-  const { page } = await visit('/top?showSpinWheel=true', { as: 'theo' });
+test('the third spin offers the survey, which keeps its answers when refused and then brings a spin; a badge waits for all that', async () => {
+  const { page } = await visit('/top?showSpinWheel=true', { as: 'theo', watchesBadges: true });
   await page.evaluate(
     `localStorage.setItem('korvanta/default/interstitials:power_user_survey_spin_count', '"2"')`,
   );
   await page.goto(`${app.url}/top?showSpinWheel=true`);
-  await button(page, 'SPIN NOW').click();
+  await button(page, 'SPIN NOW').waitFor();
+  await page.waitForFunction(`Object.keys(localStorage).some((key) => key.includes('seen_tiers'))`);
+  await app.control('PUT', 'badges/raise', { shopper: 'theo', badge: 'pixel_perfect' });
+  await Promise.all([page.waitForResponse('**/get_my_badges'), button(page, 'SPIN NOW').click()]);
   await button(page, 'Continue').click();
   await button(page, 'Claim my bonus spin').click();
   await page.getByRole('checkbox', { name: 'Target' }).click();
@@ -188,5 +192,8 @@ test('the third spin offers the survey, which keeps its answers when refused and
   await button(page, 'BONUS SPIN').click();
   await reported('survey_bonus_spin_completed', 1);
   await hasCount('tables/power_user_surveys', 1);
+  assert.equal(await page.getByTestId('badge-unlock').count(), 0);
+  await button(page, 'Continue').click();
+  await page.getByTestId('badge-unlock').waitFor();
   await page.close();
 });

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 
+import { DAY } from '../clock';
 import { defineFeature } from '../feature';
 import { badgeArt, badges, type BadgeSeed, MIAS_COUNTS, TIERS } from '../seed/badges';
 import { shoppers } from '../seed/shoppers';
@@ -18,6 +19,17 @@ export default defineFeature(({ clock, database }) => {
     }
     counts.set(key, (counts.get(key) ?? 0) + amount);
   };
+  const streaks = new Map<string, { lastDay: number; length: number }>();
+  /** The badge counts the longest run of days, in UTC. */
+  function recordActiveDay(userId: string) {
+    const today = Math.floor(clock.now() / DAY);
+    const streak = streaks.get(userId);
+    if (streak?.lastDay === today) return;
+    const length = streak?.lastDay === today - 1 ? streak.length + 1 : 1;
+    streaks.set(userId, { lastDay: today, length });
+    const key = `${userId} daily_activity`;
+    counts.set(key, Math.max(counts.get(key) ?? 0, length));
+  }
   const invitedBy = (userId: string) =>
     database.rows('app_referrals').filter((referral) => referral.referrer_id === userId).length;
   const countOf = (userId: string, { metric }: BadgeSeed) =>
@@ -45,7 +57,7 @@ export default defineFeature(({ clock, database }) => {
       increment_badge_metric_once: ({ p_metric: metric, p_subject_key: subject }, userId) =>
         add(userId, String(metric), String(subject)),
       record_widget_added: (_, userId) => add(userId, 'widget_added', 'once'),
-      record_daily_activity: (_, userId) => add(userId, 'daily_activity', clock.iso().slice(0, 10)),
+      record_daily_activity: (_, userId) => recordActiveDay(signedIn(userId)),
       record_verified_notification_open({ p_receipt: receipt, p_user_id: named }, userId) {
         if (named !== userId) throw procedureError('the receipt belongs to another user');
         add(userId, 'notification_open', String(receipt));

@@ -15,6 +15,7 @@ import { PrimaryAction } from '@/components/design-system/primary-action';
 import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
+import { useHasPassed } from '@/hooks/useHasPassed';
 import { mixWithWhite } from '@/lib/colorMath';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { triggerSelection } from '@/lib/platform/haptics';
@@ -25,7 +26,7 @@ import { CountdownTimer } from './CountdownTimer';
 import { DEFAULT_GIVEAWAY_IMAGE_URL } from './giveawayDefaults';
 import { GiveawayRecentWinners } from './GiveawayRecentWinners';
 import { GoldenTicketBlock } from './page/GoldenTicketBlock';
-import { readMoment, useHasPassed } from './page/moments';
+import { readMoment } from './page/readMoment';
 import { EndedNotice, GlassCard, TermsLine } from './page/pageParts';
 import { resolveGiveawayImage, usePosterWash } from './page/poster';
 

@@ -12,7 +12,7 @@ import { triggerSelection } from '@/lib/platform/haptics';
 import type { HarlidGiveawaySession } from '@/stores/harlid-session-store';
 
 import { CountdownTimer } from './CountdownTimer';
-import { readMoment } from './page/moments';
+import { readMoment } from './page/readMoment';
 import { LightSweep } from './partner/LightSweep';
 import { AmberStrip, DIAGONAL, usePrizeHeadline } from './partner/partnerParts';
 

@@ -19,6 +19,7 @@ import { X } from '@/components/design-system/icons';
 import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
+import { useHasPassed } from '@/hooks/useHasPassed';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { BottomSheetModalProvider } from '@/lib/platform/sheet-provider';
@@ -26,7 +27,7 @@ import { useActiveHarlidSession } from '@/stores/harlid-session-store';
 
 import { CountdownTimer } from './CountdownTimer';
 import { DEFAULT_GIVEAWAY_IMAGE_URL } from './giveawayDefaults';
-import { readMoment, useHasPassed } from './page/moments';
+import { readMoment } from './page/readMoment';
 import { EndedNotice, TermsLine } from './page/pageParts';
 import { CodeForm } from './partner/CodeForm';
 import { LightSweep } from './partner/LightSweep';
@@ -46,7 +47,7 @@ export function HarlidGiveawayScreen() {
   const sessionId = session?.id;
   const title = usePrizeHeadline(session?.prizeName);
   const drawTime = readMoment(session?.drawsAt);
-  const hasEnded = useHasPassed(drawTime);
+  const hasEnded = useHasPassed(drawTime ?? undefined);
   const hasStarted = useHasPassed(readMoment(session?.startsAt) ?? 0);
   const hasBar = session !== null && hasStarted && (hasEnded ? !hasEntered : !userId);
 

@@ -1,10 +1,10 @@
-import { Suspense, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
+import { later } from '@/components/app-shell/later';
 import { useAuth } from '@/hooks/useAuth';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { usePromptHold, usePromptTurn } from '@/hooks/usePromptTurn';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
-import { retryableLazy } from '@/lib/retryableLazy';
 import {
   dismissPopup,
   loadPromotionalPopups,
@@ -17,9 +17,8 @@ import {
 import { useUserProfileStore } from '@/stores/user-profile-store';
 import type { PromotionalPopup } from '@korvanta/popup-logic';
 
-const Sheet = retryableLazy(async () => ({
-  default: (await import('./promotional-popup-sheet/PromotionalPopupSheet')).PromotionalPopupSheet,
-}));
+// Asked for until it comes: a lost script must not let anybody past a mandatory update.
+const Sheet = later(async () => (await import('./promotional-popup-sheet/PromotionalPopupSheet')).PromotionalPopupSheet);
 
 /** Selects once in a run of the app, as soon as the popups are there and it is known for whom. */
 function usePopupSelection() {
@@ -64,7 +63,6 @@ export function PromotionalPopups() {
   }
 
   return (
-    <Suspense>
       <Sheet
         key={shown.id}
         popup={shown}
@@ -72,6 +70,5 @@ export function PromotionalPopups() {
         onDismiss={dismissPopup}
         onClosed={forget}
       />
-    </Suspense>
   );
 }

@@ -1,14 +1,12 @@
-import { Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 
+import { later } from '@/components/app-shell/later';
 import { useReviewPrompt } from '@/hooks/useReviewPrompt';
-import { retryableLazy } from '@/lib/retryableLazy';
 import type { SurveyDealData } from '@/lib/reviews/pendingSurvey';
 
 import type { SurveyHost } from './survey/surveyFeedback';
 
-const ReviewSurveyModal = retryableLazy(async () => ({
-  default: (await import('./ReviewSurveyModal')).ReviewSurveyModal,
-}));
+const ReviewSurveyModal = later(async () => (await import('./ReviewSurveyModal')).ReviewSurveyModal);
 
 /** Asks how the deal was, once the shopper is back from the retailer. Until then it is no more than a listener. */
 export function SlideSurvey({ deal, getAnalyticsSource, getAnalyticsSourcePathBreakdown }: SurveyHost) {
@@ -17,7 +15,6 @@ export function SlideSurvey({ deal, getAnalyticsSource, getAnalyticsSourcePathBr
   useEffect(() => survey?.giveBackTurn, [survey]);
   if (!survey) return null;
   return (
-    <Suspense>
       <ReviewSurveyModal
         deal={deal}
         getAnalyticsSource={getAnalyticsSource}
@@ -25,6 +22,5 @@ export function SlideSurvey({ deal, getAnalyticsSource, getAnalyticsSourcePathBr
         surveyData={survey.data}
         onClose={() => setSurvey(undefined)}
       />
-    </Suspense>
   );
 }

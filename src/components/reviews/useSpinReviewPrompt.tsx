@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { lazySheet } from '@/components/design-system/sheet/lazySheet';
 import { useGeoContext, useTrustPilotClicked } from '@/components/trustpilot/reviewAudience';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useFeatureFlag } from '@/hooks/useFeatureFlag';
 import { usePromptHold } from '@/hooks/usePromptTurn';
-import { useStableHandler } from '@/hooks/useStableHandler';
 import { takePromptTurn } from '@/lib/prompts/promptTurn';
 import { parseSurveyTargeting } from '@/lib/reviews/powerUserSurvey';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
@@ -14,7 +13,11 @@ import { chooseSpinPrompt, type SpinReviewPromptVariant } from './power-user/cho
 import { usePowerUserSurveyPayload } from './usePowerUserSurveyPayload';
 
 const SECTION = 'spin_wheel';
-const SURVEY_DELAY_MS = 500;
+const PAUSE_MS = 500;
+
+/** The pauses before the dialogs, and before the wheel returns. */
+const PAUSES = ['won', 'lost', 'offer_accepted', 'bonus_granted'] as const;
+type Step = SpinReviewPromptVariant | (typeof PAUSES)[number];
 
 const Offer = lazySheet(async () => ({
   Sheet: (await import('./SurveyBonusSpinOfferModal')).SurveyBonusSpinOfferModal,
@@ -29,48 +32,65 @@ const TrustPilot = lazySheet(async () => ({
   Sheet: (await import('@/components/trustpilot/TrustPilotModal')).TrustPilotModal,
 }));
 
-/** What follows a spin of the wheel. The host draws `prompts`; without the turn, the next spin asks. */
-export function useSpinReviewPrompt(onBonusSpinGranted: () => void) {
+/** Nothing but the spin's own turn is in the way. */
+function isWayClear(): boolean {
+  const giveBack = takePromptTurn('after-spin');
+  giveBack?.();
+  return giveBack !== null;
+}
+
+interface Options {
+  onBonusSpinGranted: () => void;
+  /** The wheel's sheet stays open, and the dialogs stand over it. */
+  isOverWheel?: boolean;
+}
+
+/**
+ * What follows a spin of the wheel, all within its turn. The host draws `prompts`. Where the shopper has gone on to
+ * something else meanwhile, the next spin asks.
+ */
+export function useSpinReviewPrompt({ onBonusSpinGranted, isOverWheel = false }: Options) {
   const { track } = useAnalytics();
   const targeting = parseSurveyTargeting(usePowerUserSurveyPayload());
   const flag = useFeatureFlag(FEATURE_FLAG_KEYS.MOBILE_SPIN_REVIEW_PROMPT_TYPE);
   const { countryCode } = useGeoContext();
   const isTrustpilotAllowed = !useTrustPilotClicked() && countryCode === 'US';
-  const [visiblePrompt, setVisiblePrompt] = useState<SpinReviewPromptVariant | 'offer_accepted' | null>(null);
+  const [step, setStep] = useState<Step | null>(null);
+  usePromptHold('after-spin', step !== null);
 
-  // The turn is kept as a hold, which also covers the pause between offer and survey.
-  usePromptHold('sheet', visiblePrompt !== null);
-  useEffect(() => {
-    if (visiblePrompt !== 'offer_accepted') return;
-    const timer = setTimeout(() => setVisiblePrompt('power_user_survey'), SURVEY_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [visiblePrompt]);
-
-  const maybeShowReviewPrompt = useStableHandler(async ({ won = true }: { won?: boolean } = {}) => {
-    const choice = await chooseSpinPrompt({ won, targeting, flag, isTrustpilotAllowed });
-    const turn = choice && takePromptTurn();
-    if (!turn) return;
+  const endPause = useEffectEvent(async () => {
+    if (step === 'offer_accepted') return setStep('power_user_survey');
+    if (step === 'bonus_granted') {
+      setStep(null);
+      return onBonusSpinGranted();
+    }
+    const choice = await chooseSpinPrompt({ won: step === 'won', targeting, flag, isTrustpilotAllowed });
+    if (!choice || !(isOverWheel || isWayClear())) return setStep(null);
     void track('spin_review_prompt_shown', choice);
-    setVisiblePrompt(choice.variant);
-    // By then the hold has taken over; a host that has gone holds nothing.
-    setTimeout(turn, SURVEY_DELAY_MS);
+    setStep(choice.variant);
   });
+  useEffect(() => {
+    if (!PAUSES.some((pause) => pause === step)) return;
+    const timer = setTimeout(() => void endPause(), PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [step]);
 
+  const maybeShowReviewPrompt = ({ won = true }: { won?: boolean } = {}) => setStep(won ? 'won' : 'lost');
   const dialog = (variant: SpinReviewPromptVariant) => ({
-    visible: visiblePrompt === variant,
-    onClose: () => setVisiblePrompt(null),
+    visible: step === variant,
+    onClose: () => setStep(null),
   });
   const prompts = (
     <>
       <Offer
         {...dialog('survey_bonus_spin_offer')}
         section={SECTION}
-        onAccept={() => setVisiblePrompt('offer_accepted')}
+        onAccept={() => setStep('offer_accepted')}
       />
       <Survey
         {...dialog('power_user_survey')}
         section={SECTION}
-        onSubmitted={({ bonusSpinGranted }) => bonusSpinGranted && onBonusSpinGranted()}
+        onSubmitted={({ bonusSpinGranted }) => bonusSpinGranted && setStep('bonus_granted')}
       />
       <TrustPilot {...dialog('trustpilot')} section={SECTION} />
       <StoreReview {...dialog('app_review')} source={SECTION} />

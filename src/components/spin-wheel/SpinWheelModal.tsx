@@ -1,4 +1,5 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -9,6 +10,7 @@ import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
 import { X } from '@/components/design-system/icons';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
+import { useSpinReviewPrompt } from '@/components/reviews/useSpinReviewPrompt';
 import { useGiveawayConfig } from '@/stores/app-config-store';
 
 import { DailySpinWheel, type DailySpinWheelProps } from './DailySpinWheel';
@@ -16,10 +18,12 @@ import { DailySpinWheel, type DailySpinWheelProps } from './DailySpinWheel';
 export interface SpinWheelModalProps extends Omit<DailySpinWheelProps, 'onNavigateAway'> {
   visible: boolean;
   onClose: () => void;
+  /** The sheet has gone. */
+  onClosed?: () => void;
 }
 
 /** The wheel in its sheet, which no stray tap or drag closes. Each opening brings a new wheel. */
-export function SpinWheelModal({ visible, onClose, onCelebrationContinue, ...wheel }: SpinWheelModalProps) {
+export function SpinWheelModal({ visible, onClose, onClosed, onCelebrationContinue, ...wheel }: SpinWheelModalProps) {
   const t = useTranslations('components.top.spinWheelModal');
   const insets = useSafeAreaInsets();
 
@@ -32,6 +36,7 @@ export function SpinWheelModal({ visible, onClose, onCelebrationContinue, ...whe
     <AppBottomSheet
       visible={visible}
       onClose={onClose}
+      onClosed={onClosed}
       dismissible={false}
       enableContentPanningGesture={false}
       handleComponent={null}
@@ -56,13 +61,36 @@ export function SpinWheelModal({ visible, onClose, onCelebrationContinue, ...whe
           <X size={22} color={greys.faint} />
         </AppPressable>
         <Prize />
-        <DailySpinWheel
-          {...wheel}
-          onNavigateAway={onClose}
-          onCelebrationContinue={onCelebrationContinue && handOver}
-        />
+        {onCelebrationContinue ? (
+          <DailySpinWheel {...wheel} onNavigateAway={onClose} onCelebrationContinue={handOver} />
+        ) : (
+          <WheelWithPrompts {...wheel} onNavigateAway={onClose} />
+        )}
       </BottomSheetScrollView>
     </AppBottomSheet>
+  );
+}
+
+/** Where no host takes over after a spin, the sheet stays and asks by itself. */
+function WheelWithPrompts({ bonusSpinAvailable, onBonusSpinConsumed, ...wheel }: DailySpinWheelProps) {
+  const [hasBonus, setHasBonus] = useState(false);
+  const followUp = useSpinReviewPrompt({ isOverWheel: true, onBonusSpinGranted: () => setHasBonus(true) });
+
+  function consumeBonus() {
+    setHasBonus(false);
+    onBonusSpinConsumed?.();
+  }
+
+  return (
+    <>
+      <DailySpinWheel
+        {...wheel}
+        bonusSpinAvailable={bonusSpinAvailable || hasBonus}
+        onBonusSpinConsumed={consumeBonus}
+        onCelebrationContinue={(entries) => followUp.maybeShowReviewPrompt({ won: entries > 0 })}
+      />
+      {followUp.prompts}
+    </>
   );
 }
 

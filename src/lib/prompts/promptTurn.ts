@@ -16,6 +16,8 @@ export type PromptHold =
   | 'link'
   /** A sheet or dialog is open; those of the kit say so themselves. */
   | 'sheet'
+  /** A spin's turn goes on, through the pauses between the dialogs that follow it. */
+  | 'after-spin'
   | 'mandatory-update';
 
 /** Those who wait hear of a free turn only after this pause: one sheet often closes to make way for the next. */

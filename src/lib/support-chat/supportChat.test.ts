@@ -21,6 +21,7 @@ test('only a guest who signs up takes the conversation along', async () => {
   expect(await after('new', true)).toEqual(['token new']);
   expect(await after('mia')).toEqual(['token null', 'reset', 'token mia']);
   expect(await after('mia')).toEqual([]);
+  expect(await after('newer', true)).toEqual(['token null', 'reset', 'token newer']);
   expect(await after(null)).toEqual(['token null', 'reset', 'token guest']);
 });
 

@@ -15,7 +15,7 @@ export interface ChatMember {
 }
 
 let isConfigured = false;
-let applied: { key: string; isMember: boolean } | undefined;
+let applied: { key: string; memberId?: string } | undefined;
 let noteIdentified: () => void;
 const identified = new Promise<void>((resolve) => (noteIdentified = resolve));
 
@@ -52,7 +52,8 @@ export async function identifyToChat(
   if (key === applied?.key) return token;
   try {
     // A member can also leave by an expired session or a deleted account.
-    if (member ? !isSignUp : applied?.isMember) resetSupportChat();
+    const hasMemberLeft = applied?.memberId !== undefined && applied.memberId !== member?.id;
+    if (hasMemberLeft || (member && !isSignUp)) resetSupportChat();
     supportChat.setTokenId(token);
     if (member?.email) supportChat.setUserEmail(member.email);
     if (member?.nickname) supportChat.setUserNickname(member.nickname);
@@ -60,7 +61,7 @@ export async function identifyToChat(
     logger.error('[CrispChat] Failed to configure Crisp user', error);
     return undefined;
   }
-  applied = { key, isMember: member !== null };
+  applied = { key, memberId: member?.id };
   noteIdentified();
   return token;
 }

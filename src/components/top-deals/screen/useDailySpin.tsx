@@ -29,9 +29,6 @@ const SpinWheelModal = lazySheet(async () => ({
   Sheet: (await import('@/components/spin-wheel/SpinWheelModal')).SpinWheelModal,
 }));
 
-/** Between one step of what follows a spin and the next. */
-const PROMPT_DELAY_MS = 500;
-
 interface Options {
   /** The first page of deals is still on its way. */
   initialLoading: boolean;
@@ -50,18 +47,19 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
   const [isDue, setIsDue] = useState(false);
   const [visible, setVisible] = useState(false);
   const [bypassDailyLimit, setBypassDailyLimit] = useState(false);
-  const [bonusSpinAvailable, setBonusSpinAvailable] = useState(false);
+  const [bonus, setBonus] = useState<{ ownerId?: string; isDue: boolean }>();
+  if (bonus && bonus.ownerId !== user?.id) setBonus(undefined);
+  const isBonusDue = bonus?.isDue ?? false;
   const hasJustUsedBonus = useRef(false);
+  /** What follows a spin begins only when the sheet has gone, however long a phone takes for that. */
+  const finishedSpin = useRef<{ won: boolean }>(undefined);
 
-  const followUp = useSpinReviewPrompt(() => {
-    setBonusSpinAvailable(true);
-    setTimeout(() => setVisible(true), PROMPT_DELAY_MS);
-  });
+  const followUp = useSpinReviewPrompt({ onBonusSpinGranted: () => setBonus({ ownerId: user?.id, isDue: true }) });
 
   usePromptHold('sheet', visible);
   const isAskedFor = showSpinWheel === 'true' && user !== null && !initialLoading;
   useEffect(() => {
-    if (!hasGiveaways || !isFocused || visible || !(isDue || isAskedFor)) return;
+    if (!hasGiveaways || !isFocused || visible || !(isDue || isAskedFor || isBonusDue)) return;
     return waitForPromptTurn(() => {
       if (isAskedFor) router.setParams({ showSpinWheel: undefined });
       if (isDue) {
@@ -69,9 +67,10 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
         setBypassDailyLimit(isSpinPopupAdminResetActive());
         setIsDue(false);
       }
+      setBonus((held) => held && { ...held, isDue: false });
       setVisible(true);
     });
-  }, [hasGiveaways, isFocused, visible, isDue, isAskedFor, router]);
+  }, [hasGiveaways, isFocused, visible, isDue, isAskedFor, isBonusDue, router]);
 
   const onForYouBoundaryReached = useStableHandler(async () => {
     const today = getEtDateString();
@@ -100,7 +99,7 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
   }
 
   function consumeBonus() {
-    setBonusSpinAvailable(false);
+    setBonus(undefined);
     hasJustUsedBonus.current = true;
     void refetch(true);
   }
@@ -108,7 +107,12 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
   function continueAfterSpin(entries: number) {
     scrollToBoundary();
     if (hasJustUsedBonus.current) hasJustUsedBonus.current = false;
-    else setTimeout(() => followUp.maybeShowReviewPrompt({ won: entries > 0 }), PROMPT_DELAY_MS);
+    else finishedSpin.current = { won: entries > 0 };
+  }
+
+  function followSpin() {
+    if (finishedSpin.current) followUp.maybeShowReviewPrompt(finishedSpin.current);
+    finishedSpin.current = undefined;
   }
 
   const spinWheel = hasGiveaways && (
@@ -116,9 +120,10 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
       <SpinWheelModal
         visible={visible}
         onClose={close}
+        onClosed={followSpin}
         onWin={saveWin}
         bypassDailyLimit={bypassDailyLimit}
-        bonusSpinAvailable={bonusSpinAvailable}
+        bonusSpinAvailable={bonus !== undefined}
         onBonusSpinConsumed={consumeBonus}
         onCelebrationContinue={continueAfterSpin}
       />
