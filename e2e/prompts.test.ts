@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
 import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
@@ -90,7 +91,12 @@ test('a closed popup stays away, and nothing gets past a mandatory update', asyn
   await heading(page, 'Next in line').waitFor();
 
   await app.control('PATCH', 'tables/promotional_popups/row-7', { is_active: true });
-  await page.route('**/PromotionalPopupSheet*.js', (route) => route.abort(), { times: 1 });
+  let requests = 0;
+  await page.route('**/piece-*.js', async (route) => {
+    const script = readFileSync(`dist${new URL(route.request().url()).pathname}`, 'utf8');
+    const isLost = script.includes('"promotional-popup"') && ++requests === 1;
+    await (isLost ? route.abort() : route.continue());
+  });
   await page.reload();
   await button(page, 'Update').waitFor();
   await page.evaluate('window.opened = []; window.open = (url) => (window.opened.push(url), {}); 0');
@@ -163,6 +169,14 @@ test('offers open, give way to the next and end by themselves; feedback is sent 
   await prime.filter({ hasText: 'Movies and more' }).waitFor();
   await page.clock.fastForward(45_000);
   await prime.filter({ hasText: 'Free delivery' }).waitFor();
+
+  const row = page.getByTestId('profile-promo-carousel');
+  await eventually(async () => {
+    await page.emulateMedia({ reducedMotion: 'no-preference' });
+    await page.clock.fastForward(10_000);
+    assert.ok(await row.evaluate(({ scrollLeft }) => scrollLeft > 0));
+  });
+  await page.emulateMedia({ reducedMotion: 'reduce' });
 
   await button(page, 'Loving the deals?').click();
   await button(page, 'Maybe later').click();

@@ -103,6 +103,8 @@ function LoadingPicture({ identity, ...props }: CachedImageProps & { identity: s
         cachePolicy={props.cachePolicy ?? 'disk'}
         recyclingKey={props.recycleKey}
         priority={props.priority}
+        // A browser would wait until the picture is near the window.
+        loading={props.priority === 'high' ? 'eager' : undefined}
         transition={props.transition}
         tintColor={typeof tintColor === 'string' ? tintColor : undefined}
         accessible={props.accessible}

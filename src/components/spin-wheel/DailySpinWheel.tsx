@@ -16,7 +16,7 @@ import { usePendingAuthTargetStore } from '@/stores/pending-auth-target-store';
 import { resolveSpinWheelSegments } from './spinSegments';
 import { getSpinWheelGeometry } from './wheel/geometry';
 import { SpinCelebration } from './wheel/SpinCelebration';
-import { SAVE_ERROR } from './wheel/spinTexts';
+import { formatTimeUntilNextSpin } from './wheel/spinTexts';
 import { type SpinOptions, useSpin } from './wheel/useSpin';
 import { WheelFace } from './wheel/WheelFace';
 
@@ -59,6 +59,11 @@ export function DailySpinWheel({ onCelebrationContinue, onNavigateAway, ...optio
     return t(wheel.hasSpunToday ? 'spinAgainDev' : 'spinNow');
   }
 
+  function outcome() {
+    if (wheel.wonEntries === null) return t('winFallback');
+    return wheel.wonEntries > 0 ? t('winLine', { count: wheel.wonEntries }) : t('noWinLine');
+  }
+
   return (
     <View>
       <View ref={underCelebration} style={styles.wheel}>
@@ -86,18 +91,18 @@ export function DailySpinWheel({ onCelebrationContinue, onNavigateAway, ...optio
               />
               {wheel.hasSaveFailed && (
                 <AppText size="sm" role="alert" style={styles.error}>
-                  {SAVE_ERROR}
+                  {t('saveError')}
                 </AppText>
               )}
             </>
           ) : (
             <View role="status">
               <AppText size="lg" style={styles.headline}>
-                {wheel.winMessage ?? t('winFallback')}
+                {outcome()}
               </AppText>
               <AppText size="sm" style={styles.note}>
-                {wheel.timeUntilNext
-                  ? t('nextSpinAvailable', { time: wheel.timeUntilNext })
+                {wheel.msUntilNext !== null
+                  ? t('nextSpinAvailable', { time: formatTimeUntilNextSpin(wheel.msUntilNext, t) })
                   : t('nextSpinTomorrow')}
               </AppText>
             </View>

@@ -1,3 +1,7 @@
+import { createTranslator } from 'use-intl/core';
+
+import messages from '@/lib/locale/messages/en';
+
 import { pickSpinWheelSegmentIndex, resolveSpinWheelSegments } from './spinSegments';
 import { formatTimeUntilNextSpin } from './wheel/spinTexts';
 
@@ -18,11 +22,12 @@ test.each([
 });
 
 test.each([
-  [0, 'available now'],
+  [-5, '0 minutes'],
   [59, '0 minutes'],
   [61, '1 minute'],
   [3600, '1 hour'],
   [121 * 60, '2h 1m'],
 ])('%i seconds until the next spin', (seconds, text) => {
-  expect(formatTimeUntilNextSpin(new Date(seconds * 1000), 0)).toBe(text);
+  const t = createTranslator({ locale: 'en', messages, namespace: 'components.top.dailySpinWheel' });
+  expect(formatTimeUntilNextSpin(seconds * 1000, t)).toBe(text);
 });

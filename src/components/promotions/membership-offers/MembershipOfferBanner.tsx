@@ -54,6 +54,7 @@ export function MembershipOfferBanner({
           key={remote}
           source={remote ?? membershipOfferIllustrations[membership]}
           contentFit="contain"
+          priority="high"
           showLoadingPlaceholder={false}
           style={{ width: size.side * scale, height: size.side * scale }}
           onLoadStart={onLoadStart}

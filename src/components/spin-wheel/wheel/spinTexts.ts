@@ -1,13 +1,11 @@
-export const SAVE_ERROR = 'Something went wrong saving your entries. Tap to spin again.';
+type TimeText = 'minutesLeft' | 'hoursLeft' | 'hoursAndMinutesLeft';
 
-export const winLine = (entries: number): string =>
-  entries > 0 ? `You won ${entries} ${entries === 1 ? 'entry' : 'entries'}!` : 'Better luck next time!';
-
-export function formatTimeUntilNextSpin(target: Date, now = Date.now()): string {
-  const left = target.getTime() - now;
-  if (left <= 0) return 'available now';
-  const hours = Math.floor(left / 3_600_000);
-  const minutes = Math.floor(left / 60_000) % 60;
-  if (hours === 0) return `${minutes} ${minutes === 1 ? 'minute' : 'minutes'}`;
-  return minutes > 0 ? `${hours}h ${minutes}m` : `${hours} ${hours === 1 ? 'hour' : 'hours'}`;
+export function formatTimeUntilNextSpin(
+  leftMs: number,
+  t: (key: TimeText, time: { hours: number; minutes: number }) => string,
+): string {
+  const left = Math.floor(Math.max(leftMs, 0) / 60_000);
+  const time = { hours: Math.floor(left / 60), minutes: left % 60 };
+  if (time.hours === 0) return t('minutesLeft', time);
+  return t(time.minutes > 0 ? 'hoursAndMinutesLeft' : 'hoursLeft', time);
 }

@@ -15,7 +15,6 @@ import { checkDailySpinClaimed, isDailySpinAlreadyClaimed, type SpinAwardResult 
 import { pickSpinWheelSegmentIndex } from '../spinSegments';
 import { landingRotation } from './geometry';
 import { reportFailedSpin } from './reportFailedSpin';
-import { formatTimeUntilNextSpin, winLine } from './spinTexts';
 import { useWheelTurn } from './useWheelTurn';
 
 export interface SpinOptions {
@@ -35,14 +34,15 @@ interface SpinState {
   /** Counts as true until the backend has said otherwise. */
   hasSpunToday: boolean;
   hasOwnBonus: boolean;
-  winMessage: string | null;
+  /** What today's spin has brought, where that is known. */
+  wonEntries: number | null;
   hasSaveFailed: boolean;
   nextAvailableAt: Date | null;
-  timeUntilNext: string | null;
+  msUntilNext: number | null;
   celebration: { entries: number } | null;
 }
 
-const OPEN = { hasSpunToday: false, winMessage: null, nextAvailableAt: null, timeUntilNext: null };
+const OPEN = { hasSpunToday: false, wonEntries: null, nextAvailableAt: null, msUntilNext: null };
 const CHECKING: SpinState = {
   ...OPEN,
   hasSpunToday: true,
@@ -58,7 +58,7 @@ const patched = (state: SpinState, patch: Partial<SpinState>) => ({ ...state, ..
 const takenUntil = (next: Date | null) => ({
   hasSpunToday: true,
   nextAvailableAt: next,
-  timeUntilNext: next && formatTimeUntilNextSpin(next),
+  msUntilNext: next && next.getTime() - Date.now(),
 });
 
 /** A failed check leaves the wheel open: the answer to the save then decides. */
@@ -68,7 +68,7 @@ async function readStatus(): Promise<Partial<SpinState>> {
     if (!claimed) return OPEN;
     return {
       ...takenUntil(next && Date.parse(next) ? new Date(next) : null),
-      winMessage: winLine(entries ?? 0),
+      wonEntries: entries ?? 0,
     };
   } catch (error) {
     logger.error({ context: LOG_CONTEXTS.UI }, 'Error checking spin status', error);
@@ -127,7 +127,7 @@ export function useSpin(segments: readonly SpinWheelSegment[], options: SpinOpti
     update({
       ...takenUntil(getNextEtMidnightUtc()),
       ...(isBonus && { hasOwnBonus: false }),
-      winMessage: winLine(entries),
+      wonEntries: entries,
       celebration: { entries },
     });
     void track(isBonus ? 'survey_bonus_spin_completed' : 'daily_spin_completed', { won_amount: entries });
@@ -144,12 +144,12 @@ export function useSpin(segments: readonly SpinWheelSegment[], options: SpinOpti
     if (result.ok) {
       celebrate(entries);
     } else if (!isBonus && isDailySpinAlreadyClaimed(result)) {
-      update({ ...takenUntil(getNextEtMidnightUtc()), winMessage: null });
+      update({ ...takenUntil(getNextEtMidnightUtc()), wonEntries: null });
       void track('daily_spin_already_claimed', { won_amount: entries });
     } else {
       if (!result.isRefusal) unsavedIndex.current = index;
       reportFailedSpin(result, { wonAmount: entries, isBonus, userId, spinAt });
-      update({ winMessage: null, hasSaveFailed: true });
+      update({ wonEntries: null, hasSaveFailed: true });
       void track('daily_spin_failed', {
         code: result.code ?? 'unknown',
         status: result.status ?? null,
