@@ -26,6 +26,7 @@ import { ReferralCodeInput } from './code/ReferralCodeInput';
 /** The shopper's own referral code, and the place for a friend's. */
 export function GiveawayCodeScreen() {
   const t = useTranslations('components.profile');
+  const common = useTranslations('common');
   const { from } = useLocalSearchParams<{ from?: string }>();
   const { track } = useAnalytics();
   const { user } = useAuth();
@@ -65,7 +66,7 @@ export function GiveawayCodeScreen() {
       <KeyboardAvoidingView behavior="padding" style={styles.grow}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <IconAction
-            accessibilityLabel={t('giveaway.closeGiveawayAria')}
+            accessibilityLabel={common('goBack')}
             onPress={leave}
             testID="giveaway-code-back"
           >

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -14,7 +15,7 @@ import { platformName } from '@/lib/platform/device';
 import { triggerLightImpact } from '@/lib/platform/haptics';
 import { openAppStoreReview } from '@/lib/reviews/storeReview';
 
-import { AutoScrollRow } from './rate-app/AutoScrollRow';
+import { AutoScrollRow, ROW_HEIGHT } from './rate-app/AutoScrollRow';
 import { RATE_APP_REVIEWS } from './rate-app/sampleReviews';
 import { StarRow } from './StarRow';
 import { useWhenShown } from './useWhenShown';
@@ -39,6 +40,8 @@ export function RateAppScreen() {
   const { track } = useAnalytics();
   const leave = useLeaveRoute('/(tabs)/home');
   const mayMove = useMayMove();
+  // A short phone shows fewer rows, not cut ones.
+  const [rowsThatFit, setRowsThatFit] = useState<number>();
   useWhenShown(true, () => track('profile_rate_app_page_shown'));
 
   function rate() {
@@ -77,8 +80,8 @@ export function RateAppScreen() {
         </AppText>
         <AppText style={styles.quiet}>{t('subtitle', STORE)}</AppText>
       </View>
-      <View style={styles.rows}>
-        {RATE_APP_REVIEWS.map((reviews, row) => (
+      <View style={styles.rows} onLayout={({ nativeEvent }) => setRowsThatFit(Math.floor(nativeEvent.layout.height / ROW_HEIGHT))}>
+        {RATE_APP_REVIEWS.slice(0, rowsThatFit).map((reviews, row) => (
           <AutoScrollRow
             key={row}
             reviews={reviews}

@@ -1,6 +1,6 @@
 import { createTranslator } from 'use-intl/core';
 
-import messages from '@/lib/locale/messages/en';
+import rewards from '@/lib/locale/messages/en/rewards.json';
 
 import { pickSpinWheelSegmentIndex, resolveSpinWheelSegments } from './spinSegments';
 import { formatTimeUntilNextSpin } from './wheel/spinTexts';
@@ -28,6 +28,6 @@ test.each([
   [3600, '1 hour'],
   [121 * 60, '2h 1m'],
 ])('%i seconds until the next spin', (seconds, text) => {
-  const t = createTranslator({ locale: 'en', messages, namespace: 'components.top.dailySpinWheel' });
+  const t = createTranslator({ locale: 'en', messages: rewards['components.top.dailySpinWheel'] });
   expect(formatTimeUntilNextSpin(seconds * 1000, t)).toBe(text);
 });

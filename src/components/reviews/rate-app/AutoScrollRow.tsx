@@ -16,6 +16,7 @@ import { greys } from '@/components/design-system/greys';
 import { StarRow } from '../StarRow';
 import type { Review } from './sampleReviews';
 
+export const ROW_HEIGHT = 120;
 const CARD_WIDTH = 280;
 const GAP = 12;
 
@@ -75,7 +76,7 @@ function ReviewCard({ review: { name, text, rating, avatar }, isCopy }: { review
 }
 
 const styles = StyleSheet.create({
-  row: { height: 120, overflow: 'hidden' },
+  row: { height: ROW_HEIGHT, overflow: 'hidden' },
   cards: { flexDirection: 'row', gap: GAP, height: 110 },
   card: { width: CARD_WIDTH, gap: 10, padding: 14, borderRadius: 14, backgroundColor: greys.fill },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
