@@ -107,7 +107,10 @@ test('a closed popup stays away, and nothing gets past a mandatory update', asyn
   await reported('popup_cta_clicked', 1);
   await reported('popup_dismissed', 1);
   assert.ok(await heading(page, 'Time to update').isVisible());
-  assert.deepEqual(errors.map((error) => error.includes('did not load')), [true]);
+  assert.deepEqual(
+    errors.map((error) => error.includes('did not load')),
+    [true],
+  );
   await page.close();
 });
 

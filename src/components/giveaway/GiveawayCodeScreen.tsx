@@ -65,11 +65,7 @@ export function GiveawayCodeScreen() {
     <SafeAreaView style={styles.screen}>
       <KeyboardAvoidingView behavior="padding" style={styles.grow}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <IconAction
-            accessibilityLabel={common('goBack')}
-            onPress={leave}
-            testID="giveaway-code-back"
-          >
+          <IconAction accessibilityLabel={common('goBack')} onPress={leave} testID="giveaway-code-back">
             <ChevronLeft size={22} color={greys.ink} />
           </IconAction>
           {from === 'profile' && <GiveawayNote />}

@@ -26,9 +26,9 @@ import { CountdownTimer } from './CountdownTimer';
 import { DEFAULT_GIVEAWAY_IMAGE_URL } from './giveawayDefaults';
 import { GiveawayRecentWinners } from './GiveawayRecentWinners';
 import { GoldenTicketBlock } from './page/GoldenTicketBlock';
-import { readMoment } from './page/readMoment';
 import { EndedNotice, GlassCard, TermsLine } from './page/pageParts';
 import { resolveGiveawayImage, usePosterWash } from './page/poster';
+import { readMoment } from './page/readMoment';
 
 const WEEK_MS = 7 * 24 * 60 * 60 * 1000;
 /** How the team says that a text is to be left out. */

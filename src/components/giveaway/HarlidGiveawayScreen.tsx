@@ -27,8 +27,8 @@ import { useActiveHarlidSession } from '@/stores/harlid-session-store';
 
 import { CountdownTimer } from './CountdownTimer';
 import { DEFAULT_GIVEAWAY_IMAGE_URL } from './giveawayDefaults';
-import { readMoment } from './page/readMoment';
 import { EndedNotice, TermsLine } from './page/pageParts';
+import { readMoment } from './page/readMoment';
 import { CodeForm } from './partner/CodeForm';
 import { LightSweep } from './partner/LightSweep';
 import { AmberStrip, EnteredBadge, InfoBlock, usePrizeHeadline } from './partner/partnerParts';

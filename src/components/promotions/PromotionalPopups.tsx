@@ -18,7 +18,9 @@ import { useUserProfileStore } from '@/stores/user-profile-store';
 import type { PromotionalPopup } from '@korvanta/popup-logic';
 
 // Asked for until it comes: a lost script must not let anybody past a mandatory update.
-const Sheet = later(async () => (await import('./promotional-popup-sheet/PromotionalPopupSheet')).PromotionalPopupSheet);
+const Sheet = later(
+  async () => (await import('./promotional-popup-sheet/PromotionalPopupSheet')).PromotionalPopupSheet,
+);
 
 /** Selects once in a run of the app, as soon as the popups are there and it is known for whom. */
 function usePopupSelection() {
@@ -63,12 +65,12 @@ export function PromotionalPopups() {
   }
 
   return (
-      <Sheet
-        key={shown.id}
-        popup={shown}
-        isMandatory={isMandatory}
-        onDismiss={dismissPopup}
-        onClosed={forget}
-      />
+    <Sheet
+      key={shown.id}
+      popup={shown}
+      isMandatory={isMandatory}
+      onDismiss={dismissPopup}
+      onClosed={forget}
+    />
   );
 }

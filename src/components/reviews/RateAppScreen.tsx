@@ -80,7 +80,10 @@ export function RateAppScreen() {
         </AppText>
         <AppText style={styles.quiet}>{t('subtitle', STORE)}</AppText>
       </View>
-      <View style={styles.rows} onLayout={({ nativeEvent }) => setRowsThatFit(Math.floor(nativeEvent.layout.height / ROW_HEIGHT))}>
+      <View
+        style={styles.rows}
+        onLayout={({ nativeEvent }) => setRowsThatFit(Math.floor(nativeEvent.layout.height / ROW_HEIGHT))}
+      >
         {RATE_APP_REVIEWS.slice(0, rowsThatFit).map((reviews, row) => (
           <AutoScrollRow
             key={row}

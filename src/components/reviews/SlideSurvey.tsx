@@ -15,12 +15,12 @@ export function SlideSurvey({ deal, getAnalyticsSource, getAnalyticsSourcePathBr
   useEffect(() => survey?.giveBackTurn, [survey]);
   if (!survey) return null;
   return (
-      <ReviewSurveyModal
-        deal={deal}
-        getAnalyticsSource={getAnalyticsSource}
-        getAnalyticsSourcePathBreakdown={getAnalyticsSourcePathBreakdown}
-        surveyData={survey.data}
-        onClose={() => setSurvey(undefined)}
-      />
+    <ReviewSurveyModal
+      deal={deal}
+      getAnalyticsSource={getAnalyticsSource}
+      getAnalyticsSourcePathBreakdown={getAnalyticsSourcePathBreakdown}
+      surveyData={survey.data}
+      onClose={() => setSurvey(undefined)}
+    />
   );
 }

@@ -23,7 +23,13 @@ export interface SpinWheelModalProps extends Omit<DailySpinWheelProps, 'onNaviga
 }
 
 /** The wheel in its sheet, which no stray tap or drag closes. Each opening brings a new wheel. */
-export function SpinWheelModal({ visible, onClose, onClosed, onCelebrationContinue, ...wheel }: SpinWheelModalProps) {
+export function SpinWheelModal({
+  visible,
+  onClose,
+  onClosed,
+  onCelebrationContinue,
+  ...wheel
+}: SpinWheelModalProps) {
   const t = useTranslations('components.top.spinWheelModal');
   const insets = useSafeAreaInsets();
 

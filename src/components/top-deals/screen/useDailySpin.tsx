@@ -54,7 +54,9 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
   /** What follows a spin begins only when the sheet has gone, however long a phone takes for that. */
   const finishedSpin = useRef<{ won: boolean }>(undefined);
 
-  const followUp = useSpinReviewPrompt({ onBonusSpinGranted: () => setBonus({ ownerId: user?.id, isDue: true }) });
+  const followUp = useSpinReviewPrompt({
+    onBonusSpinGranted: () => setBonus({ ownerId: user?.id, isDue: true }),
+  });
 
   usePromptHold('sheet', visible);
   const isAskedFor = showSpinWheel === 'true' && user !== null && !initialLoading;
