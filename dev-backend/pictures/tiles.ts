@@ -232,7 +232,7 @@ function drawPerson(key: string): string {
 function drawScene(key: string, upright: boolean): string {
   const at = hashOf(key);
   const base = colors[at % colors.length]?.hex ?? ORANGE;
-  const [width, height] = upright ? [600, 760] : [800, 450];
+  const [width, height] = upright ? [600, 760] : [840, 441];
   const inner = (index: number) => {
     const product = products[(at + index * 37) % products.length];
     const color = colors[(at + index * 5) % colors.length];
@@ -250,7 +250,7 @@ function drawScene(key: string, upright: boolean): string {
       disc(width * 0.1, height * 0.9, width * 0.35, '#fff', 'opacity=".07"') +
       (upright
         ? place(1, 20, 250, 290) + place(2, 290, 230, 300) + place(0, 110, 380, 380)
-        : place(1, 60, 90, 280) + place(2, 470, 90, 280) + place(0, 240, 90, 340)),
+        : place(1, 80, 85, 280) + place(2, 490, 85, 280) + place(0, 260, 85, 340)),
     width,
     height,
   );

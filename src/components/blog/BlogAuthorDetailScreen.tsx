@@ -27,7 +27,7 @@ import { AuthorsPage, authorStyles } from './authors/AuthorsPage';
 import { BlogAuthorAvatar } from './authors/BlogAuthorAvatar';
 import { BlogDateBadge } from './BlogDateBadge';
 import { authorProperties, titledPostProperties } from './blogEvents';
-import { FOR_ONE_VISIT, logOpeningFailure, nullIfMissing } from './blogFailure';
+import { READ_ONCE, logOpeningFailure, nullIfMissing } from './blogFailure';
 import { BLOG_ACCENT, BLOG_RED, WHITE } from './palette';
 import { useBlogTracking } from './useBlogTracking';
 
@@ -46,7 +46,7 @@ export function BlogAuthorDetailScreen() {
     queryKey: ['blog-author', slug],
     queryFn: () => loadProfile(slug),
     structuralSharing: false,
-    ...FOR_ONE_VISIT,
+    ...READ_ONCE,
   });
   const profile = query.data;
 

@@ -15,7 +15,7 @@ import { authorHref } from './articleRoutes';
 import { AuthorsPage, authorStyles } from './authors/AuthorsPage';
 import { BlogAuthorAvatar } from './authors/BlogAuthorAvatar';
 import { authorProperties } from './blogEvents';
-import { FOR_ONE_VISIT, logBlogFailure } from './blogFailure';
+import { READ_ONCE, logBlogFailure } from './blogFailure';
 import { BLOG_ACCENT_TINT } from './palette';
 import { useBlogTracking } from './useBlogTracking';
 
@@ -31,7 +31,7 @@ const loadAuthors = () =>
 export function BlogAuthorsScreen() {
   const t = useTranslations('components.pages.blog.authors');
   const { track, place } = useBlogTracking();
-  const query = useQuery({ queryKey: ['blog-authors'], queryFn: loadAuthors, ...FOR_ONE_VISIT });
+  const query = useQuery({ queryKey: ['blog-authors'], queryFn: loadAuthors, ...READ_ONCE });
   const count = query.isSuccess ? query.data.length : undefined;
 
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { LOG_CONTEXTS, LOG_TAGS, logger } from '@/lib/logger';
+import { FOR_ONE_VISIT } from '@/lib/queryClient';
 import { classifyDealError, statusCodeOf } from '@korvanta/api';
 
 export function logBlogFailure(what: string, error: unknown): void {
@@ -30,4 +31,4 @@ export function blogFailureTitle(error: unknown, otherwise: string): string {
 }
 
 /** Query options of a page that is loaded at every opening, stays as it is while open, and fails when offline. */
-export const FOR_ONE_VISIT = { staleTime: Infinity, gcTime: 0, networkMode: 'always' } as const;
+export const READ_ONCE = { ...FOR_ONE_VISIT, staleTime: Infinity } as const;

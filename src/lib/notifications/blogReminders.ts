@@ -1,7 +1,6 @@
 import { createNamespaceTranslator } from '@/lib/locale';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import {
-  cancelScheduledNotification,
   getNotificationPermission,
   getScheduledNotifications,
   scheduleNotification,
@@ -12,6 +11,7 @@ import { isBlogDealUpcoming, parseBlogDate } from '@korvanta/blog/dates';
 import { isRecord } from '@korvanta/utils/isRecord';
 
 import { blogReminderKey, clearBlogReminderStorage } from './blogReminderStorage';
+import { cancelRemindersOf } from './cancelRemindersOf';
 
 const DEBUG = { context: LOG_CONTEXTS.DEBUG };
 const HOUR = 9;
@@ -40,14 +40,8 @@ function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
   return result;
 }
 
-/** By what the notifications say, since they outlive their record: that goes at midnight UTC and at sign-out. */
 async function cancelAllOf(slug: string): Promise<void> {
-  for (const { identifier, content } of await getScheduledNotifications()) {
-    const data = isRecord(content.data) ? content.data : {};
-    const isOwn = data.type === 'blog_reminder' && data.slug === slug;
-    if (isOwn || identifier === readRecord(slug)?.notificationId)
-      await cancelScheduledNotification(identifier);
-  }
+  await cancelRemindersOf({ type: 'blog_reminder', slug }, readRecord(slug)?.notificationId);
   clearBlogReminderStorage(slug);
 }
 

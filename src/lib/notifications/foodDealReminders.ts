@@ -1,6 +1,5 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import {
-  cancelScheduledNotification,
   getNotificationPermission,
   getScheduledNotifications,
   scheduleNotification,
@@ -8,6 +7,8 @@ import {
 import { mmkv, readJson } from '@/lib/storage';
 import { STORAGE_KEYS_NOTIFICATIONS } from '@korvanta/constants';
 import { isRecord } from '@korvanta/utils/isRecord';
+
+import { cancelRemindersOf } from './cancelRemindersOf';
 
 const DEBUG = { context: LOG_CONTEXTS.DEBUG };
 
@@ -40,8 +41,7 @@ export const clearFoodDealReminderStorage = (dealHash: string): void => void mmk
 
 export async function cancelFoodDealReminder(dealHash: string): Promise<void> {
   try {
-    const record = readRecord(dealHash);
-    if (record) await cancelScheduledNotification(record.notificationId);
+    await cancelRemindersOf({ type: 'food_deal_reminder', dealHash }, readRecord(dealHash)?.notificationId);
     clearFoodDealReminderStorage(dealHash);
   } catch (error) {
     logger.error(DEBUG, '[FoodDealReminder] Failed to cancel:', error);

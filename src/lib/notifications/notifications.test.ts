@@ -13,16 +13,17 @@ import { NotificationActionsService } from './NotificationActionsService';
 import { parseNotificationPayload, resolveNotificationTarget } from './payload';
 import { normalizeNotificationPermissionStatus } from './permission';
 
-const mockScheduled = new Map<string, Date>();
+const mockScheduled = new Map<string, { content: object; date: Date }>();
 jest.mock('@/lib/platform/notifications', () => ({
   getNotificationPermission: async () => ({ status: 'granted' }),
-  scheduleNotification: async (_: unknown, { date }: { date: Date }) => {
+  scheduleNotification: async (content: object, { date }: { date: Date }) => {
     const id = String(Math.random());
-    mockScheduled.set(id, date);
+    mockScheduled.set(id, { content, date });
     return id;
   },
   cancelScheduledNotification: async (id: string) => mockScheduled.delete(id),
-  getScheduledNotifications: async () => [...mockScheduled.keys()].map((identifier) => ({ identifier })),
+  getScheduledNotifications: async () =>
+    [...mockScheduled].map(([identifier, { content }]) => ({ identifier, content })),
 }));
 jest.mock('@/lib/badges/badgeMetrics', () => ({ recordNotificationOpened: jest.fn() }));
 jest.mock('@/lib/supabase', () => ({}));
@@ -116,7 +117,10 @@ test('a food deal rings once at nine on its day, and a damaged record goes alone
   expect([await remind('past', '2026-03-25'), await remind('today', '2026-03-26')]).toEqual([null, null]);
   await remind('pizza', '2026-03-27T00:00:00Z');
   await remind('pizza', '2026-03-27T00:00:00Z');
-  expect([...mockScheduled.values()]).toEqual([new Date(2026, 2, 27, 9)]);
+  // Signing out takes the record and leaves the notification.
+  mmkv.remove('food_deal_reminder:pizza');
+  await remind('pizza', '2026-03-27T00:00:00Z');
+  expect([...mockScheduled.values()].map(({ date }) => date)).toEqual([new Date(2026, 2, 27, 9)]);
 
   mmkv.set('food_deal_reminder:damaged', '{');
   expect(await getActiveFoodDealReminderHashes(['damaged', 'pizza', 'today'])).toEqual(['pizza']);

@@ -13,7 +13,7 @@ import { type DealsByProductKey, findBlogDeals } from '@korvanta/blog/products';
 import { type BlogRenderUnit, buildBlogBodyUnits, productsOf } from '@korvanta/blog/renderUnits';
 import { deduplicateByKey } from '@korvanta/utils/general';
 
-import { FOR_ONE_VISIT } from '../blogFailure';
+import { READ_ONCE } from '../blogFailure';
 import { BLOG_PRODUCT_STACK_STYLE, BlogProductCard } from './BlogProductCard';
 import { useProgressiveReveal } from './useProgressiveReveal';
 import { MarkdownRenderer } from '../markdown/MarkdownRenderer';
@@ -52,7 +52,7 @@ function BlogBodyUnits({
     queryKey: ['blog-products', ...products.map(productKey)],
     queryFn: () => findBlogDeals(products),
     enabled: products.length > 0,
-    ...FOR_ONE_VISIT,
+    ...READ_ONCE,
   });
   const shown = useProgressiveReveal(units.length);
   return units

@@ -5,7 +5,7 @@ import { getMarkdownContent } from '@/lib/blog/getMarkdownContent';
 import { api } from '@korvanta/api';
 import { selectRelatedPosts } from '@korvanta/blog/posts';
 
-import { blogFailureTitle, FOR_ONE_VISIT, nullIfMissing } from '../blogFailure';
+import { blogFailureTitle, READ_ONCE, nullIfMissing } from '../blogFailure';
 
 const loadPost = async (slug: string) =>
   (slug && (await api.blog.getBySlugWithContent(slug).catch(nullIfMissing('Blog post fetch failed')))) ||
@@ -17,20 +17,20 @@ export function useArticle(slug: string) {
   const record = useQuery({
     queryKey: ['blog-article', market, slug],
     queryFn: () => loadPost(slug),
-    ...FOR_ONE_VISIT,
+    ...READ_ONCE,
   });
   const post = record.data ?? undefined;
   const text = useQuery({
     queryKey: ['blog-article', market, slug, 'text'],
     queryFn: () => (post ? getMarkdownContent(post, { bundle: post.blocks }) : ''),
     enabled: !!post,
-    ...FOR_ONE_VISIT,
+    ...READ_ONCE,
   });
   const others = useQuery({
     queryKey: ['blog-related', market],
     queryFn: () => api.blog.list({ page: 1, limit: 30 }),
     enabled: !!post,
-    ...FOR_ONE_VISIT,
+    ...READ_ONCE,
   });
   return {
     post,
