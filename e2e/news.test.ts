@@ -139,6 +139,9 @@ test('the calendar keeps its day through filters, a search and a food deal; toda
   const { page, errors } = await app.visit('/blog-calendar', { timezoneId: 'UTC' });
   const entries = shown(page, 'calendar-entry');
   await page.getByText('Starts today').waitFor();
+  await page.getByTestId('calendar-toggle-month').press('Enter');
+  await page.getByTestId(`calendar-day-${day(0)}`).press('Enter');
+  await page.locator('[data-testid="calendar-toggle-month"]:focus').waitFor();
   await page.getByTestId(`calendar-strip-${day(16)}`).click();
   await eventually(async () => {
     await page.getByTestId('consumer-calendar').evaluate((list) => list.scroll({ top: list.scrollHeight }));
@@ -153,6 +156,10 @@ test('the calendar keeps its day through filters, a search and a food deal; toda
 
   await page.getByTestId('calendar-open-search').click();
   await page.getByTestId('calendar-search-input').fill('pizza');
+  await page.getByTestId('calendar-search').getByRole('button', { name: 'Remind me' }).last().click();
+  await page.getByText('Enable notifications in Settings').waitFor();
+  await page.getByTestId('calendar-search').waitFor({ state: 'hidden' });
+  await page.getByTestId('calendar-open-search').click();
   await page.getByTestId('calendar-search').getByText('Pizza Slice for $1').first().click();
   await page.waitForURL(/\/deal\//);
   await page.getByRole('button', { name: /back/i }).filter({ visible: true }).first().click();

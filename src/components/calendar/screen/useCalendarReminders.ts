@@ -84,6 +84,7 @@ export function useCalendarReminders(posts: BlogPost[] | undefined, deals: FoodC
   async function change(
     item: CalendarItem,
     { key, ...reminder }: NonNullable<ReturnType<typeof reminderOf>>,
+    onRefused: () => void,
   ) {
     const wasSet = keys.includes(key);
     if (wasSet) await reminder.cancel();
@@ -91,6 +92,7 @@ export function useCalendarReminders(posts: BlogPost[] | undefined, deals: FoodC
       const permission = await getNotificationPermissionSnapshot();
       const lacksPermission = permission !== null && permission.rawStatus !== 'granted';
       showToast(t(lacksPermission ? 'enableNotifications' : 'reminderFailed'), { tone: 'error' });
+      onRefused();
       return;
     }
     setKeys((held) => (wasSet ? held.filter((other) => other !== key) : [...held, key]));
@@ -99,12 +101,12 @@ export function useCalendarReminders(posts: BlogPost[] | undefined, deals: FoodC
     track('clicked_blog_cta', { cta_type, ...reminder.properties, source: 'blog_calendar' });
   }
 
-  function toggleReminder(item: CalendarItem) {
+  function toggleReminder(item: CalendarItem, onRefused: () => void) {
     const reminder = reminderOf(item);
     if (!reminder || changing.current.has(reminder.key)) return;
     void triggerSelection();
     changing.current.add(reminder.key);
-    void change(item, reminder).finally(() => changing.current.delete(reminder.key));
+    void change(item, reminder, onRefused).finally(() => changing.current.delete(reminder.key));
   }
 
   return { hasReminder: (item: CalendarItem) => keys.includes(reminderOf(item)?.key ?? ''), toggleReminder };

@@ -43,7 +43,7 @@ interface Props {
   onSelect: (day: string) => void;
   onOpen: (item: CalendarItem) => void;
   hasReminder: (item: CalendarItem) => boolean;
-  onReminder: (item: CalendarItem) => void;
+  onReminder: (item: CalendarItem, onRefused: () => void) => void;
   onRetry: () => void;
   onTopDeals: () => void;
 }
@@ -113,7 +113,8 @@ export function ConsumerCalendar(props: Props) {
     if (item.kind === 'event') setEvent(item);
     else onOpen(item);
   });
-  const onReminder = useStableHandler(props.onReminder);
+  // The search would cover the toast that tells why a bell stays off. It keeps its text.
+  const onReminder = useStableHandler((item: CalendarItem) => props.onReminder(item, closeSheet));
 
   const renderRow = (item: CalendarItem) => (
     <EntryRow

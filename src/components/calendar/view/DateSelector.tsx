@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
@@ -41,6 +41,13 @@ export function DateSelector({ month, items, isExpanded, onToggle, onMoveTo, ...
   const duration = useReducedMotion() ? 0 : isExpanded ? 300 : 220;
   const openness = useSharedValue(0);
   const height = useSharedValue(0);
+  const toggle = useRef<View>(null);
+
+  /** The grid goes with the choice, and would take the keyboard's place along. */
+  function selectInGrid(day: string) {
+    toggle.current?.focus();
+    onSelect(day);
+  }
 
   useEffect(() => {
     openness.set(withTiming(isExpanded ? 1 : 0, { duration, easing }));
@@ -56,6 +63,7 @@ export function DateSelector({ month, items, isExpanded, onToggle, onMoveTo, ...
     <View style={[calendarStyles.card, styles.card]}>
       <View style={[calendarStyles.row, styles.top]}>
         <AppPressable
+          ref={toggle}
           accessibilityRole="button"
           accessibilityLabel={`${format(selected, 'fullDate')}, ${t(isExpanded ? 'hideCalendar' : 'chooseDate')}`}
           accessibilityState={{ expanded: isExpanded }}
@@ -100,7 +108,7 @@ export function DateSelector({ month, items, isExpanded, onToggle, onMoveTo, ...
                   <ChevronRight {...ICON} />
                 </IconAction>
               </View>
-              <CalendarMonthGrid {...month} {...choice} items={items} starts={starts} />
+              <CalendarMonthGrid {...month} {...choice} items={items} starts={starts} onSelect={selectInGrid} />
             </View>
           ) : (
             <CalendarWeekStrip {...choice} starts={starts} />
