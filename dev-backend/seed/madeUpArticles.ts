@@ -70,7 +70,7 @@ function longArticle(): string {
   const lines = Array.from({ length: 300 }, (_, index) => [
     ...(index % 5 === 0 ? [`## Lesson ${index / 5 + 1}`] : []),
     `Tip ${index + 1}: ${paragraph(index)}`,
-    ...(index % 15 === 9 ? [`[product: ${index % 2 ? 'amazon' : 'walmart'} ${(index - 9) / 15}]`] : []),
+    ...(index % 15 === 9 ? [`[product: ${index % 2 ? 'amazon' : 'walmart'} ${Math.floor(index / 30)}]`] : []),
   ]);
   const head = [
     '== the-complete-guide | The Complete Guide to Saving',
