@@ -108,7 +108,13 @@ export function DateSelector({ month, items, isExpanded, onToggle, onMoveTo, ...
                   <ChevronRight {...ICON} />
                 </IconAction>
               </View>
-              <CalendarMonthGrid {...month} {...choice} items={items} starts={starts} onSelect={selectInGrid} />
+              <CalendarMonthGrid
+                {...month}
+                {...choice}
+                items={items}
+                starts={starts}
+                onSelect={selectInGrid}
+              />
             </View>
           ) : (
             <CalendarWeekStrip {...choice} starts={starts} />
