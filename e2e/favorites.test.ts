@@ -68,7 +68,12 @@ test('a hidden deal leaves the list and comes back, by "Undo" or when it is refu
   const { page } = await app.visit('/home', { as: 'theo' });
   await goToFeed(page);
   async function hideFirst() {
-    const name = await page.getByTestId('deal-list-item').first().getAttribute('aria-label');
+    // One that is in full view: scrolling to another would have the list give its row to the next deal.
+    const name = await page
+      .getByTestId('deal-list-item')
+      .evaluateAll((rows) =>
+        rows.find((row) => Math.abs(row.getBoundingClientRect().top - 400) < 220)?.getAttribute('aria-label'),
+      );
     const row = page.getByTestId('deal-list-item').and(button(page, name!));
     await row.locator('..').getByTestId('deal-card-more-button').click();
     const answered = answerTo(page, 'POST', 'disliked_products');

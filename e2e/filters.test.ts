@@ -115,7 +115,7 @@ test('brands that fail leave the rest working; a set is saved, applied elsewhere
   await button(page, 'Apply Filters').waitFor();
 
   await page.goto(`${app.url}/home/promo-codes`);
-  await page.getByTestId('deal-list-item').first().waitFor();
+  await page.getByTestId('deal-list-item').filter({ visible: true }).first().waitFor();
   await button(page, 'Saved').click();
   const onLocked = await asked(page, () => button(page, 'Cheap tech').click());
   assert.deepEqual(

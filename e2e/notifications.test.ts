@@ -79,6 +79,8 @@ test('a tap that starts the app opens its deal over home, once', async () => {
 });
 
 test('who has refused notifications is asked once after a like, and again after having allowed them', async () => {
+  // A badge for the like would take the prompts' turn.
+  await app.control('PUT', 'flags/profile-badges-v2', { value: false });
   const { page, press } = await startWith('denied');
   const reported = (name: string) => app.control<unknown[]>('GET', `events?service=posthog&name=${name}`);
   const like = () =>

@@ -24,19 +24,13 @@ for (const [locale, names] of Object.entries(LANGUAGES)) {
     const paths: string[] = [];
     for (const name of names) {
       await tab(page, name).click();
-      await page.waitForFunction(
-        (label) => document.querySelector('[role=tab][aria-selected=true]')?.textContent === label,
-        name,
-      );
+      await page.getByRole('tab', { name: name, selected: true }).last().waitFor();
       paths.push(new URL(page.url()).pathname);
     }
     assert.deepEqual(paths, ['/home', '/blog', '/top', '/name-brand-deals', '/profile']);
 
     await page.reload();
-    await page.waitForFunction(
-      (label) => document.querySelector('[role=tab][aria-selected=true]')?.textContent === label,
-      names[4],
-    );
+    await page.getByRole('tab', { name: names[4], selected: true }).last().waitFor();
     assert.equal(new URL(page.url()).pathname, '/profile');
     assert.deepEqual(errors, []);
   });

@@ -7,17 +7,19 @@ import { useAuth } from '@/hooks/useAuth';
 import { decideAdminAccess } from '@/lib/admin/access';
 import { useProfileSettled, useUserProfileStore } from '@/stores/user-profile-store';
 
-function Gate({ screen, children }: { screen: string; children: ReactNode }) {
+function useAdminAccess(screen?: string) {
   const { session, loading } = useAuth();
   const profile = useUserProfileStore((state) => state.profile);
   const hasProfileFailed = useUserProfileStore((state) => state.error !== null);
   const isProfileSettled = useProfileSettled();
   const isSignedOut = !loading && !session;
-  const access = decideAdminAccess({ isSignedOut, profile, isProfileSettled, hasProfileFailed, screen });
+  return decideAdminAccess({ isSignedOut, profile, isProfileSettled, hasProfileFailed, screen });
+}
 
+function Gate({ screen, children }: { screen: string; children: ReactNode }) {
+  const access = useAdminAccess(screen);
   if (access === 'denied') return <Redirect href="/" />;
-  if (access === 'undecided') return <ActivityIndicator color={greys.muted} style={styles.waiting} />;
-  return children;
+  return access === 'undecided' ? null : children;
 }
 
 /**
@@ -25,6 +27,9 @@ function Gate({ screen, children }: { screen: string; children: ReactNode }) {
  * stack stands, the router does not tell which one is wanted.
  */
 export function AdminLayout() {
+  // A stack that stands before the one within it does leaves the browser's history without the inner page.
+  if (useAdminAccess() === 'undecided')
+    return <ActivityIndicator color={greys.muted} style={styles.waiting} />;
   return (
     <Stack
       screenOptions={{ headerShown: false }}
