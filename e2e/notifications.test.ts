@@ -14,7 +14,7 @@ const expectActions = (actions: string[]) =>
     assert.deepEqual((await rows('notification_actions')).map(({ action }) => action).sort(), actions),
   );
 
-const selectedTab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
+const selectedTab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true }).last();
 
 /** Mia's app, started after the permission was set on the control page beside it. */
 async function startWith(permission: 'granted' | 'denied') {

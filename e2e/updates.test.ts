@@ -54,7 +54,7 @@ async function leaveAndReturn(page: Page) {
   await setVisibility(page, 'visible');
 }
 
-const selectedTab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true });
+const selectedTab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true }).last();
 
 test('an update restarts the app once behind its skeleton, and the link is still followed', async () => {
   await app.control('PUT', 'flags/ota-reload-enabled', { value: true });
