@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { Easing } from 'react-native-reanimated';
 
 import { AppText } from '@/components/design-system/AppText';
@@ -9,18 +9,25 @@ import { useFadeOut } from './heroParts';
 import { useFloat } from '../shared/useFloat';
 
 const PEACH = '#F6D5BD';
+/** In a narrower window the bubble shrinks with the picture, or it would cover the mascot. */
+const FULL_SIZE_WIDTH = 390;
 const SPRINGY = Easing.out(Easing.back(1.4));
 
 export function WelcomeBubble({ label, live }: { label: string; live: boolean }) {
   const float = useFloat(live, { height: 2, legMs: 1600, turn: 4 });
+  const scale = Math.min(1, useWindowDimensions().width / FULL_SIZE_WIDTH);
   return (
     <Animated.View exiting={useFadeOut(150)} style={styles.place} testID="onboarding-welcome-bubble">
       <Entrance scale={0} duration={400} delay={350} easing={SPRINGY}>
         <Animated.View style={[styles.lip, float]}>
           <View style={[styles.tail, styles.lipTail]} />
           <View style={[styles.tail, styles.faceTail]} />
-          <View style={styles.face}>
-            <AppText size={18} allowFontScaling={false} style={styles.label}>
+          <View style={[styles.face, { paddingHorizontal: 16 * scale, paddingVertical: 8 * scale }]}>
+            <AppText
+              size={18 * scale}
+              allowFontScaling={false}
+              style={[styles.label, { lineHeight: 22 * scale }]}
+            >
               {label}
             </AppText>
           </View>
@@ -39,8 +46,8 @@ const styles = StyleSheet.create({
     backgroundColor: PEACH,
     boxShadow: '0px 8px 18px rgba(251, 113, 24, 0.22)',
   },
-  face: { paddingHorizontal: 16, paddingVertical: 8, borderRadius: 18, backgroundColor: '#FFFFFF' },
-  label: { color: ORANGE_CTA_FACE, fontWeight: '800', lineHeight: 22, letterSpacing: -0.3 },
+  face: { borderRadius: 18, backgroundColor: '#FFFFFF' },
+  label: { color: ORANGE_CTA_FACE, fontWeight: '800', letterSpacing: -0.3 },
   tail: {
     position: 'absolute',
     left: 14,

@@ -13,6 +13,7 @@ const pause = () => act(() => jest.advanceTimersByTimeAsync(500));
 
 beforeEach(() => {
   jest.useFakeTimers();
+  rpc.mockReset();
   mmkv.remove('referid');
 });
 
@@ -42,4 +43,12 @@ test('a code that is on the device is filled in and checked', async () => {
     revealedBy: 'storedCode',
     check: { referrerFirstName: 'Mia' },
   });
+});
+
+test.each(['„Mia“', '“Mia”', '« Mia »'])('%s is checked without its quotation marks', async (pasted) => {
+  rpc.mockResolvedValueOnce(MIA);
+  const { result } = renderHook(() => useReferralCodeEntry(true));
+  await act(async () => result.current.setText(pasted));
+  await pause();
+  expect(rpc).toHaveBeenLastCalledWith('check_referral_code_valid', { code: 'mia' });
 });

@@ -23,7 +23,8 @@ interface Check {
 const logError = (message: string, error: unknown) =>
   logger.error({ context: LOG_CONTEXTS.UI }, message, error);
 
-const cleanCode = (text: string) => text.replace(/["']/g, '').trim();
+/** An invitation names the code in the quotation marks of its language, and they are often copied along. */
+const cleanCode = (text: string) => text.replace(/["'„“”‚‘’«»]/g, '').trim();
 
 async function checkCode(code: string): Promise<Check> {
   try {
