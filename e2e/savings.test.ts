@@ -66,10 +66,15 @@ test('the announcement leads to the preferences, whose saves say where they are 
 
   const second = await app.visit('/shopping-preferences', { as: 'mia' });
   await shows(second.page, 'Walmart');
-  await app.control('POST', 'faults', { path: '/supabase/auth/v1/user', delayMs: 20_000 });
+  // The account is silent, and answers after all.
+  let answer = () => {};
+  const hasAnswered = new Promise<void>((resolve) => (answer = resolve));
+  await second.page.route('**/auth/v1/user', (route) => hasAnswered.then(() => route.continue()));
   await second.page.reload();
   await shows(second.page, /^Could not load all preferences/);
   await shows(second.page, 'Walmart');
+  answer();
+  await second.page.getByText(/^Could not load all preferences/).waitFor({ state: 'detached' });
   await second.page.close();
 });
 
@@ -90,6 +95,13 @@ test('a guest ranks the priorities by mouse, arrows and keyboard', async () => {
   await press(page, 'save-shopping-preferences');
   await shows(page, 'Saved on this device. Sign in to sync your preferences across devices.');
   assert.deepEqual(errors, []);
+  await page.close();
+});
+
+test('the preferences do not wait for flags that never come', async () => {
+  await app.control('POST', 'faults', { path: '/analytics*', status: 400 });
+  const { page } = await app.visit('/shopping-preferences');
+  await shows(page, 'No stores blocked.');
   await page.close();
 });
 

@@ -5,7 +5,6 @@ import { useShoppingPreferencesEnabled } from '@/hooks/useDealPreferences';
 import { usePostHogContext } from '@/lib/analytics/PostHogContext';
 
 import { PreferencesEditor } from './editor/PreferencesEditor';
-import { PreferencesSkeleton } from './editor/PreferencesSkeleton';
 import { SECTIONS } from './editor/usePreferencesEditor';
 import { ShoppingPreferencesIntro } from './ShoppingPreferencesIntro';
 
@@ -16,8 +15,8 @@ export function ShoppingPreferencesScreen() {
   const owner = useAuth().user?.id ?? 'guest';
   const { section } = useLocalSearchParams<{ section?: string }>();
 
-  if (!featureFlagsReady) return <PreferencesSkeleton />;
-  if (!isEnabled) return <Redirect href="/(tabs)/profile" />;
+  // Flags may never come. Until they do the lists follow the stored answers, so these can be changed too.
+  if (featureFlagsReady && !isEnabled) return <Redirect href="/(tabs)/profile" />;
   const firstSection = SECTIONS.find((known) => known === section);
   return (
     <>

@@ -74,9 +74,13 @@ export function usePreferencesEditor(firstSection?: Section) {
       setIsLoaded(true);
       setMessage((shown) => shown ?? 'loadError');
     }
+    function showTheAccounts() {
+      setIsLoaded(true);
+      setMessage((shown) => (shown === 'loadError' ? undefined : shown));
+    }
     const timer = setTimeout(showTheDevices, LONGEST_LOAD_MS);
     load()
-      .then(() => setIsLoaded(true), showTheDevices)
+      .then(showTheAccounts, showTheDevices)
       .finally(() => clearTimeout(timer));
     return () => clearTimeout(timer);
   }, []);
