@@ -9,18 +9,15 @@ import { OnboardingExperimentContext } from './OnboardingExperimentContext';
 import { RefreshedTutorialBottomSheet } from './refreshed/RefreshedTutorialBottomSheet';
 import { endTutorial, useTutorialStore } from './tutorial-store';
 
-const FLAGS_WAIT_MS = 2000;
-
 interface Opening {
   experiment: OnboardingExperiment;
   notificationsEnabled: boolean;
 }
 
-/** One presentation: waits a little for the flags, then shows the tutorial of their arm, whatever they say later. */
-export function TutorialBottomSheet() {
+/** One presentation: waits for the flags until `isLate`, then shows the tutorial of their arm, whatever they say later. */
+export function TutorialBottomSheet({ isLate }: { isLate: boolean }) {
   const { posthog, featureFlagsReady } = usePostHogContext();
   const isWanted = useTutorialStore(({ phase }) => phase === 'open');
-  const [isLate, setIsLate] = useState(false);
   const [notificationsEnabled, setNotificationsEnabled] = useState<boolean>();
   const [opening, setOpening] = useState<Opening>();
 
@@ -28,8 +25,6 @@ export function TutorialBottomSheet() {
     void getNotificationPermissionSnapshot().then((snapshot) =>
       setNotificationsEnabled(snapshot?.status === 'enabled'),
     );
-    const timer = setTimeout(() => setIsLate(true), FLAGS_WAIT_MS);
-    return () => clearTimeout(timer);
   }, []);
 
   if (!opening && isWanted && notificationsEnabled !== undefined && (featureFlagsReady || isLate)) {
