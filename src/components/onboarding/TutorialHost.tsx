@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 
 import { later } from '@/components/app-shell/later';
 
@@ -7,21 +7,36 @@ import { useFirstRun } from './useFirstRun';
 
 const FLAGS_WAIT_MS = 2000;
 
-const TutorialBottomSheet = later(async () => (await import('./TutorialBottomSheet')).TutorialBottomSheet);
+type Sheet = ComponentType<{ isLate: boolean }>;
+
+const loadSheet = async (): Promise<Sheet> => (await import('./TutorialBottomSheet')).TutorialBottomSheet;
+const LaterSheet = later(loadSheet);
 
 /** Loads the tutorial only for who is to see it. Each presentation starts anew. */
 export function TutorialHost() {
   useFirstRun();
   const isRequested = useTutorialStore(({ phase }) => phase !== 'idle');
-  return isRequested ? <Presentation /> : null;
+  const isDue = useTutorialStore(({ firstRun }) => firstRun === 'due');
+  const [loaded, setLoaded] = useState<Sheet>();
+
+  // A first run does not wait for an idle moment a second time. Code that is lost here, `LaterSheet` asks for again.
+  useEffect(() => {
+    if (isDue)
+      loadSheet().then(
+        (sheet) => setLoaded(() => sheet),
+        () => {},
+      );
+  }, [isDue]);
+
+  return isRequested ? <Presentation Sheet={loaded ?? LaterSheet} /> : null;
 }
 
 /** The wait for the flags runs while the tutorial's code loads, not after it. */
-function Presentation() {
+function Presentation({ Sheet }: { Sheet: Sheet }) {
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsLate(true), FLAGS_WAIT_MS);
     return () => clearTimeout(timer);
   }, []);
-  return <TutorialBottomSheet isLate={isLate} />;
+  return <Sheet isLate={isLate} />;
 }
