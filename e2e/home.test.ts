@@ -132,6 +132,7 @@ test('a return to the app brings fresh deals and shortcuts', async () => {
 
 test('without a network the deals stay, also after a return to the app', async () => {
   const { page } = await openHome();
+  await page.getByTestId('carousel-ending_soon').getByTestId('deal-card').first().waitFor();
   const asked: boolean[] = [];
   let isOffline = true;
   await page.context().setOffline(true);

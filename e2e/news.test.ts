@@ -62,11 +62,10 @@ test('the news recover, search, filter and page; articles lead on and back, each
   assert.equal(await scrolled(), left);
 
   await page.context().route(/amazon\.|amzn\./, (route) => route.fulfill({ body: 'The retailer' }));
-  const [retailer] = await Promise.all([
+  await Promise.all([
     page.context().waitForEvent('page'),
     page.getByRole('button', { name: 'View on Amazon' }).first().click(),
   ]);
-  await retailer.close();
   await shown(page, 'blog-detail-back-button').click();
   assert.equal(await shown(page, 'blog-search-input').inputValue(), 'how we tell');
   await page.context().close();

@@ -31,7 +31,9 @@ const tests = spawn(
     '--test-reporter',
     'tap',
     '--test-concurrency',
-    String(Math.ceil(availableParallelism() * 0.6)),
+    String(Math.ceil(availableParallelism() * 0.75)),
+    // A browser that hangs must not hold the run for ever.
+    '--test-timeout=600000',
     ...files,
   ],
   { cwd: ROOT, stdio: 'inherit', env: { ...process.env, CHROMIUM_PATH } },

@@ -21,13 +21,12 @@ export default defineFeature((backend) => {
     const { size } = collection;
     const more = collection.slug === 'top_50' ? newTopPicks : 0;
     const deals = collectionDeals({ ...collection, size: size + more }, catalog.listed(market), clock.now());
-    const shelf = [...deals.slice(size).reverse(), ...deals].slice(0, Math.min(size, deals.length));
     // One of the top picks, far down, has no picture.
     const bare =
       collection.slug === 'top_50' &&
       catalog.listed(market).find(({ productId }) => productId === 'B0NOPIC000');
-    if (bare && !shelf.includes(bare)) shelf.splice(-5, 1, bare);
-    return shelf;
+    if (bare && !deals.includes(bare)) deals.splice(Math.min(size, deals.length) - 5, 1, bare);
+    return [...deals.slice(size).reverse(), ...deals].slice(0, Math.min(size, deals.length));
   }
 
   /** A collection's deals, or for "name_brand::" and a name those of that brand. */

@@ -72,7 +72,7 @@ test('a real change of backend forgets the deals, choosing the same one again do
   expect(mmkv.contains(CACHED)).toBe(false);
 });
 
-test.each(['https://evil.example', `${preview}/path`, preview.replace('https', 'http')])(
+test.each(['https://evil.example', `${preview}/path`, preview.replace('http:', 'https:')])(
   'no other address passes for a preview backend: %s',
   async (url) => {
     await store.getState().setPreviewBackend(url);

@@ -11,6 +11,8 @@ import { identifyShopper, signShopperOut } from './followShopper';
 jest.mock('@/lib/auth/deviceSession', () => ({ endDeviceSession: jest.fn() }));
 jest.mock('@/lib/supabase', () => ({}));
 jest.mock('./ProfileFollower', () => ({}));
+jest.mock('@/lib/notifications/pushToken', () => ({ unlinkPushTokenFromCurrentUser() {} }));
+jest.mock('@/lib/support-chat/sessionData', () => ({ syncCrispSoon() {} }));
 
 const user = { id: 'mia', user_metadata: { name: 'Mia' } } as unknown as User;
 const analytics = { ...createAnalytics(null), track: jest.fn(), identify: jest.fn(), reset: jest.fn() };
