@@ -13,6 +13,7 @@ import {
   signUp,
   waitForGuest,
 } from './accountSteps';
+import { eventually } from './eventually';
 import { testApp } from './fixture';
 
 const app = testApp();
@@ -26,16 +27,15 @@ async function chooseGoogleAccount(page: Page, choice: RegExp) {
 }
 
 /** What product analytics was told about accounts, oldest first, once the last of it has arrived. */
-async function accountEvents(last: string) {
-  type Event = { name: string; userId: string };
-  for (let tries = 0; tries < 300; tries++) {
-    const events = (await app.control<Event[]>('GET', 'events?service=posthog')).reverse();
-    if (events.some(({ name }) => name === last))
-      return events.filter(({ name }) => /sign|log(in|ged)|email/.test(name));
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
-  throw new Error(`${last} was not reported`);
-}
+const accountEvents = (last: string) =>
+  eventually(async () => {
+    const events = await app.control<{ name: string; userId: string }[]>('GET', 'events?service=posthog');
+    assert.ok(
+      events.some(({ name }) => name === last),
+      `${last} was not reported`,
+    );
+    return events.reverse().filter(({ name }) => /sign|log(in|ged)|email/.test(name));
+  });
 
 test('a shopper signs up, stays signed in, and signs out while the backend is down', async () => {
   const { page, errors } = await app.visit('/profile');

@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { atLeast } from './eventually';
 import { testApp } from './fixture';
 
 interface ReportedEvent {
@@ -16,12 +17,8 @@ const app = testApp();
 
 /** The events of this name, in the order in which they were reported, once there are so many. */
 async function reported(name: string, count = 1): Promise<ReportedEvent[]> {
-  for (let tries = 0; tries < 300; tries++) {
-    const events = await app.control<ReportedEvent[]>('GET', `events?name=${encodeURIComponent(name)}`);
-    if (events.length >= count) return events.reverse();
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
-  throw new Error(`${name} was not reported ${count} times`);
+  const read = () => app.control<ReportedEvent[]>('GET', `events?name=${encodeURIComponent(name)}`);
+  return (await atLeast(count, read)).reverse();
 }
 
 /** Under which number the opened page keeps the module that exports this name. */

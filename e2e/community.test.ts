@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { testApp } from './fixture';
+import { scrollUntil } from './pageSteps';
 
 const app = testApp();
 
@@ -12,18 +13,6 @@ const cards = (page: Page) => page.getByTestId('community-post-card');
 const card = (page: Page, text: string) => cards(page).filter({ hasText: text });
 const failNext = (method: string, path: string, status: number, times = 1) =>
   app.control('POST', 'faults', { method, path, status, times });
-
-async function scrollUntil(page: Page, text: string) {
-  await page.waitForFunction(
-    (wanted) => {
-      const list = document.querySelector('[data-testid=community-feed-list]');
-      if (list?.textContent?.includes(wanted)) return true;
-      list?.scrollBy(0, 700);
-    },
-    text,
-    { polling: 100 },
-  );
-}
 
 async function chooseFromMenu(page: Page, title: string, entry: string) {
   await card(page, title).getByTestId('community-post-menu').click();
@@ -40,10 +29,11 @@ test('a guest reads, narrows and searches the feed, through failing pages', asyn
   assert.equal((await app.control<unknown[]>('GET', 'requests?path=detail/asins&method=POST')).length, 1);
 
   await failNext('GET', POSTS, 503, 99);
-  await scrollUntil(page, "Couldn't load more posts.");
+  const feed = page.getByTestId('community-feed-list');
+  await scrollUntil(feed, feed.getByText("Couldn't load more posts."));
   await app.control('DELETE', 'faults');
   await page.getByTestId('community-load-more-retry').click();
-  await scrollUntil(page, 'The best deal is the one you skip');
+  await scrollUntil(feed, feed.getByText('The best deal is the one you skip'));
 
   await page.getByTestId('community-search-input').fill('wal');
   await card(page, 'Walmart pickup tip').waitFor();

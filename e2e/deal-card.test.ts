@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import type { Page } from 'playwright-core';
-
+import { atLeast } from './eventually';
 import { testApp } from './fixture';
+import { pressUntilAt } from './pageSteps';
 
 const app = testApp();
 const WITHOUT_ASIN = 'B0NOASIN01-oddity';
@@ -34,19 +34,8 @@ async function openExample(slug: string, search?: string) {
 }
 
 async function clicks(count: number): Promise<Click['properties'][]> {
-  for (;;) {
-    const events = await app.control<Click[]>('GET', 'events?name=clicked_deal_card&service=posthog');
-    if (events.length >= count) return events.map(({ properties }) => properties);
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
-}
-
-/** Presses until the navigation lock of the press before has lapsed. */
-async function pressUntilOpen(page: Page, press: () => Promise<void>) {
-  while (!page.url().includes('/deal/')) {
-    await press();
-    await page.waitForURL(/\/deal\//, { timeout: 1000 }).catch(() => {});
-  }
+  const read = () => app.control<Click[]>('GET', 'events?name=clicked_deal_card&service=posthog');
+  return (await atLeast(count, read)).map(({ properties }) => properties);
 }
 
 test(
@@ -67,7 +56,7 @@ test(
 
     await page.goBack();
     await page.waitForURL(`**${CATALOG}/LiveProductCards`);
-    await pressUntilOpen(page, () => cards.first().click());
+    await pressUntilAt(page, /\/deal\//, () => cards.first().click());
     assert.equal(await page.locator('button button').count(), 0);
     assert.deepEqual(errors, []);
   },

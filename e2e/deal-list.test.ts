@@ -3,8 +3,10 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { until } from './eventually';
 import { testApp } from './fixture';
 import { goToFeed } from './homeFeed';
+import { scrollUntil } from './pageSteps';
 
 const app = testApp();
 
@@ -39,20 +41,6 @@ const drawnDeals = (page: Page) =>
       .sort((first, second) => first.y - second.y);
   });
 
-async function until(isMet: () => Promise<boolean>, step?: () => Promise<unknown>): Promise<void> {
-  const end = Date.now() + 40_000;
-  while (!(await isMet())) {
-    assert.ok(Date.now() < end, `never came true: ${isMet}`);
-    await step?.();
-  }
-}
-
-const scrollOn = (page: Page) =>
-  list(page).evaluate(async (scroller) => {
-    scroller.scrollTop += 700;
-    await new Promise(requestAnimationFrame);
-  });
-
 const firstDeal = async (page: Page) => (await drawnDeals(page))[0]?.name;
 
 async function choose(page: Page, pillName: string, choice: string): Promise<void> {
@@ -84,10 +72,7 @@ test('the list pages on, follows store and order, and comes back from promo code
       'GET',
       'events?service=posthog&name=feed_slate_view',
     );
-  await until(
-    async () => (await slates()).some(({ properties }) => properties.page === 5),
-    () => scrollOn(page),
-  );
+  await scrollUntil(list(page), async () => (await slates()).some(({ properties }) => properties.page === 5));
   const pages = new Map(
     (await slates()).reverse().map(({ properties }) => [properties.page, properties.items]),
   );
@@ -131,10 +116,7 @@ test('a next page and a first page that fail say so, and recover', async () => {
   };
 
   await fail();
-  await until(
-    () => page.getByText(FAILURE).isVisible(),
-    () => scrollOn(page),
-  );
+  await scrollUntil(list(page), page.getByText(FAILURE));
   assert.deepEqual(await drawnDeals(page), []);
   assert.equal(await recover(), '2');
   await page.getByText(FAILURE).waitFor({ state: 'hidden' });

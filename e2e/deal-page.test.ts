@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { atLeast } from './eventually';
 import { testApp } from './fixture';
 
 const app = testApp();
@@ -30,14 +31,7 @@ async function firstOpened(page: Page) {
 }
 
 /** What the control page lists, as soon as it lists anything. */
-async function recorded(page: Page, list: string): Promise<Logged[]> {
-  for (let tries = 0; tries < 300; tries += 1) {
-    const entries = await app.control<Logged[]>('GET', list);
-    if (entries.length > 0) return entries;
-    await page.waitForTimeout(100);
-  }
-  return [];
-}
+const recorded = (list: string) => atLeast(1, () => app.control<Logged[]>('GET', list));
 
 const titleOnScreen = `[...document.querySelectorAll('[data-testid=deal-slide-title]')].find((title) => {
   const { top } = title.getBoundingClientRect();
@@ -122,7 +116,7 @@ test('each retailer opens its own address once, also after a double press', asyn
   const { page } = await visit('/deal/B0ONEPIC00?singleItem=true');
   await page.getByTestId('deal-slide-open-store').dblclick();
   assert.equal(await firstOpened(page), 'https://www.amazon.com/dp/B0ONEPIC00?th=1&psc=1&tag=korvantaapp-20');
-  assert.equal((await recorded(page, 'events?name=clicked_external_deal&service=posthog')).length, 1);
+  assert.equal((await recorded('events?name=clicked_external_deal&service=posthog')).length, 1);
   assert.equal((await opened(page)).length, 1);
 
   const expected: [string, RegExp][] = [
@@ -134,7 +128,7 @@ test('each retailer opens its own address once, also after a double press', asyn
       new RegExp(`redirect\\?asin=.+&platform=${platform}&`),
     ]);
   }
-  const visits = await recorded(page, 'requests?path=/web/api/deal/add-visit');
+  const visits = await recorded('requests?path=/web/api/deal/add-visit');
   assert.deepEqual(
     visits.map(({ body }) => [body.deal?.asin, body.tag]),
     [['B0ONEPIC00', 'korvantaapp-20']],

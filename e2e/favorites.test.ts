@@ -5,6 +5,7 @@ import type { Locator, Page } from 'playwright-core';
 
 import { testApp } from './fixture';
 import { goToFeed } from './homeFeed';
+import { scrollUntil } from './pageSteps';
 
 const app = testApp();
 
@@ -15,17 +16,6 @@ const failNext = (method: string, path: string, times = 1) =>
 const answerTo = (page: Page, method: string, path: string) =>
   page.waitForResponse((answer) => answer.request().method() === method && answer.url().includes(path));
 const likeRows = async () => (await app.control<unknown[]>('GET', 'tables/liked_products')).length;
-
-async function scrollUntil(list: Locator, target: Locator): Promise<void> {
-  const end = Date.now() + 40_000;
-  while ((await target.count()) === 0) {
-    assert.ok(Date.now() < end, `never came: ${target}`);
-    await list.evaluate(async (scroller) => {
-      scroller.scrollBy(700, 700);
-      await new Promise(requestAnimationFrame);
-    });
-  }
-}
 
 test("a heart is the account's: refused, pressed twice, seen in a second browser, gone with the shopper", async () => {
   const { page, errors } = await app.visit('/deal/B0HOODIE00', { as: 'theo' });

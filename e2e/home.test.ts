@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { testApp } from './fixture';
+import { leaveAndReturn } from './pageSteps';
 
 const app = testApp();
 
@@ -46,15 +47,6 @@ async function pull(page: Page): Promise<(string | null)[]> {
     await list(page).elementHandle(),
   );
   return pages;
-}
-
-async function leaveAndReturn(page: Page) {
-  for (const state of ['hidden', 'visible']) {
-    await page.evaluate((value) => {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, state);
-  }
 }
 
 test('the bar pins itself, a new order leads back to it, and the tab keeps that order', async () => {

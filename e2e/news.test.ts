@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { findBarriers } from './accessibility';
 import { eventually } from './eventually';
 import { testApp } from './fixture';
+import { leaveAndReturn } from './pageSteps';
 import { shoppers } from '../dev-backend/seed/shoppers';
 
 const app = testApp();
@@ -166,12 +167,7 @@ test('the calendar keeps its day through filters, a search and a food deal; toda
 
   await page.getByTestId('calendar-today').click();
   await page.clock.setSystemTime(Date.now() + 86_400_000);
-  await page.evaluate(() => {
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
+  await leaveAndReturn(page);
   await page.getByText('Starts this day').waitFor();
   assert.deepEqual(errors, []);
   await page.context().close();

@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { setTimeout as pause } from 'node:timers/promises';
 
 import type { Page } from 'playwright-core';
 
-import { eventually } from './eventually';
+import { atLeast, eventually } from './eventually';
 import { testApp } from './fixture';
 import type { LoggedRequest } from '../dev-backend/server/requestLog';
 
@@ -21,14 +20,7 @@ async function submit(page: Page, field: 'search-landing-input' | 'search-bar-in
   await shown(page, field).press('Enter');
 }
 
-async function first<Entry>(read: () => Promise<Entry[]>): Promise<Entry> {
-  for (let tries = 0; tries < 300; tries += 1) {
-    const [entry] = await read();
-    if (entry) return entry;
-    await pause(100);
-  }
-  throw new Error(`Nothing came of ${read}`);
-}
+const first = async <Entry>(read: () => Promise<Entry[]>) => (await atLeast(1, read))[0]!;
 
 const event = async (name: string) =>
   (await first(() => app.control<{ properties: Record<string, unknown> }[]>('GET', `events?name=${name}`)))

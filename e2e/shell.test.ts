@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { WEB_HOST } from '@korvanta/constants';
 
 import { testApp } from './fixture';
+import { pressUntilAt } from './pageSteps';
 
 const app = testApp();
 
@@ -52,10 +53,7 @@ test('a tab keeps its place, and goes back to its root when it is pressed again'
   await tab(page, 'Discover').click();
   await page.waitForURL('**/home/collections');
   // A press that comes before the switch has settled is taken as part of it.
-  while (!page.url().endsWith('/home')) {
-    await tab(page, 'Discover').click();
-    await page.waitForURL('**/home', { timeout: 500 }).catch(() => {});
-  }
+  await pressUntilAt(page, /\/home$/, () => tab(page, 'Discover').click());
 });
 
 test('without a connection a sheet covers the app, and goes when it is back', async () => {

@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 
 import { testApp } from './fixture';
+import { leaveAndReturn } from './pageSteps';
 
 const app = testApp();
 
@@ -64,12 +65,7 @@ test('shelves lead where they say; one that fails is absent until the app is bac
   await page.getByTestId('shelf-ending_soon').waitFor({ state: 'detached' });
 
   await app.control('DELETE', 'faults');
-  await page.evaluate(() => {
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
+  await leaveAndReturn(page);
   const withoutAsin = page.getByTestId('carousel-ending_soon').getByTestId('deal-card').nth(1);
   const name = (await withoutAsin.getAttribute('aria-label')) ?? '';
   const recorded = page.waitForResponse(/deal-interactions/);

@@ -3,7 +3,9 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { atLeast } from './eventually';
 import { testApp } from './fixture';
+import { setVisibility } from './pageSteps';
 
 const app = testApp();
 
@@ -42,18 +44,12 @@ async function swipe(page: Page) {
   return text.jsonValue();
 }
 
-async function reported(page: Page, name: string, count = 1) {
-  for (let tries = 0; tries < 300; tries += 1) {
-    const events = await app.control<Reported[]>('GET', `events?name=${name}&service=posthog`);
-    if (events.length >= count) return events.map(({ properties }) => properties);
-    await page.waitForTimeout(100);
-  }
-  return assert.fail(`${name} was not reported`);
+async function reported(name: string, count = 1) {
+  const events = await atLeast(count, () =>
+    app.control<Reported[]>('GET', `events?name=${name}&service=posthog`),
+  );
+  return events.map(({ properties }) => properties);
 }
-
-const setVisibility = (page: Page, state: string) =>
-  page.evaluate(`Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
-    document.dispatchEvent(new Event('visibilitychange', { bubbles: true }))`);
 
 test('sixty swipes lead past the curated end; each collection keeps its place, and its chip leads to the top', async () => {
   const [first] = await dealsOf('top_50');
@@ -90,7 +86,7 @@ test('a link lands on its deal, also the second time; a deal that is gone brings
   await showsTitle(page, deals[30]!.title);
   await showsChip(page, 'All-Day Deals');
   await page.waitForURL(`${app.url}/top`);
-  assert.equal((await reported(page, 'notification_routing_succeeded'))[0]!.match_type, 'dealHash');
+  assert.equal((await reported('notification_routing_succeeded'))[0]!.match_type, 'dealHash');
 
   // Not by counting rows, which move while the cards between the deals arrive.
   await page.mouse.move(200, 600);
@@ -118,7 +114,7 @@ test('the same deal is there after another tab and the background; new top picks
   );
   await page.getByRole('tab').first().click();
   await page.waitForURL(`${app.url}/home`);
-  assert.ok((await reported(page, 'viewed_top_deal')).length > 0);
+  assert.ok((await reported('viewed_top_deal')).length > 0);
   await page.waitForFunction(`localStorage.getItem('korvanta/default/top_deals_seen_hashes')`);
 
   await setVisibility(page, 'hidden');
@@ -151,7 +147,7 @@ test('a double tap likes and never unlikes; a copied code leads to the store wit
   for (let taps = 0; taps < 2; taps += 1) {
     await page.mouse.dblclick(150, 250);
     await page.getByTestId('double-tap-burst').waitFor({ state: 'detached' });
-    await reported(page, 'liked_deal');
+    await reported('liked_deal');
   }
   assert.equal(await page.getByTestId('image-viewer').count(), 0);
 
@@ -161,13 +157,13 @@ test('a double tap likes and never unlikes; a copied code leads to the store wit
   await page.getByTestId('promo-code-reminder-open-store').click();
   await page.getByTestId('promo-code-open-store').click();
   await page.waitForFunction('window.opened.length === 1');
-  const [click] = await reported(page, 'clicked_external_deal');
+  const [click] = await reported('clicked_external_deal');
   assert.deepEqual(
     [click!.source, click!.position, (click!.source_path_breakdown as string[]).slice(-2)],
     ['todays_hot_deals', 0, ['top50_promo_codes', 'promo_code_sheet']],
   );
-  assert.equal((await reported(page, 'liked_deal')).length, 1);
-  assert.deepEqual(await reported(page, 'unliked_deal', 0), []);
+  assert.equal((await reported('liked_deal')).length, 1);
+  assert.deepEqual(await reported('unliked_deal', 0), []);
   assert.deepEqual(errors, []);
   await page.close();
 });
@@ -181,8 +177,8 @@ test('similar deals that fail are no empty result; after a retry a press opens o
   await page.getByRole('button', { name: 'Retry' }).click();
   await page.getByTestId('deal-list-item').first().click();
   await page.getByTestId('deal-funnel-pager').waitFor();
-  const [click] = await reported(page, 'clicked_deal_card');
-  const pages = await reported(page, 'similar_results_page');
+  const [click] = await reported('clicked_deal_card');
+  const pages = await reported('similar_results_page');
   assert.deepEqual(
     pages.map(({ similar_id }) => similar_id),
     [click!.similar_id],

@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { eventually } from './eventually';
 import { testApp } from './fixture';
+import { leaveAndReturn } from './pageSteps';
 
 const app = testApp();
 
@@ -42,17 +43,6 @@ const reported = (name: string) => app.control<unknown[]>('GET', `events?service
 
 const checks = () =>
   app.control<{ status?: number; headers: Record<string, string> }[]>('GET', 'requests?path=/updates/check');
-
-const setVisibility = (page: Page, value: 'hidden' | 'visible') =>
-  page.evaluate((state) => {
-    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  }, value);
-
-async function leaveAndReturn(page: Page) {
-  await setVisibility(page, 'hidden');
-  await setVisibility(page, 'visible');
-}
 
 const selectedTab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true }).last();
 

@@ -1,0 +1,34 @@
+import type { Locator, Page } from 'playwright-core';
+
+import { until } from './eventually';
+
+/** Scrolls a list on, down or sideways, until the target is drawn. */
+export const scrollUntil = (list: Locator, target: Locator | (() => Promise<boolean>)) =>
+  until(typeof target === 'function' ? target : () => target.first().isVisible(), () =>
+    list.evaluate(async (scroller) => {
+      scroller.scrollBy(700, 700);
+      await new Promise(requestAnimationFrame);
+    }),
+  );
+
+/** Presses until the address fits: for a moment after one press, the navigation lock takes no other. */
+export const pressUntilAt = (page: Page, address: RegExp, press: () => Promise<void>) =>
+  until(
+    () => address.test(page.url()),
+    async () => {
+      await press();
+      await page.waitForURL(address, { timeout: 1000 }).catch(() => {});
+    },
+  );
+
+/** Sends the app to the background, or brings it back. */
+export const setVisibility = (page: Page, state: DocumentVisibilityState) =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+  }, state);
+
+export async function leaveAndReturn(page: Page): Promise<void> {
+  await setVisibility(page, 'hidden');
+  await setVisibility(page, 'visible');
+}
