@@ -102,6 +102,8 @@ test('brands are found by letter, by fame and by name', async () => {
   const { page } = await app.visit('/brands');
   await heading(page, 'A').waitFor();
   assert.deepEqual(await findBarriers(page, '[data-testid="alphabet-scrubber"]'), []);
+  await page.getByTestId('alphabet-scrubber').press('ArrowDown');
+  await page.locator('[aria-valuetext="B"]').waitFor();
   const strip = (await page.getByTestId('alphabet-scrubber').boundingBox())!;
   await page.mouse.move(strip.x + 12, strip.y + 12);
   await page.mouse.down();

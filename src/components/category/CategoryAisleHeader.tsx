@@ -56,6 +56,7 @@ export const CategoryAisleHeader = memo(function CategoryAisleHeader({
   return (
     <AislePageHeaderChrome
       title={title || subcategoryName || aisle.name}
+      color={color}
       onBack={() => goBackOr(landing)}
       onSearch={() => pushOnce(search)}
       backTestID={`${isHousehold ? 'household' : 'category'}-back-button`}

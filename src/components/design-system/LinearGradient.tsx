@@ -2,7 +2,7 @@ import {
   LinearGradient as NativeGradient,
   type LinearGradientProps as NativeProps,
 } from 'expo-linear-gradient';
-import { View, type ColorValue, type ViewProps } from 'react-native';
+import { processColor, View, type ColorValue, type ViewProps } from 'react-native';
 
 import type { GradientPoint } from './cssLinearGradient';
 
@@ -19,10 +19,14 @@ export type LinearGradientProps = ViewProps & {
 export function LinearGradient({ colors, locations, start, end, style, ...props }: LinearGradientProps) {
   // The phone's gradient crashes with fewer than two colours, and collections bring their own lists.
   if (colors.length < 2) return <View {...props} style={[style, { backgroundColor: colors[0] }]} />;
+  // Nor does it take a colour that cannot be read, which any link can bring.
+  const readable: readonly ColorValue[] = colors.map((color) =>
+    processColor(color) == null ? 'transparent' : color,
+  );
   return (
     <NativeGradient
       {...props}
-      colors={colors as NativeProps['colors']}
+      colors={readable as NativeProps['colors']}
       locations={(locations?.length === colors.length ? locations : null) as NativeProps['locations']}
       start={start as NativeProps['start']}
       end={end as NativeProps['end']}

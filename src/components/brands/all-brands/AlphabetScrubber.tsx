@@ -9,6 +9,12 @@ const PADDING = 6;
 const LETTER_HEIGHT = 14;
 const BUBBLE = 46;
 const STEPS = [{ name: 'increment' }, { name: 'decrement' }];
+const KEY_STEPS: Partial<Record<string, number>> = {
+  ArrowDown: 1,
+  ArrowRight: 1,
+  ArrowUp: -1,
+  ArrowLeft: -1,
+};
 
 const clamp = (value: number, highest: number) => Math.max(0, Math.min(value, highest));
 
@@ -65,13 +71,23 @@ export const AlphabetScrubber = memo(function AlphabetScrubber({
     setTouch(null);
   }
 
+  // A keyboard steps through the letters, as a screen reader does.
+  const keys = {
+    onKeyDown({ key }: { key: string }) {
+      const step = KEY_STEPS[key];
+      if (step) select(available[place + step]);
+    },
+  };
+
   const colorOf = (letter: string) =>
     letter === touch?.letter ? Colors.light.tint : availableLetters.has(letter) ? greys.muted : greys.outline;
 
   return (
     <View style={styles.edge}>
       <View
+        {...keys}
         accessible
+        tabIndex={0}
         accessibilityRole="adjustable"
         accessibilityLabel={accessibilityLabel}
         aria-valuemin={0}
