@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 
+import { until } from './eventually';
 import type { App } from './fixture';
 
 /* What the walks through accounts and the profile have in common. */
@@ -17,10 +18,13 @@ export async function acknowledge(page: Page, text: string) {
 /** Presses until it shows: for a moment after one press, the navigation lock takes no other. */
 export async function pressUntil(page: Page, name: string, shown: string) {
   const target = page.getByText(shown, { exact: true }).last();
-  for (let tries = 0; tries < 20 && !(await target.isVisible()); tries++) {
-    await button(page, name).dispatchEvent('click');
-    await target.waitFor({ timeout: 1500 }).catch(() => undefined);
-  }
+  await until(
+    () => target.isVisible(),
+    async () => {
+      await button(page, name).dispatchEvent('click');
+      await target.waitFor({ timeout: 1500 }).catch(() => undefined);
+    },
+  );
 }
 
 export async function signUp(page: Page, email: string, password: string) {

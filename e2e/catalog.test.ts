@@ -18,11 +18,13 @@ describe('the catalog', { concurrency: 3 }, () => {
     const slugs = await cards.evaluateAll((found) =>
       found.map((card) => card.getAttribute('data-testid')!.replace('design-system-entry-', '')),
     );
+    const widths = [820, 390];
     for (const slug of slugs) {
       await page.getByTestId(`design-system-entry-${slug}`).click();
       const screen = page.getByTestId(`design-system-detail-${slug}`);
       await screen.getByTestId('design-system-example').locator(':scope > *').first().waitFor();
-      for (const width of [820, 390]) {
+      // Each new width lays out the whole catalog below the page, so a page begins at the width that the last one left.
+      for (const width of widths.reverse()) {
         await page.setViewportSize({ width, height: 844 });
         if (PICTURES) {
           await page.waitForTimeout(1500);

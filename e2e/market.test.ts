@@ -87,7 +87,7 @@ test('the team renames a tab, and the app shows it when the shopper comes back',
   const titles = { home: own, hot: { title: 'Hottest', icon: null }, 'name-brand-deals': own, profile: own };
   await app.control('PUT', 'app-config/tab_titles', titles);
   await page.context().setOffline(true);
-  await page.waitForTimeout(500);
+  await page.getByText('No Internet Connection').waitFor();
   await page.context().setOffline(false);
   await tab(page, 'Hottest').waitFor();
 

@@ -39,7 +39,9 @@ for (const [locale, names] of Object.entries(LANGUAGES)) {
 
 test('the skeleton stands until the app is ready', async () => {
   await app.control('POST', 'faults', { path: 'app_config', delayMs: 1500 });
-  const { page, errors } = await app.visit('/');
+  const { page, errors } = await app.visit('/control');
+  // On a busy machine the skeleton can be gone by the time the page counts as loaded.
+  await page.goto(app.url, { waitUntil: 'commit' });
   await page.getByTestId('startup-skeleton').waitFor();
   await tab(page, 'Discover').waitFor();
   assert.equal(await page.getByTestId('startup-skeleton').count(), 0);

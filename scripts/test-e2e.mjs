@@ -1,41 +1,40 @@
 // npm run test:e2e: the browser tests, against the exported build. File names as arguments run just those.
-import { spawn } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
+import { run } from 'node:test';
+import { tap } from 'node:test/reporters';
 
 import { chromiumPath } from './chromium.mjs';
 import { buildWeb, ROOT } from './web-build.mjs';
 
-let CHROMIUM_PATH;
+/** These begin first, so that no long file is left to run alone at the end. */
+const LONGEST = ['catalog'];
+
 try {
-  CHROMIUM_PATH = chromiumPath();
+  process.env.CHROMIUM_PATH = chromiumPath();
 } catch (error) {
   console.error(error.message);
   process.exit(1);
 }
 if (!buildWeb()) process.exit(1);
 
+function allFiles() {
+  const names = readdirSync(join(ROOT, 'e2e')).filter((name) => name.endsWith('.test.ts'));
+  const longest = LONGEST.map((name) => `${name}.test.ts`).filter((name) => names.includes(name));
+  return [...new Set([...longest, ...names])].map((name) => join('e2e', name));
+}
+
 const named = process.argv.slice(2);
-const files = named.length
-  ? named
-  : readdirSync(join(ROOT, 'e2e'))
-      .filter((name) => name.endsWith('.test.ts'))
-      .map((name) => join('e2e', name));
-const tests = spawn(
-  process.execPath,
-  [
-    '--import',
-    'tsx',
-    '--test',
-    '--test-reporter',
-    'tap',
-    '--test-concurrency',
-    String(Math.ceil(availableParallelism() * 0.75)),
-    // A browser that hangs must not hold the run for ever.
-    '--test-timeout=600000',
-    ...files,
-  ],
-  { cwd: ROOT, stdio: 'inherit', env: { ...process.env, CHROMIUM_PATH } },
-);
-tests.on('exit', (code) => process.exit(code ?? 1));
+process.chdir(ROOT);
+process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --import tsx`;
+// Not `node --test`, which takes its files by the alphabet.
+run({
+  files: named.length ? named : allFiles(),
+  concurrency: availableParallelism(),
+  // A browser that hangs must not hold the run for ever.
+  timeout: 600_000,
+})
+  .on('test:fail', () => (process.exitCode = 1))
+  .compose(tap)
+  .pipe(process.stdout);

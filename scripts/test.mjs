@@ -1,7 +1,8 @@
-// npm test: everything that CI runs. Checks run side by side; the browser tests, whose timings matter, run last and alone.
+// npm test: everything that CI runs. What runs the app comes first, and the browser tests after it; the checks that
+// only read the sources have no time limits, and take whatever processor time those leave.
 import { spawn } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { constants, setPriority, tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { ROOT } from './web-build.mjs';
@@ -11,7 +12,7 @@ const unitResults = join(scratch, 'unit.json');
 const bin = (path) => [process.execPath, join(ROOT, 'node_modules', path)];
 
 /** Each step counts as one test, unless it can tell how many it ran. */
-const CHECKS = [
+const BUILDS_AND_UNIT_TESTS = [
   { name: 'web export and the size of its start', command: [process.execPath, 'scripts/check-start.mjs'] },
   {
     name: 'unit tests',
@@ -27,8 +28,11 @@ const CHECKS = [
     name: 'Android export and start',
     command: [process.execPath, 'scripts/start-android.mjs', 'korvanta://top', 'korvanta://profile'],
   },
-  { name: 'types', command: [...bin('typescript/bin/tsc'), '--noEmit'] },
+];
+/** The longest first. */
+const SOURCE_CHECKS = [
   { name: 'lint', command: [...bin('eslint/bin/eslint.js'), '.', '--max-warnings', '0'] },
+  { name: 'types', command: [...bin('typescript/bin/tsc'), '--noEmit'] },
   { name: 'format', command: [...bin('prettier/bin/prettier.cjs'), '--check', '--log-level', 'warn', '.'] },
   {
     name: 'import directions and cycles',
@@ -52,7 +56,7 @@ const BROWSER = {
 let passed = 0;
 let failed = 0;
 
-function runStep({ name, command: [program, ...args], count }) {
+function runStep({ name, command: [program, ...args], count }, { givesWay = false } = {}) {
   const started = Date.now();
   return new Promise((resolve) => {
     const step = spawn(program, args, {
@@ -60,6 +64,7 @@ function runStep({ name, command: [program, ...args], count }) {
       env: { ...process.env, CI: '1' },
       stdio: ['ignore', 'pipe', 'pipe'],
     });
+    if (givesWay) setPriority(step.pid, constants.priority.PRIORITY_BELOW_NORMAL);
     let output = '';
     for (const stream of [step.stdout, step.stderr]) stream.on('data', (chunk) => (output += chunk));
     step.on('close', (code) => {
@@ -84,13 +89,16 @@ function runStep({ name, command: [program, ...args], count }) {
   });
 }
 
-const waiting = [...CHECKS];
-const lane = async () => {
-  for (let next = waiting.shift(); next; next = waiting.shift()) await runStep(next);
-};
+const waiting = [...SOURCE_CHECKS];
+async function checkSources() {
+  for (let next = waiting.shift(); next; next = waiting.shift()) await runStep(next, { givesWay: true });
+}
+async function runTheApp() {
+  await Promise.all(BUILDS_AND_UNIT_TESTS.map((step) => runStep(step)));
+  await runStep(BROWSER);
+}
 await runStep(ROUTE_TYPES);
-await Promise.all([lane(), lane(), lane()]);
-await runStep(BROWSER);
+await Promise.all([runTheApp(), checkSources(), checkSources(), checkSources()]);
 rmSync(scratch, { recursive: true, force: true });
 
 console.log(`${passed} passed, ${failed} failed`);
