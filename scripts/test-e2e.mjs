@@ -9,7 +9,7 @@ import { chromiumPath } from './chromium.mjs';
 import { buildWeb, ROOT } from './web-build.mjs';
 
 /** These begin first, so that no long file is left to run alone at the end. */
-const LONGEST = ['catalog'];
+const LONGEST = ['catalog', 'failures', 'admin', 'rewards', 'shell', 'deal-page', 'prompts', 'news', 'top-deals'];
 
 try {
   process.env.CHROMIUM_PATH = chromiumPath();
@@ -31,7 +31,8 @@ process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --import tsx`;
 // Not `node --test`, which takes its files by the alphabet.
 run({
   files: named.length ? named : allFiles(),
-  concurrency: availableParallelism(),
+  // A file keeps a little more than one core busy.
+  concurrency: Math.ceil(availableParallelism() * 0.85),
   // A browser that hangs must not hold the run for ever.
   timeout: 600_000,
 })

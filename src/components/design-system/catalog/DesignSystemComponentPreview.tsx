@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { DesignSystemExample } from '../examples/DesignSystemExample';
 import { useInert } from '../useInert';
@@ -22,7 +22,9 @@ const styles = StyleSheet.create({
     height: VISUAL_CARD_PREVIEW_HEIGHT,
     overflow: 'hidden',
     pointerEvents: 'none',
-  },
+    // Browsers then neither lay out nor animate the many previews that are off the screen.
+    contentVisibility: 'auto',
+  } as ViewStyle,
   stage: {
     position: 'absolute',
     left: -62,
