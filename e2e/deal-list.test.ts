@@ -63,7 +63,8 @@ test('the list pages on, follows store and order, and comes back from promo code
   await goToFeed(page);
   const first = await firstDeal(page);
   await pill(page, 'Promo Codes Only').click();
-  await until(async () => (await firstDeal(page)) !== first);
+  // No deal is drawn while the list loads.
+  await until(async () => ((await firstDeal(page)) ?? first) !== first);
   await pill(page, 'Promo Codes Only').click();
   await until(async () => (await firstDeal(page)) === first);
 

@@ -9,7 +9,17 @@ import { chromiumPath } from './chromium.mjs';
 import { buildWeb, ROOT } from './web-build.mjs';
 
 /** These begin first, so that no long file is left to run alone at the end. */
-const LONGEST = ['catalog', 'failures', 'admin', 'rewards', 'shell', 'deal-page', 'prompts', 'news', 'top-deals'];
+const LONGEST = [
+  'catalog',
+  'failures',
+  'admin',
+  'rewards',
+  'shell',
+  'deal-page',
+  'prompts',
+  'news',
+  'top-deals',
+];
 
 try {
   process.env.CHROMIUM_PATH = chromiumPath();
