@@ -15,6 +15,7 @@ const pluginIf = (condition: unknown, plugin: Plugin) => (condition ? [plugin] :
 const env = Object.fromEntries(publicEnvKeys.flatMap((key) => (setting(key) ? [[key, setting(key)]] : [])));
 
 const NAME = 'Korvanta';
+const VERSION = '1.0.0';
 const BRAND_COLOR = '#ff6523';
 const LANGUAGES = ['en', 'es', 'de'] as const;
 type Language = (typeof LANGUAGES)[number];
@@ -96,8 +97,9 @@ const config: ExpoConfig = {
   name: NAME,
   slug: 'korvanta',
   scheme: 'korvanta',
-  version: '1.0.0',
-  runtimeVersion: { policy: 'appVersion' },
+  version: VERSION,
+  // Versions that differ in their third number alone share their native code, and so their updates.
+  runtimeVersion: VERSION.split('.').slice(0, 2).join('.'),
   updates: describeUpdates(),
   orientation: 'portrait',
   userInterfaceStyle: 'light',

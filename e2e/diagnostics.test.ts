@@ -106,7 +106,7 @@ test('an admin restarts into another channel and finds the way back', async () =
   await button(page, 'Find preview OTA by PR number').click();
   await page.getByPlaceholder('PR number').fill('#418 please');
   await page.keyboard.press('Enter');
-  await text(page, 'PR #418 needs the 2.0.0 binary · this build is 1.0.0.').waitFor();
+  await text(page, 'PR #418 needs the 2.0 binary · this build is 1.0.').waitFor();
 
   await Promise.all([page.waitForEvent('load'), page.getByRole('radio', { name: /^beta/ }).click()]);
   await page.goto(`${app.url}/admin/ota-info`);
@@ -128,7 +128,6 @@ test('an admin restarts into another channel and finds the way back', async () =
 test('the proof passes for the expected update alone', async () => {
   const { page } = await app.visit('/control');
   await switchUpdatesOn(page);
-  await button(page, 'Runtime 1.0.0').click();
   // An update that runs in a build which has marked itself for test runs.
   await page.evaluate(() => {
     const values = {

@@ -3,14 +3,16 @@
 import { chromium } from 'playwright-core';
 
 import { chromiumPath } from './chromium.mjs';
+import { skipTutorial } from './skip-tutorial.mjs';
+import { shoppers } from '../dev-backend/seed/shoppers';
 
 const [address = 'http://localhost:8081', pictures] = process.argv.slice(2);
-const OPENING_MS = 1800;
+const MOVE_MS = 1200;
 const FIRST_BUNDLE_MS = 240_000;
 
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 const page = await browser.newPage({ viewport: { width: 390, height: 844 }, locale: 'en-US' });
-await page.addInitScript(`localStorage['korvanta/default/onboarding_flow:is_completed'] = '"true"'`);
+await page.addInitScript(skipTutorial);
 
 const failures: string[] = [];
 let current = 'the workbench';
@@ -29,32 +31,56 @@ async function openWorkbench() {
   await cards.first().waitFor({ timeout: FIRST_BUNDLE_MS });
 }
 
-await openWorkbench();
-for (const card of await cards.all()) {
-  current = (await card.getAttribute('data-testid'))!.replace('popup-trigger-', '');
-  // It opens for admins alone, and the sign-in sheets for guests.
-  if (current === 'tutorial') continue;
-  await card.dispatchEvent('click');
-  await page.waitForTimeout(OPENING_MS);
-  const hasLeft = () => !page.url().endsWith('/popups');
+const hasLeft = () => !page.url().endsWith('/popups');
+
+async function open(id: string) {
+  current = id;
+  await page.getByTestId(`popup-trigger-${id}`).dispatchEvent('click');
+  // What was open leaves first, and must not pass for this one.
+  await page.waitForTimeout(MOVE_MS);
   if (!hasLeft())
     await opened
       .first()
       .waitFor({ timeout: FIRST_BUNDLE_MS })
       .catch(() => hasLeft() || fail('nothing opened'));
-  if (pictures) await page.screenshot({ path: `${pictures}/${current}.png` });
-  if (hasLeft()) await page.goBack();
-  else if (current.startsWith('promotional')) {
-    // The app's own sheet stays until it is closed by hand.
-    await page.getByTestId('popup-force-clear').dispatchEvent('click');
-    await page.keyboard.press('Escape');
-    await opened
-      .first()
-      .waitFor({ state: 'detached', timeout: 10_000 })
-      .catch(() => fail('it stays open'));
-  }
+  await page.waitForTimeout(MOVE_MS);
+  if (pictures) await page.screenshot({ path: `${pictures}/${id}.png` });
 }
 
-console.log(failures.join('\n') || 'Each popup opened without an error.');
+/** The app's own sheet stays until it is closed by hand. */
+async function closePromotion() {
+  await page.getByTestId('popup-force-clear').dispatchEvent('click');
+  await page.keyboard.press('Escape');
+  await opened
+    .first()
+    .waitFor({ state: 'detached', timeout: 10_000 })
+    .catch(() => fail('it stays open'));
+}
+
+async function signInAsAdmin() {
+  const admin = shoppers.find(({ email }) => email.startsWith('admin@'))!;
+  await page.getByTestId('popup-trigger-auth-login').dispatchEvent('click');
+  await page.getByRole('button', { name: 'continue with email' }).click();
+  await page.getByTestId('email-input').fill(admin.email);
+  await page.getByTestId('password-input').fill(admin.password!);
+  await page.getByTestId('email-submit-button').click();
+  await page.getByTestId('email-input').waitFor({ state: 'detached' });
+  await openWorkbench();
+}
+
+await openWorkbench();
+const ids = await cards.evaluateAll((found) =>
+  found.map((card) => card.getAttribute('data-testid')!.replace('popup-trigger-', '')),
+);
+// The sign-in sheets open for guests alone, the tutorial for admins.
+for (const id of ids.filter((each) => each !== 'tutorial')) {
+  await open(id);
+  if (hasLeft()) await page.goBack();
+  else if (id.startsWith('promotional')) await closePromotion();
+}
+await signInAsAdmin();
+await open('tutorial');
+
+console.log(failures.join('\n') || `All ${ids.length} popups opened without an error.`);
 await browser.close();
 process.exit(failures.length > 0 ? 1 : 0);

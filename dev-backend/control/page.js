@@ -378,15 +378,7 @@ const tabs = {
     const SWITCH = 'korvanta/updates/enabled';
     const isOn = localStorage.getItem(SWITCH) === 'true';
     const toggle = () => (localStorage.setItem(SWITCH, String(!isOn)), draw());
-    // The update proof takes no runtime of three numbers.
-    const RUNTIME = 'korvanta/updates/runtime';
-    const runtime = JSON.parse(localStorage.getItem(RUNTIME)) ?? '1.0.0';
-    const changeRuntime = () => (
-      localStorage.setItem(RUNTIME, runtime === '1.0' ? '"1.0.0"' : '"1.0"'),
-      draw()
-    );
     return [
-      button(`Runtime ${runtime}`, changeRuntime),
       button(`Updates are ${isOn ? 'on' : 'off'} in this browser`, toggle, isOn ? 'on' : ''),
       orderForm('updates', order, {
         answer: ['nothing', 'update', 'broken', 'rollback'],

@@ -1,11 +1,11 @@
-/** The runtime of the app in a browser, unless the control page sets another. */
-const OWN_RUNTIME = '1.0.0';
+/** The runtime of the app in a browser. */
+const OWN_RUNTIME = '1.0';
 
 /** The open pull requests that have an update. */
 export const previewOtas = [
   {
     prNumber: 412,
-    runtimeVersion: '0.9.0',
+    runtimeVersion: '0.9',
     title: 'Larger prices on deal cards',
     commitHash: '3f9c2ab71d04',
     hoursAgo: 30,
@@ -19,7 +19,7 @@ export const previewOtas = [
   },
   {
     prNumber: 418,
-    runtimeVersion: '2.0.0',
+    runtimeVersion: '2.0',
     message: 'Scan a barcode to search',
     commitHash: 'c71d5e9036fb',
     hoursAgo: 5,

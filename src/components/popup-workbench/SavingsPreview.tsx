@@ -110,7 +110,7 @@ export function SavingsPreview() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#F7F7F6' },
-  tabs: { flexDirection: 'row' },
+  tabs: { flexDirection: 'row', paddingHorizontal: 8 },
   tab: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
   unselected: { opacity: 0.5 },
   strong: { fontWeight: '700', textAlign: 'center' },

@@ -67,7 +67,7 @@ export function WidgetLabScreen() {
           <AppText accessibilityLiveRegion="polite">{status}</AppText>
           <View style={styles.pair}>
             <View style={styles.half}>
-              <PrimaryAction size="medium" label="Push to widget" onPress={push} />
+              <PrimaryAction size="medium" variant="orange" label="Push to widget" onPress={push} />
             </View>
             <View style={styles.half}>
               <PrimaryAction

@@ -33,7 +33,10 @@ export function toStoredEntry(entry: NetworkLogEntry): NetworkLogEntry {
   };
 }
 
+/** Whatever the viewer shows as a text has to be one. */
 export function isStoredEntry(item: unknown): item is NetworkLogEntry {
-  const { id, endpoint, method, timestamp } = (item ?? {}) as Partial<NetworkLogEntry>;
-  return [id, endpoint, method].every((text) => typeof text === 'string') && typeof timestamp === 'number';
+  const entry = (item ?? {}) as Partial<NetworkLogEntry>;
+  const { id, endpoint, method, timestamp, baseUrl, errorType, errorMessage } = entry;
+  const texts = [id, endpoint, method, baseUrl ?? '', errorType ?? '', errorMessage ?? ''];
+  return texts.every((text) => typeof text === 'string') && typeof timestamp === 'number';
 }

@@ -42,7 +42,7 @@ export function launchInBrowser(): Partial<RunningUpdate> {
   return {
     updateId: manifest?.id ?? null,
     channel: requestedChannel(),
-    runtimeVersion: browserUpdates.getString('runtime') ?? '1.0.0',
+    runtimeVersion: '1.0',
     isEmbeddedLaunch: !manifest,
     isEmergencyLaunch,
     emergencyLaunchReason: isEmergencyLaunch ? 'The update could not be launched.' : null,
