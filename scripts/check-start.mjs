@@ -7,7 +7,7 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 
-import { describePart, newcomers, partsOf, startCodeFile } from './start-code.js';
+import { describePart, isTeamCode, newcomers, partsOf, startCodeFile } from './start-code.js';
 import { buildWeb, ROOT } from './web-build.mjs';
 
 const LIMIT_FILE = join(ROOT, 'scripts/start-limit.json');
@@ -15,18 +15,6 @@ const LIMIT_FILE = join(ROOT, 'scripts/start-limit.json');
 const ROOM = 25;
 /** As the development backend packs. */
 const PACKING = { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } };
-
-/** The tools of the team. */
-const NEVER_IN_THE_START = [
-  'src/components/admin/',
-  'src/lib/admin/',
-  'src/components/popup-workbench/',
-  'src/lib/memory/telemetry',
-  'src/lib/network-log/entries',
-  'src/stores/network-log/capture',
-  'src/stores/network-log/buffer-store',
-  'src/stores/network-log/settings-store',
-];
 
 const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 const sum = (values) => Math.round(values.reduce((total, value) => total + value, 0));
@@ -43,9 +31,7 @@ const page = readFileSync(join(ROOT, 'dist/index.html'), 'utf8');
 if (!list.scripts?.length || !list.scripts.every((script) => page.includes(script)))
   fail('The list of what a start loads is not that of this export: it was not split by screen.');
 
-const intruders = list.modules.filter(({ file }) =>
-  NEVER_IN_THE_START.some((place) => file.startsWith(place)),
-);
+const intruders = list.modules.filter(({ file }) => isTeamCode(file));
 if (intruders.length > 0)
   fail(
     'Shoppers would load code that is only for the team:',

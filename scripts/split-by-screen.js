@@ -64,7 +64,7 @@ function wasteOf(one, other) {
 function findHost(group, pieces) {
   let best = { waste: Infinity };
   for (const piece of pieces) {
-    if (piece.size + group.size > LARGEST_JOINED_PIECE) continue;
+    if (piece.size + group.size > LARGEST_JOINED_PIECE || piece.isForTeam !== group.isForTeam) continue;
     const savedRequests = [...group.targets].filter((target) => piece.targets.has(target)).length;
     const waste = wasteOf(piece, group) / savedRequests;
     if (waste < Math.min(best.waste, SMALLEST_PIECE)) best = { piece, waste };
@@ -72,8 +72,11 @@ function findHost(group, pieces) {
   return best.piece;
 }
 
-/** The modules in groups that the same targets need; small groups join the one that they overlap most. */
-function groupByTargets(modules, targetsOf) {
+/**
+ * The modules in groups that the same targets need; small groups join the one that they overlap most. What only
+ * the team needs never joins what shoppers load.
+ */
+function groupByTargets(modules, targetsOf, isForTeam) {
   const byTargets = new Map();
   for (const module of modules) {
     const targets = targetsOf.get(module);
@@ -81,7 +84,11 @@ function groupByTargets(modules, targetsOf) {
     if (!byTargets.has(key)) byTargets.set(key, { targets, modules: [] });
     byTargets.get(key).modules.push(module);
   }
-  const groups = [...byTargets.values()].map((group) => ({ ...group, size: sizeOf(group.modules) }));
+  const groups = [...byTargets.values()].map((group) => ({
+    ...group,
+    size: sizeOf(group.modules),
+    isForTeam: group.modules.some(isForTeam),
+  }));
   const staysAlone = (group) => group.size >= SMALLEST_PIECE || holdsTarget(group);
   const pieces = groups.filter(staysAlone);
   const small = groups.filter((group) => !staysAlone(group));
@@ -125,7 +132,7 @@ function readGraph(scripts, sources) {
  * made by `import()`. Gives the new files, and what there is at the start. An export with source maps stays as it
  * is, for they tell where its code was.
  */
-function splitByScreen(artifacts, sources, isFirstScreen) {
+function splitByScreen(artifacts, sources, isFirstScreen, isTeamCode = (_file) => false) {
   const scripts = artifacts.filter(({ type }) => type === 'js');
   const common = scripts.find(({ filename }) => filename.includes('/__common-'));
   if (!common || artifacts.some(({ type }) => type === 'map')) return { artifacts };
@@ -157,7 +164,8 @@ function splitByScreen(artifacts, sources, isFirstScreen) {
   const names = [];
   const piecesOf = {};
   const fileOf = (module) => module && sources.get(module.id).file;
-  const groups = groupByTargets([...targetsOf.keys()], targetsOf).map((group) => ({
+  const isForTeam = (module) => isTeamCode(fileOf(module));
+  const groups = groupByTargets([...targetsOf.keys()], targetsOf, isForTeam).map((group) => ({
     neededBy: group.targets,
     code: group.modules.map(codeOf).join('\n'),
   }));

@@ -104,6 +104,7 @@ test.each<[string, Record<string, [number, string]>, string[]]>([
   ],
   ['groups that no screen shares stay apart', { one: [2, 'ab'], two: [2, 'cd'] }, ['one', 'two']],
   ['a full piece takes no more', { sheets: [63, 'abc'], grip: [2, 'ab'] }, ['sheets', 'grip']],
+  ['the tools of the team stay apart', { sheets: [20, 'abc'], tool: [2, 'ab'] }, ['sheets', 'tool']],
   ['a target is never defined for another screen', { a: [1, 'a'], grip: [1, 'ab'] }, ['a', 'grip']],
 ])('%s', (_, table, pieces) => {
   const targetsOf = new Map(
@@ -112,6 +113,7 @@ test.each<[string, Record<string, [number, string]>, string[]]>([
       new Set(targets),
     ]),
   );
-  const groups: { modules: { id: string }[] }[] = groupByTargets([...targetsOf.keys()], targetsOf);
+  const isForTeam = ({ id }: { id: string }) => id === 'tool';
+  const groups: { modules: { id: string }[] }[] = groupByTargets([...targetsOf.keys()], targetsOf, isForTeam);
   expect(groups.map(({ modules }) => modules.map(({ id }) => id).join(' '))).toEqual(pieces);
 });

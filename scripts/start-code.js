@@ -4,11 +4,28 @@ const path = require('node:path');
 
 const { splitByScreen } = require('./split-by-screen');
 
+/** The tools of the team, which a shopper loads neither at the start nor beside a later screen. */
+const TEAM_CODE = [
+  'src/components/admin/',
+  'src/lib/admin/',
+  'src/components/design-system/catalog/',
+  'src/components/design-system/examples/',
+  'src/components/popup-workbench/',
+  'src/lib/memory/telemetry',
+  'src/lib/network-log/entries',
+  'src/stores/network-log/capture',
+  'src/stores/network-log/buffer-store',
+  'src/stores/network-log/settings-store',
+];
+
+const isTeamCode = (file) => TEAM_CODE.some((place) => file.startsWith(place));
+
 const startCodeFile = (root) => path.join(root, '.cache/start-code.json');
 
 /** Has Metro's export split by screen; the files that match `firstScreens` are there from the start. */
 function splitExport({ projectRoot, serializer }, firstScreens) {
   const serialize = serializer.customSerializer;
+  const isFirstScreen = (file) => firstScreens.test(file);
   serializer.customSerializer = async (entryPoint, preModules, graph, options) => {
     const output = await serialize(entryPoint, preModules, graph, options);
     if (!output.artifacts) return output;
@@ -21,7 +38,7 @@ function splitExport({ projectRoot, serializer }, firstScreens) {
         },
       ]),
     );
-    const { artifacts, start } = splitByScreen(output.artifacts, sources, (file) => firstScreens.test(file));
+    const { artifacts, start } = splitByScreen(output.artifacts, sources, isFirstScreen, isTeamCode);
     if (start) {
       const scripts = artifacts.filter(({ type, metadata }) => type === 'js' && !metadata.isAsync);
       const list = { scripts: scripts.map(({ filename }) => filename), modules: start };
@@ -75,4 +92,4 @@ function newcomers(parts, knownSizes) {
     .sort((one, other) => other.size - one.size);
 }
 
-module.exports = { describePart, newcomers, partsOf, splitExport, startCodeFile };
+module.exports = { describePart, isTeamCode, newcomers, partsOf, splitExport, startCodeFile };

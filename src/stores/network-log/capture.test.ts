@@ -13,7 +13,8 @@ const FAILED = {
   requestBody: 'private',
 };
 const ON = JSON.stringify({ enabled: true, userHasSetEnabled: true, captureBodies: true, bufferLimit: 500 });
-const BUFFER = JSON.stringify([{ id: '1', endpoint: '/a', method: 'GET', timestamp: 1 }, null, { id: 2 }]);
+const ENTRY = { id: '1', endpoint: '/a', method: 'GET', timestamp: 1 };
+const BUFFER = JSON.stringify([ENTRY, null, { id: 2 }, { ...ENTRY, errorMessage: {} }]);
 
 /** A new process on a phone that holds this. */
 function start(stored: Partial<Record<keyof typeof NETWORK_LOG_KEYS, string>>) {

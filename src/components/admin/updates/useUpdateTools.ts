@@ -5,7 +5,7 @@ import { mmkv } from '@/lib/storage';
 import { OTA_LOGS_KEY, readOTALogs } from '@/lib/updates/updateLog';
 
 const readStored = () => ({
-  log: readOTALogs().filter((entry) => typeof entry?.event === 'string'),
+  log: readOTALogs().filter((entry) => typeof entry?.event === 'string' && typeof entry.ts === 'string'),
   override: readChannelOverride(),
 });
 
