@@ -134,7 +134,12 @@ test('failing collections say so and come on a second try; a guest’s double ta
   const { page } = await app.visit('/top');
   await page.getByText('Failed to load deals, please try again later').waitFor();
   await app.control('DELETE', 'faults');
+  await app.control('POST', 'faults', { path: '/rest*/carousel/top_50*', times: 99, status: 200, body: {} });
   await page.getByRole('button', { name: 'Try again' }).click();
+  const retryOfCollection = page.getByTestId('top-deals-error-state').getByRole('button');
+  await retryOfCollection.waitFor();
+  await app.control('DELETE', 'faults');
+  await retryOfCollection.click();
   await page.getByTestId('scroll-indicator-overlay').click();
   await page.mouse.dblclick(150, 250);
   await page.getByRole('dialog').getByText('Continue with Google').waitFor();

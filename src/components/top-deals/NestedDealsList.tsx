@@ -12,10 +12,11 @@ export interface NestedDealsListProps extends Omit<DealsListProps, 'deals'> {
   isLoading: boolean;
   /** What to tell the shopper; empty while nothing has failed. */
   error?: string | null;
+  onRetry: () => void;
 }
 
 /** The page of one collection: its deals, or why there are none. */
-export function NestedDealsList({ categoryDeals, isLoading, error, ...list }: NestedDealsListProps) {
+export function NestedDealsList({ categoryDeals, isLoading, error, onRetry, ...list }: NestedDealsListProps) {
   const common = useTranslations('common');
   const preferences = useTranslations('components.dealPreferences');
   if (categoryDeals.length > 0 && !isLoading) {
@@ -38,6 +39,7 @@ export function NestedDealsList({ categoryDeals, isLoading, error, ...list }: Ne
       placement="section"
       title={error}
       description={common('retryDescription')}
+      action={{ label: common('tryAgain'), onPress: onRetry }}
       style={page}
       testID="top-deals-error-state"
     />

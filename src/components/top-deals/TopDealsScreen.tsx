@@ -120,6 +120,7 @@ export function TopDealsScreen() {
                 categoryDeals={tab.deals}
                 isLoading={tab.isLoading}
                 error={tab.hasFailed ? t('failed') : null}
+                onRetry={() => void tab.feeds.open(selectedCategory)}
                 windowWidth={pageWidth}
                 itemHeight={itemHeight}
                 analyticsSource={TOP_TAB_SOURCE}

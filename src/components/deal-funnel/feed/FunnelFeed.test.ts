@@ -166,3 +166,9 @@ test('similar deals grow by twelve, are remembered, and never show for a later d
   await loadSimilar(nameless('one'));
   expect(loader.getState().similarItems).toEqual([nameless('two')]);
 });
+
+test('a variant that has a slide of its own trades places with the deal on screen', async () => {
+  const { feed, slides } = await open();
+  feed.swapDeal(0, deal('like'));
+  expect(slides()).toEqual(['seed like', 'similar seed']);
+});

@@ -104,10 +104,16 @@ export class FunnelFeed {
     }
   };
 
+  /** A variant that has a slide of its own trades places, so that no deal stands in the list twice. */
   swapDeal = (index: number, deal: ProductDeal): void => {
+    const former = this.items[index]?.deal;
+    if (!former) return;
     this.seen.add(getProductKey(deal));
     this.setItems(
-      this.items.map((item, at) => (at === index ? { ...item, deal: swappedIn(deal, item.deal) } : item)),
+      this.items.map((item, at) => {
+        if (at === index) return { ...item, deal: swappedIn(deal, former) };
+        return isSameProduct(item.deal, deal) ? { ...item, deal: former } : item;
+      }),
     );
   };
 

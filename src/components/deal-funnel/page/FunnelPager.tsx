@@ -125,6 +125,8 @@ export function FunnelPager({
         onScrollBeginDrag={gate.release}
         onEndReached={feed.loadMore}
         onEndReachedThreshold={0.5}
+        // The end is reported once. After pages that failed, a swipe on the last slide asks again.
+        onTouchEnd={() => activeIndex.current === items.length - 1 && feed.loadMore()}
         testID="deal-funnel-pager"
       />
       <PromoCodeFlow

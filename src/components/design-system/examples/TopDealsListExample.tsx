@@ -18,6 +18,7 @@ export default function TopDealsListExample() {
       <ExampleDeals>
         {(deals) => (
           <NestedDealsList
+            onRetry={doNothing}
             slug={state}
             categoryDeals={state === 'deals' ? deals : []}
             isLoading={state === 'loading'}

@@ -85,6 +85,9 @@ test.each([
   serve(...pages);
   await feeds.refresh('top', () => viewed);
   expect(names(feeds)).toBe(expected);
+  // While a card is on screen, the deal last seen is still the one of the first list.
+  await feeds.refresh('top', () => viewed);
+  expect(names(feeds)).toBe(expected);
 });
 
 test('a page that was asked for before a refresh is dropped', async () => {

@@ -3,9 +3,11 @@ import { createStore } from 'zustand';
 import { allowedCatalogParams } from '@/lib/deals/blockedStores';
 import { fetchDealsPageFromCatalog } from '@/lib/deals/fetchDealsPage';
 import { getCollectionFilterParams } from '@/lib/deals/getCollectionFilterParams';
+import { getEtDateString } from '@/lib/etTime';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import type { DealListCursor } from '@korvanta/api';
 import { fetchCollectionItems } from '@korvanta/collections/catalog';
+import { getDealKey } from '@korvanta/utils/deals/dealKeys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import {
@@ -52,9 +54,6 @@ const PAGE_SIZE = 50;
 const EXPLORE_PAGES_AT_ONCE = 3;
 const DEALS = { context: LOG_CONTEXTS.DEALS };
 
-/** The day of the top deals turns on the US east coast. */
-const today = () => new Date().toLocaleDateString('en-CA', { timeZone: 'America/New_York' });
-
 /** The deals of each collection of the tab: its own page by page, then the explore feed without end. */
 export class CollectionFeeds {
   readonly store = createStore<ReadonlyMap<string, CollectionFeed>>(() => new Map());
@@ -74,7 +73,7 @@ export class CollectionFeeds {
   /** Whether the deals were replaced. Who has come past the curated deals keeps the list for the day. */
   async refresh(slug: string, getViewedDeal: () => ProductDeal | undefined): Promise<boolean> {
     const { explore, fetchedDate } = this.of(slug);
-    return explore && fetchedDate === today() ? false : this.loadAnew(slug, getViewedDeal);
+    return explore && fetchedDate === getEtDateString() ? false : this.loadAnew(slug, getViewedDeal);
   }
 
   /** Never fails: a page that does not come is the next one again. */
@@ -107,10 +106,18 @@ export class CollectionFeeds {
   }
 
   private async replaceDeals(slug: string, getViewedDeal: () => ProductDeal | undefined) {
-    const viewedPosition = () => this.of(slug).deals.findIndex((deal) => deal === getViewedDeal());
+    const viewedPosition = () => {
+      const viewed = getViewedDeal();
+      return viewed ? this.of(slug).deals.map(getDealKey).indexOf(getDealKey(viewed)) : -1;
+    };
     const isCurated = (position: number) => position < (this.of(slug).boundaryIndex ?? Infinity);
     this.change(slug, { hasFailed: false, fetched: this.of(slug).deals.length > 0 });
-    let fresh: CollectionFeed = { ...UNLOADED_FEED, fetched: true, nextPage: 1, fetchedDate: today() };
+    let fresh: CollectionFeed = {
+      ...UNLOADED_FEED,
+      fetched: true,
+      nextPage: 1,
+      fetchedDate: getEtDateString(),
+    };
     try {
       // As far as the shopper has come: a deal of a later page would otherwise pass for one that has ended.
       while (fresh.nextPage) {

@@ -7,8 +7,8 @@ import type { ListPlace } from '../dealsListRows';
 import type { PendingNotificationDeal } from '../routing/displayVerdict';
 
 export interface TopTabPlace extends ListPlace {
-  /** The deal as the list has shown it, and its position among the deals. */
-  seen?: { deal: ProductDeal; dealIndex: number };
+  /** The deal on screen or, on a card, the one before it: a refresh reaches at least that far. */
+  lastSeen?: ProductDeal;
 }
 
 /** What the tab's handlers and timers share. It changes with every swipe, and nothing is drawn from it. */

@@ -39,7 +39,7 @@ export function useListReports(state: TopTabState, selectedSlug: string, isFocus
         state.setPendingDeal(undefined);
         reportDisplayVerdict(verdict, pending, { deal: seen?.deal, index: row }, track);
       }
-      state.setPlace(slug, { row, deal: seen?.deal, seen });
+      state.setPlace(slug, { row, deal: seen?.deal, lastSeen: seen?.deal ?? state.placeOf(slug)?.lastSeen });
       if (seen?.deal.asin) state.savePlace(slug);
     },
   );

@@ -25,7 +25,7 @@ export function useTopTabScrollRestoration(tab: TopDeals, state: TopTabState, ha
     if (event.type !== 'foreground' && !(event.type === 'network' && event.isOnline)) return;
     if (tab.categories.length === 0) return tab.retryCollections();
     const slug = tab.selectedCategory;
-    if (await tab.feeds.refresh(slug, () => state.placeOf(slug)?.seen?.deal)) restore();
+    if (await tab.feeds.refresh(slug, () => state.placeOf(slug)?.lastSeen)) restore();
   });
 
   useEffect(() => state.stored.cancelSave, [state]);
