@@ -6,6 +6,7 @@ import { useTranslations } from 'use-intl';
 
 import { DealListItem } from '@/components/deal-card/DealListItem';
 import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
+import { DebugIndex } from '@/components/deal-list/DebugIndex';
 import { ListNote } from '@/components/deal-list/ListNote';
 import { LoadingMoreFooter } from '@/components/deal-list/LoadingMoreFooter';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
@@ -150,15 +151,18 @@ export function CollectionScreenContent({
         );
       case 'listItem':
         return (
-          <DealListItem
-            {...(row.isFallback ? funnels.fallback : funnels.main)}
-            deal={row.item}
-            collectionSlug={slug}
-            collectionTitle={title}
-            funnelSource="collection"
-            getAnalyticsSource={() => source}
-            getAnalyticsSourcePathBreakdown={() => getCurrentSourcePathBreakdown([source])}
-          />
+          <>
+            <DealListItem
+              {...(row.isFallback ? funnels.fallback : funnels.main)}
+              deal={row.item}
+              collectionSlug={slug}
+              collectionTitle={title}
+              funnelSource="collection"
+              getAnalyticsSource={() => source}
+              getAnalyticsSourcePathBreakdown={() => getCurrentSourcePathBreakdown([source])}
+            />
+            <DebugIndex index={row.dealIndex} />
+          </>
         );
       case 'card':
         return row.element;

@@ -16,7 +16,9 @@ type PlainKind =
   | 'fallbackLoader';
 
 export type CollectionRow = { isSticky?: boolean } & (
-  { _type: PlainKind } | { _type: 'listItem'; item: ProductDeal; isFallback?: boolean } | FeedCardRow
+  | { _type: PlainKind }
+  | { _type: 'listItem'; item: ProductDeal; dealIndex: number; isFallback?: boolean }
+  | FeedCardRow
 );
 
 export interface CollectionRowInputs {
@@ -47,7 +49,12 @@ function fallbackRows(inputs: CollectionRowInputs): CollectionRow[] {
   return [
     { _type: explores ? 'exploreDeals' : heading, isSticky: explores },
     ...rowIf(isLoadingFallback && fallbackDeals.length === 0, 'fallbackLoader'),
-    ...fallbackDeals.map((item): CollectionRow => ({ _type: 'listItem', item, isFallback: true })),
+    ...fallbackDeals.map((item, index): CollectionRow => ({
+      _type: 'listItem',
+      item,
+      dealIndex: deals.length + index,
+      isFallback: true,
+    })),
   ];
 }
 
@@ -60,7 +67,7 @@ function bodyRows(inputs: CollectionRowInputs): CollectionRow[] {
     ...rowIf(!!inputs.hasPartnerGiveaway, 'partnerGiveaway'),
     ...rowIf(inputs.hasItemsTitle, 'itemsSectionTitle'),
     ...withCards(
-      deals.map((item): CollectionRow => ({ _type: 'listItem', item })),
+      deals.map((item, dealIndex): CollectionRow => ({ _type: 'listItem', item, dealIndex })),
       inputs.cards ?? NO_CARDS,
     ),
     ...fallbackRows(inputs),

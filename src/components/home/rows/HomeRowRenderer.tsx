@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { DealListItem, type DealListItemProps } from '@/components/deal-card/DealListItem';
 import { ExploreCardOverflowButton } from '@/components/deal-card/ExploreCardOverflowButton';
 import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
+import { DebugIndex } from '@/components/deal-list/DebugIndex';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { KorvantaEmpty } from '@/components/design-system/empty-states/KorvantaEmpty';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
@@ -38,14 +39,17 @@ export function HomeRowRenderer({ row, isPinnedCopy, inputs }: HomeRowRendererPr
   switch (row._type) {
     case 'listItem':
       return (
-        <DealListItem
-          {...funnel}
-          deal={row.item}
-          trackSurroundingDeals
-          funnelSource="explore"
-          OverflowButton={ExploreCardOverflowButton}
-          overflowPosition={row.dealIndex}
-        />
+        <>
+          <DealListItem
+            {...funnel}
+            deal={row.item}
+            trackSurroundingDeals
+            funnelSource="explore"
+            OverflowButton={ExploreCardOverflowButton}
+            overflowPosition={row.dealIndex}
+          />
+          <DebugIndex index={row.dealIndex} />
+        </>
       );
     case 'homeContent':
       return (
