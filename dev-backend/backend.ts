@@ -29,7 +29,7 @@ const REST_TARGETS = [
   ...previewBackends.filter(({ healthy }) => healthy).map(previewPath),
 ];
 
-export interface Mail {
+interface Mail {
   at: string;
   to: string;
   subject: string;
@@ -37,7 +37,7 @@ export interface Mail {
 }
 
 /** Something that the app reported to one of its analytics services. */
-export interface ReportedEvent {
+interface ReportedEvent {
   at: string;
   service: string;
   name: string;

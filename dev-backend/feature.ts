@@ -10,7 +10,7 @@ export type Procedure = (args: Row, userId: string | null) => unknown;
  * What one feature of the product needs of its services. A file in `features/` whose default export is made
  * with `defineFeature` is picked up by itself; its state starts anew with every reset.
  */
-export interface Feature {
+interface Feature {
   /** Routes of the REST API, below each of its addresses. */
   rest?: Hono;
   /** Routes of the product's web API, below `/web/api`. */

@@ -1,5 +1,5 @@
 /** What a native module brings into the phone projects. */
-export interface NativeModule {
+interface NativeModule {
   /** Its config plugin is in use: always, or only once its vendor's settings are filled. */
   plugin?: 'always' | 'with an account';
   /** Android permissions, those of the system without "android.permission.". */

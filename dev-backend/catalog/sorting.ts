@@ -20,7 +20,7 @@ const ORDERS: Record<string, (deal: Deal) => number> = {
 export const sortValue = (sort: string | undefined): ((deal: Deal) => number) =>
   (sort && ORDERS[sort]) || (ORDERS.recommended as (deal: Deal) => number);
 
-export interface Position {
+interface Position {
   value: number;
   hash: string;
 }

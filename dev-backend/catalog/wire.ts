@@ -5,7 +5,7 @@ import { slugOf } from './products';
 import type { Random } from './random';
 import { variantIds } from './variants';
 
-export interface Looks {
+interface Looks {
   colorName: string | undefined;
   pictures: string[];
   random: Random;

@@ -18,7 +18,7 @@ export interface PostFields {
   image_url: string | null;
 }
 
-export interface Post extends PostFields {
+interface Post extends PostFields {
   id: string;
   user_id: string;
   created_at: string;

@@ -71,7 +71,7 @@ const generalBrands: Brand[] = [
   brand('Corvane', '#0F766E'),
 ];
 
-export interface OuterBrand extends Brand {
+interface OuterBrand extends Brand {
   /** Without one it sells everything. */
   category?: string;
   dealCount: number;

@@ -1,4 +1,4 @@
-export interface FoodDealSeed {
+interface FoodDealSeed {
   title: string;
   restaurant: string;
   start: number;

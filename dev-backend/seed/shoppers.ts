@@ -1,6 +1,6 @@
 export type Provider = 'email' | 'google' | 'apple';
 
-export interface Shopper {
+interface Shopper {
   id: string;
   email: string;
   /** Null for who signs in with Google or Apple alone. */

@@ -12,7 +12,7 @@ import { LONGEST_WAIT_MS, TransferGuard } from './TransferGuard';
 
 /* The web API's calls about marketing mails. None of them fails: what went wrong is in `error`. */
 
-export interface NewsletterResult {
+interface NewsletterResult {
   success?: boolean;
   error?: string;
 }
@@ -59,7 +59,7 @@ const callNewsletter = (action: string, body: object, headers: Headers) =>
 const withMarket = (headers: Headers, market: Market): Headers =>
   getMarketplaceCapabilities(market).is_default ? headers : { ...headers, [MARKET_HEADER]: market };
 
-export interface Subscription {
+interface Subscription {
   email: string;
   fullName: string;
   language: string;

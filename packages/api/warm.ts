@@ -2,7 +2,7 @@ import type { ApiRequestContext, HeaderMap } from './types';
 
 const LIFETIME_MS = 5000;
 
-export interface ParkedResponse {
+interface ParkedResponse {
   /** Ends as the reply when that was successful, else as nothing. Never fails. */
   reply: Promise<Response | null>;
   abort(): void;

@@ -6,7 +6,7 @@ const GRADIENTS = [
   ['#6D65D8', '#AC67C8'],
 ] as const;
 
-export interface AvatarDetails {
+interface AvatarDetails {
   initials: string;
   /** Start and end of a gradient. */
   colors: readonly [string, string];

@@ -16,7 +16,7 @@ export const calendarDateKey = (date: Date): string =>
   `${String(date.getFullYear()).padStart(4, '0')}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 
 /** Noon, so that a change to or from summer time never reaches a neighbouring day. */
-export const noonOf = (key: string): Date =>
+const noonOf = (key: string): Date =>
   new Date(Number(key.slice(0, 4)), Number(key.slice(5, 7)) - 1, Number(key.slice(8, 10)), 12);
 
 export function parseCalendarDate(value: unknown): Date | null {

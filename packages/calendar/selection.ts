@@ -5,8 +5,8 @@ export const CALENDAR_TYPES = ['food', 'shopping', 'endingSoon'] as const;
 export const CALENDAR_DURATIONS = ['any', 'oneDay', 'fewDays', 'week'] as const;
 export const CALENDAR_SORTS = ['recommended', 'endingSoonest', 'newest', 'az'] as const;
 
-export type CalendarType = (typeof CALENDAR_TYPES)[number];
-export type CalendarDuration = (typeof CALENDAR_DURATIONS)[number];
+type CalendarType = (typeof CALENDAR_TYPES)[number];
+type CalendarDuration = (typeof CALENDAR_DURATIONS)[number];
 export type CalendarSort = (typeof CALENDAR_SORTS)[number];
 
 export interface CalendarFilters {

@@ -12,7 +12,7 @@ export interface CollectionListOptions {
   marketplace?: Market;
 }
 
-export interface CollectionItemsOptions {
+interface CollectionItemsOptions {
   page?: number;
   limit?: number;
   isStaged?: boolean;

@@ -100,7 +100,7 @@ export function communityDealRouteParams(product: CommunityProductRef): {
   return platform === 'amazon' ? { asin } : { asin, platform, dealHash: communityProductKey(product) };
 }
 
-export interface CommunityDealSource {
+interface CommunityDealSource {
   getByAsins: (asins: string[]) => Promise<Record<string, ProductDeal | null | undefined>>;
   getByHash: (hash: string) => Promise<ProductDeal | null | undefined>;
 }

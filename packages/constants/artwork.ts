@@ -12,7 +12,7 @@ function hashOf(text: string, seed: number): string {
 }
 
 /** The id under which the image service keeps the picture of a table's key. */
-export const artworkId = (table: string, key: string): string =>
+const artworkId = (table: string, key: string): string =>
   HASH_SEEDS.map((seed) => hashOf(`${table}/${key}`, seed))
     .join('')
     .replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');

@@ -3,7 +3,7 @@ export const PERSONALIZATION_EXPERIMENT_TREATMENT = 'personalized_zazuravor_q';
 export const PERSONALIZATION_ARM_PREFIX = 'personalized_';
 export const SUGGESTION_RERANKER_DEFAULT = 'default';
 
-export type Top50Variant = 'ctr' | 'personal';
+type Top50Variant = 'ctr' | 'personal';
 
 export const isPersonalizedExperimentArm = (value: unknown): value is string =>
   typeof value === 'string' && value.startsWith(PERSONALIZATION_ARM_PREFIX);

@@ -77,7 +77,7 @@ const GUIDE_IMAGES = [
   'dynamicguidePaywithMobile',
 ] as const;
 
-export type ImageKey =
+type ImageKey =
   | (typeof PRIMARY_IMAGES)[number]
   | (typeof SECOND_IMAGES)[number]
   | (typeof GUIDE_IMAGES)[number]

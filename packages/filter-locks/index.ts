@@ -5,7 +5,7 @@ export type FilterLocks = Readonly<
   Partial<Record<'categories' | 'maxPrice' | 'expiredAt' | 'specialOffers' | 'brandName' | 'store', boolean>>
 >;
 
-export type FilterOptions = Partial<FilterState> & { category?: string };
+type FilterOptions = Partial<FilterState> & { category?: string };
 
 export interface CollectionParameters {
   min_price?: number | null;

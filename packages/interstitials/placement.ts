@@ -5,7 +5,7 @@ export type PlacementMap = ReadonlyMap<number, InterstitialConfigItem>;
 export type SessionCounts = Readonly<Partial<Record<InterstitialType, number>>>;
 
 /** No card follows a deal beyond these. */
-export const PLACEMENT_HORIZON = 200;
+const PLACEMENT_HORIZON = 200;
 
 export function djb2Hash(text: string): number {
   let hash = 5381;

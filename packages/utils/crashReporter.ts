@@ -1,4 +1,4 @@
-export type CrashLevel = 'fatal' | 'error' | 'warning' | 'info' | 'debug';
+type CrashLevel = 'fatal' | 'error' | 'warning' | 'info' | 'debug';
 
 /** What goes along with a report. Never a stored value, a credential or a shopper's text. */
 export interface CrashDetails {

@@ -1,4 +1,4 @@
-export type CurrencyOptions = Pick<
+type CurrencyOptions = Pick<
   Intl.NumberFormatOptions,
   'minimumFractionDigits' | 'maximumFractionDigits' | 'currencyDisplay'
 >;

@@ -1,6 +1,6 @@
 import { ownEntry } from '@korvanta/utils/ownEntry';
 
-export type CategoryLandingSlug = 'household' | 'beauty' | 'sports' | 'tech' | 'toys' | 'snacks';
+type CategoryLandingSlug = 'household' | 'beauty' | 'sports' | 'tech' | 'toys' | 'snacks';
 
 export interface CategoryLandingConfig {
   readonly slug: CategoryLandingSlug;

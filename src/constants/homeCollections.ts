@@ -56,7 +56,7 @@ export const homeTopCollectionTitleKeys = {
   ending_soon: 'endingSoon.title',
 } as const;
 
-export interface BoardTitle {
+interface BoardTitle {
   readonly slug: string;
   readonly title: string;
   readonly pageTitle?: string;

@@ -5,7 +5,7 @@ import {
   sourcesFromParam,
 } from '@korvanta/analytics/analyticsSource';
 
-export interface AnalyticsSourceReader {
+interface AnalyticsSourceReader {
   /** The screen that is open now; before a navigation has taken effect, the one being left. */
   getCurrentSource(): AnalyticsSource;
   /** How the shopper got here: the route's `from`, this screen, then `extra`. */

@@ -10,7 +10,7 @@ const SEEN_AFTER_MS = 1_000;
 const RANKINGS = ['lgbm', 'lgbm_b'];
 
 /** What is read of a row of the feed: `listItem` holds one deal, `gridItem` several, other kinds none. */
-export interface FeedRow {
+interface FeedRow {
   _type: string;
   item?: SeenDeal;
   items?: readonly SeenDeal[];

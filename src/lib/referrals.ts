@@ -2,14 +2,14 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { getDeviceId } from '@/lib/platform/device-id';
 import { supabase } from '@/lib/supabase';
 
-export interface ReferralResult {
+interface ReferralResult {
   success: boolean;
   message?: string;
   /** The call itself failed, so the backend has not said anything yet. */
   isUnanswered?: true;
 }
 
-export interface AppReferral {
+interface AppReferral {
   referrer_name: string;
   [column: string]: unknown;
 }

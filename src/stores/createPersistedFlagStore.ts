@@ -2,7 +2,7 @@ import { create } from 'zustand';
 
 import { mmkv } from '@/lib/storage';
 
-export interface PersistedFlagState {
+interface PersistedFlagState {
   value: boolean;
   set(value: boolean): void;
   toggle(): void;

@@ -5,10 +5,10 @@ import { createJsonStorage } from '@/lib/storage';
 import type { FeatureFlagValue } from '@korvanta/constants';
 import { isRecord } from '@korvanta/utils/isRecord';
 
-export type FlagOverrides = Readonly<Record<string, boolean | string>>;
+type FlagOverrides = Readonly<Record<string, boolean | string>>;
 
 /** What overriding needs of the analytics client. */
-export interface OverridableFlagsClient {
+interface OverridableFlagsClient {
   overrideFeatureFlag?(overrides: Record<string, boolean | string> | null): unknown;
   reloadFeatureFlagsAsync?(): unknown;
 }

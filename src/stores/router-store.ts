@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 
-export type RouteParams = Readonly<Record<string, string | string[] | undefined>>;
+type RouteParams = Readonly<Record<string, string | string[] | undefined>>;
 
 interface RouterState {
   pathname: string;

@@ -31,7 +31,7 @@ const toAisleDetail = (answer: RawAisleDetail): AisleDetail => ({
   })),
 });
 
-export interface FashionCategory {
+interface FashionCategory {
   /** Of the catalog's tree. */
   path: string;
   name: string;

@@ -90,7 +90,7 @@ export interface Collection {
   isFilteredView?: boolean;
 }
 
-export interface CollectionItemsRequest {
+interface CollectionItemsRequest {
   slug: string;
   page?: number;
   limit?: number;

@@ -41,7 +41,7 @@ export interface PostAnswer extends Rejection {
   post?: CommunityPost;
 }
 
-export interface CommunityReport {
+interface CommunityReport {
   reason: string;
   details?: string;
 }

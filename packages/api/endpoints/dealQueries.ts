@@ -1,7 +1,6 @@
 import type { QueryParams } from '../types';
 
-export type GeneralCursorSort =
-  'recommended' | 'popularity' | 'priceAscending' | 'priceDescending' | 'discount';
+type GeneralCursorSort = 'recommended' | 'popularity' | 'priceAscending' | 'priceDescending' | 'discount';
 
 const GENERAL_CURSOR_SORTS: readonly unknown[] = [
   'recommended',
@@ -60,7 +59,7 @@ export const buildDealsQueryParams = (filters: DealsQueryParams): QueryParams =>
   Object.fromEntries(FILTER_NAMES.flatMap((name) => (isSet(filters[name]) ? [[name, filters[name]]] : [])));
 
 /** The filters that are stored with a collection. */
-export interface CollectionFilterParams {
+interface CollectionFilterParams {
   categories?: string | readonly string[] | null;
   min_discount?: number | null;
   min_price?: number | null;

@@ -28,7 +28,7 @@ export interface DealListCursor {
   retailer_mix_variant?: string | null;
 }
 
-export interface DealListPage {
+interface DealListPage {
   deals: ProductDeal[];
   next_cursor?: DealListCursor | null;
   has_more?: boolean;
@@ -44,25 +44,25 @@ export interface PromoCodeSpotlight {
   deal: ProductDeal;
 }
 
-export interface DealDetailExtra {
+interface DealDetailExtra {
   showCommissionAndCC?: boolean;
   epcUserId?: string | null;
   platform?: string | null;
 }
 
-export interface SimilarDealsInput {
+interface SimilarDealsInput {
   title?: string | null;
   asin?: string | null;
   parent_asin?: string | null;
   limit?: number | null;
 }
 
-export interface VariantsRequestItem {
+interface VariantsRequestItem {
   deal_hash: string;
   platform?: string;
 }
 
-export interface ManualDealReport {
+interface ManualDealReport {
   deal_hash: string;
   reasons: string[];
   reported_from: string;

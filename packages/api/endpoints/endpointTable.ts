@@ -2,9 +2,9 @@ import type { ApiClient } from '../client';
 import { BackendError } from '../errors';
 
 /** Each operation of a group, still to be given the client that it calls. */
-export type EndpointTable = Readonly<Record<string, (client: ApiClient) => unknown>>;
+type EndpointTable = Readonly<Record<string, (client: ApiClient) => unknown>>;
 
-export type BoundEndpoints<Table extends EndpointTable> = {
+type BoundEndpoints<Table extends EndpointTable> = {
   readonly [Name in keyof Table]: ReturnType<Table[Name]>;
 };
 

@@ -13,7 +13,7 @@ export interface FavoriteItem {
   aisleName?: string;
 }
 
-export interface FavoritesFeedRequest {
+interface FavoritesFeedRequest {
   page?: number;
   limit?: number;
   cursor?: string | null;
@@ -22,7 +22,7 @@ export interface FavoritesFeedRequest {
   excludeLiked?: boolean;
 }
 
-export interface FavoritesFeedPage {
+interface FavoritesFeedPage {
   page: number;
   per_page: number;
   has_more: boolean;

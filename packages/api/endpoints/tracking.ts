@@ -13,13 +13,13 @@ export interface SeenDealImpression {
   visible_ms: number;
 }
 
-export interface SeenDealsBatch {
+interface SeenDealsBatch {
   source: string;
   /** At most 100. */
   items: SeenDealImpression[];
 }
 
-export interface SearchSeenDepthBatch {
+interface SearchSeenDepthBatch {
   /** At most 50. */
   items: { search_id: string; max_seen_rank: number }[];
 }

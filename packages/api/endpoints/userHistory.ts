@@ -2,7 +2,7 @@ import type { ApiClient } from '../client';
 import type { ApiRequestOptions, QueryParams } from '../types';
 import { type DealsByKey, transformBulkDeals } from './rawDealLists';
 
-export interface HistoryRequest {
+interface HistoryRequest {
   /** Asks for the deals along with the entries. */
   hydrate?: boolean;
   limit?: number;

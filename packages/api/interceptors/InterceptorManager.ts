@@ -32,7 +32,7 @@ export class InterceptorRegistry<Handler> {
 }
 
 /** What installers see of a chain. */
-export interface InterceptorFacet<Handler> {
+interface InterceptorFacet<Handler> {
   use(handler: Handler): number;
   eject(id: number): void;
 }

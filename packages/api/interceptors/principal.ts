@@ -29,7 +29,7 @@ export const createSearchPrincipalInterceptor = (
     return principal ? withHeaders(context, principal) : context;
   });
 
-export interface SessionIdentity {
+interface SessionIdentity {
   userId?: string | null;
   accessToken?: string | null;
 }

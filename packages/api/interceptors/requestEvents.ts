@@ -48,7 +48,7 @@ export function buildResponseEvent({ request, response, duration }: ApiResponseC
   };
 }
 
-export interface FailureDescription {
+interface FailureDescription {
   status?: number;
   errorType: string;
   errorMessage: string;

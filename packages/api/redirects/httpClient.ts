@@ -11,7 +11,7 @@ interface BodyReader {
   releaseLock: () => void;
 }
 
-export interface RedirectRequest {
+interface RedirectRequest {
   method: 'GET';
   redirect: 'manual';
   credentials: 'omit';

@@ -3,7 +3,7 @@ import type { RedirectHttpClient, RedirectResponse } from './httpClient';
 const REDIRECT_STATUSES = [301, 302, 303, 307, 308];
 
 /** One resolution's requests: each knows the cookies of those before it, and nobody else's. */
-export interface RedirectTrail {
+interface RedirectTrail {
   request: (url: string) => Promise<RedirectResponse>;
   /** Ends the last request. */
   abort: () => void;

@@ -1,5 +1,5 @@
 /** Time limits that end a chain of waits with one error. */
-export interface TimeLimit {
+interface TimeLimit {
   /** Starts the limit of that name, or starts it anew. */
   set: (name: string, milliseconds: number) => void;
   /** Waits for the promise, but no longer than the limits allow. */

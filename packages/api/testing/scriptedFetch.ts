@@ -1,4 +1,4 @@
-export interface SentRequest {
+interface SentRequest {
   url: string;
   method: string;
   /** By lower-case name. */

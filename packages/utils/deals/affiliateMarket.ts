@@ -42,7 +42,7 @@ function decodedIfPossible(dealHash: string): string {
   }
 }
 
-export interface AffiliateLink {
+interface AffiliateLink {
   https_url: string;
   /** What the retailer's app opens. */
   app_url: string;

@@ -1,7 +1,7 @@
 /** The retailers whose deals come from the items table; their deal hashes read `platform:product id`. */
 export const ITEM_PLATFORMS = ['walmart', 'target', 'bestbuy', 'ebay', 'wayfair'] as const;
 
-export type ItemPlatform = (typeof ITEM_PLATFORMS)[number];
+type ItemPlatform = (typeof ITEM_PLATFORMS)[number];
 
 const LABELS: Readonly<Record<ItemPlatform, string>> = {
   walmart: 'Walmart',

@@ -50,7 +50,7 @@ export interface ConditionOffer extends MoneyContext {
 }
 
 /** How the list that served the deal came to its order. */
-export interface RankingSignals {
+interface RankingSignals {
   search_id?: string | null;
   similar_id?: string | null;
   slate_id?: string | null;
@@ -73,7 +73,7 @@ export interface RankingSignals {
 }
 
 /** Prices of the past months, as the catalog measured them. */
-export interface PriceHistory {
+interface PriceHistory {
   price_median_3_months?: number | null;
   price_median_12_months?: number | null;
   price_mean_3_months?: number | null;

@@ -69,7 +69,7 @@ export const extractNeweggItemIdFromUrl = reader((_, segments) => {
 export const extractTargetTcinFromUrl = reader((url) => /\/A-(\d{4,})(?!\w)/.exec(url.pathname)?.[1]);
 
 /** What may name a deal's product at its retailer. */
-export interface ProductClues extends RetailerClues {
+interface ProductClues extends RetailerClues {
   asin?: string | null;
   product_id?: string | null;
 }

@@ -1,7 +1,7 @@
 import { LOG_CONTEXTS, LOG_TAGS } from './logContexts';
 
 /** Which share of the finished requests is logged; the rest only reaches the request-event listener. */
-export interface TailSampling {
+interface TailSampling {
   /** Milliseconds from which a successful request is always logged; 3000 when missing. */
   slowRequestThreshold?: number;
   /** Percentages; 100 when missing. */
@@ -9,7 +9,7 @@ export interface TailSampling {
   errorSampleRate?: number;
 }
 
-export interface LoggerConfig {
+interface LoggerConfig {
   allowList: string[];
   blockList: string[];
   tailSampling?: TailSampling;

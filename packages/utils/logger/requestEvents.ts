@@ -30,7 +30,7 @@ export interface RequestEvent {
   [contextField: string]: unknown;
 }
 
-export type RequestEventListener = (event: RequestEvent) => void;
+type RequestEventListener = (event: RequestEvent) => void;
 
 let context: Record<string, unknown> = {};
 let listener: RequestEventListener | null = null;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 
-export type FieldMessages<Field extends string> = Partial<Record<Field, string>>;
+type FieldMessages<Field extends string> = Partial<Record<Field, string>>;
 
 /** The entries of a form, with at most one message each. Typing takes a field's message away. */
 export function useAccountForm<Field extends string>(empty: Record<Field, string>) {

@@ -14,7 +14,7 @@ import { AUTH_ORANGE, MethodButton } from './form/MethodButton';
 import { ProviderButtons } from './form/ProviderButtons';
 import { useEmailAuth } from './form/useEmailAuth';
 
-export interface AuthFormProps {
+interface AuthFormProps {
   /** The mode it starts in; a change switches the form. */
   mode: AuthSheetMode;
   onAuthSuccess: (method: LastLoginMethod) => void;

@@ -8,7 +8,7 @@ import type { AuthSheetMode } from '@/stores/auth-sheet-store';
 
 import { AuthForm } from './AuthForm';
 
-export interface AuthSheetProps {
+interface AuthSheetProps {
   visible: boolean;
   mode: AuthSheetMode;
   /** The shopper has left, or is signed in. */

@@ -14,7 +14,7 @@ import type { AppTextInputProps } from '@/components/design-system/textFieldProp
 const HEIGHT = 48;
 const RED = '#DC2626';
 
-export interface FormFieldProps extends AppTextInputProps {
+interface FormFieldProps extends AppTextInputProps {
   /** Stands over the field and names it; without one the field needs its `accessibilityLabel`. */
   label?: string;
   /** What is wrong with the entry. */

@@ -23,7 +23,7 @@ export interface MedallionHandle {
   spin(): void;
 }
 
-export interface AnimatedMedallionProps extends BadgeMedallionProps {
+interface AnimatedMedallionProps extends BadgeMedallionProps {
   /** Its place in a row, so that neighbours do not move in step. */
   index?: number;
   /** Lets it bob, shine and sparkle for a while. */

@@ -20,7 +20,7 @@ export const MEDALLION_SIZES = {
   hero: { coin: 184, lock: 30 },
 } as const;
 
-export type MedallionSize = keyof typeof MEDALLION_SIZES;
+type MedallionSize = keyof typeof MEDALLION_SIZES;
 
 export interface BadgeMedallionProps {
   badge: MyBadge;

@@ -14,7 +14,7 @@ const LOOKS = {
 };
 const INACTIVE = { face: GAME_COLORS.disabledFace, lip: GAME_COLORS.disabledEdge, text: GAME_COLORS.muted };
 
-export interface GameButtonProps {
+interface GameButtonProps {
   label: string;
   onPress: () => void;
   variant?: keyof typeof LOOKS;

@@ -12,7 +12,7 @@ import Svg, { Circle, Defs, G, Polygon, RadialGradient, Stop } from 'react-nativ
 
 import { useIdleMotion } from '@/hooks/useIdleMotion';
 
-export interface SunburstRaysProps {
+interface SunburstRaysProps {
   size: number;
   /** The side of the box on whose middle it is laid. */
   hostSize: number;

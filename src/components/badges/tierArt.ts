@@ -6,7 +6,7 @@ export interface TierFlair {
   sparkles: number;
 }
 
-export interface TierMetal {
+interface TierMetal {
   accent: string;
   ray: string;
   glow: string;

@@ -3,7 +3,7 @@ import { useTranslations } from 'use-intl';
 
 import { SearchBarHome } from '@/components/search/SearchBarHome';
 
-export type CategorySearch = {
+type CategorySearch = {
   /** The catalog's category, to which the search keeps. */
   category: string;
   categoryTitle: string;

@@ -13,7 +13,7 @@ import { TopDealsPreview } from './parts/TopDealsPreview';
 
 const BAND = ['#FB7118', 'rgba(251,113,24,0)'];
 
-export interface CollectionCTAItemProps {
+interface CollectionCTAItemProps {
   cardWidth: number;
   cardHeight: number;
   onPress?: () => void;

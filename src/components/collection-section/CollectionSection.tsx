@@ -33,7 +33,7 @@ import {
 } from './shelfRules';
 import { useCollectionSectionQuery } from './useCollectionSectionQuery';
 
-export interface CollectionSectionProps extends ShelfHeaderProps, PresetChoice {
+interface CollectionSectionProps extends ShelfHeaderProps, PresetChoice {
   limit?: number;
   showNavigation?: boolean;
   enableInfiniteScroll?: boolean;

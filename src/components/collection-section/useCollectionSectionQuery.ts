@@ -27,7 +27,7 @@ interface CardOfShelf {
   cardVariant: string;
 }
 
-export interface CollectionSectionOptions extends CardOfShelf {
+interface CollectionSectionOptions extends CardOfShelf {
   slug: string;
   limit: number;
   /** They stand for the first page. */

@@ -13,7 +13,7 @@ import { SurfaceFade, withHexAlpha } from './SurfaceFade';
 
 const BAND_HEIGHT = 620;
 
-export interface CollectionAmbientBackgroundProps {
+interface CollectionAmbientBackgroundProps {
   selectedCollection?: Partial<Pick<Collection, 'slug' | 'image' | 'metadata'>> | null;
   scrollY: SharedValue<number>;
   /** What the artwork fades into. */

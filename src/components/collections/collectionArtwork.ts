@@ -21,11 +21,11 @@ export const LOOP_PREFERRED_SLUGS = [
   'date_night_couples',
 ];
 
-export const gradientOfColors = (colors: string | readonly string[]): GradientDrawing =>
+const gradientOfColors = (colors: string | readonly string[]): GradientDrawing =>
   expoGradientFromJSON(linearGradientFromColors(colors));
 
 /** A record without stops, or with a stop without colour, is none. */
-export function gradientOfRecord(record: CollectionGradient | undefined): GradientDrawing | undefined {
+function gradientOfRecord(record: CollectionGradient | undefined): GradientDrawing | undefined {
   if (!record?.stops?.length || !record.stops.every((stop) => stop?.color)) return undefined;
   const last = Math.max(1, record.stops.length - 1);
   return expoGradientFromJSON({

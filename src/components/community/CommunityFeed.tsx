@@ -36,7 +36,7 @@ import { useCommunityCategories } from './presentation';
 import { useCommunityPostActions } from './useCommunityPostActions';
 import { useCommunityPostLinks } from './useCommunityPostLinks';
 
-export interface CommunityFeedProps {
+interface CommunityFeedProps {
   /** Height of what the screen draws over the top of the feed. */
   contentTopOffset?: number;
   headerGap?: number;

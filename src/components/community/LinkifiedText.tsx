@@ -9,7 +9,7 @@ import { COMMUNITY_EVENTS } from '@korvanta/community-analytics';
 
 import { MemberText } from './MemberText';
 
-export interface LinkifiedTextProps extends Omit<AppTextProps, 'children'> {
+interface LinkifiedTextProps extends Omit<AppTextProps, 'children'> {
   text: string;
   /** Where the text stands, as reported with a press. */
   surface: 'community_post' | 'community_comment' | 'deal_comment';

@@ -10,7 +10,7 @@ import { isRequestedDeal } from './feed/funnelItems';
 import type { FunnelRequest } from './feed/funnelRequest';
 import { VariantCache } from './feed/VariantCache';
 
-export interface FunnelFeedInputs extends Omit<
+interface FunnelFeedInputs extends Omit<
   FunnelRequest,
   'market' | 'brand' | 'requestedDeal' | 'filtersChanged'
 > {

@@ -11,7 +11,7 @@ import { handOffDeal } from './handOffDeal';
 
 const BROWSER_PAUSE_MS = 300;
 
-export interface OpenDealOptions {
+interface OpenDealOptions {
   deal: ProductDeal;
   collectionSlug?: string;
   sourcePathBreakdown?: string[];

@@ -16,7 +16,7 @@ export interface PromoToCheck {
   merchantId?: string | null;
 }
 
-export interface PromoVerdict {
+interface PromoVerdict {
   /** "unknown" when the check failed, or none was asked for. */
   state: 'verifying' | 'verified' | 'invalid' | 'unknown';
   lastVerified?: string | null;

@@ -8,7 +8,7 @@ import Animated, {
 } from 'react-native-reanimated';
 
 /** Values along the way: `at` holds the progress of each stop, from 0 to 1. */
-export interface Track {
+interface Track {
   at: number[];
   values: number[];
 }

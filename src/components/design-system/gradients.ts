@@ -1,4 +1,4 @@
-export type GradientStop = { color: string; position: number };
+type GradientStop = { color: string; position: number };
 
 /** A gradient as collections carry it: a CSS angle in degrees and stops in percent. */
 export type LinearGradientSpec = { type: 'linear'; angle: number; stops: GradientStop[] };

@@ -41,7 +41,7 @@ const REGISTRY = {
   Ruler: RulerGlyph,
 } satisfies Record<string, HugeiconsProps['icon']>;
 
-export type IconName = keyof typeof REGISTRY;
+type IconName = keyof typeof REGISTRY;
 
 type LookProps = { size?: number; color?: HugeiconsProps['color']; strokeWidth?: number };
 

@@ -1,4 +1,4 @@
-export interface TypewriterGlyph {
+interface TypewriterGlyph {
   character: string;
   visible: boolean;
 }

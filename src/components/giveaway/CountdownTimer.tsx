@@ -9,7 +9,7 @@ import { Clock } from '@/components/design-system/icons';
 import { compactWording, twoDigits } from './countdown';
 import { useCountdown } from './useCountdown';
 
-export interface CountdownTimerProps {
+interface CountdownTimerProps {
   drawDate: Date | string | number;
   /** "large" is for dark grounds. */
   variant?: 'compact' | 'glassWarm' | 'large' | 'largeLight';

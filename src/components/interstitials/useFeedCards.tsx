@@ -17,7 +17,7 @@ import { useExploreInterstitials } from './rules/useExploreInterstitials';
 import { useInterstitialConfig } from './rules/useInterstitialConfig';
 import { usePlacementMap } from './rules/usePlacementMap';
 
-export interface FeedCardOptions {
+interface FeedCardOptions {
   /** The home feed; the top tab, whose cards fill the slide that they are put in; or any other list. */
   section: 'mobile:explore' | 'mobile:top50' | 'mobile:deals';
   dealCount: number;

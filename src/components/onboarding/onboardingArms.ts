@@ -16,7 +16,7 @@ export const ONBOARDING_SLIDE_KEYS = [
   'referrals',
   'account',
 ] as const;
-export type OnboardingSlideKey = (typeof ONBOARDING_SLIDE_KEYS)[number];
+type OnboardingSlideKey = (typeof ONBOARDING_SLIDE_KEYS)[number];
 export type OnboardingSlideSwitches = Record<OnboardingSlideKey, boolean>;
 
 export const DEFAULT_ONBOARDING_SLIDES: OnboardingSlideSwitches = {

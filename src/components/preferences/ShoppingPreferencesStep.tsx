@@ -25,7 +25,7 @@ const ANSWERS = [
 
 const STORE_OF = { amazon_prime: 'amazon', walmart_plus: 'walmart' } as const;
 
-export interface ShoppingPreferencesStepProps {
+interface ShoppingPreferencesStepProps {
   question: 'stores' | 'memberships';
   title: string;
   subtitle: string;

@@ -11,7 +11,7 @@ import { ROW_ICONS, type RowIconName } from './settings/rowIcons';
 
 const RED = '#EF4444';
 
-export interface SettingsListItemProps {
+interface SettingsListItemProps {
   icon: RowIconName;
   label: string;
   value?: string;

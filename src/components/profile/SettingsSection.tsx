@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
 
-export interface SettingsSectionProps extends PropsWithChildren {
+interface SettingsSectionProps extends PropsWithChildren {
   title: string;
   variant?: 'default' | 'danger';
 }

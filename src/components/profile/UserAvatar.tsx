@@ -7,7 +7,7 @@ import { getAvatarCandidates, type AvatarSources } from '@korvanta/avatars/candi
 import { getInitials } from '@korvanta/avatars/letters';
 import { getDefaultAvatarByUrl } from '@korvanta/avatars/presets';
 
-export interface UserAvatarProps extends AvatarSources {
+interface UserAvatarProps extends AvatarSources {
   name?: string | null;
   size: number;
   style?: StyleProp<ViewStyle>;

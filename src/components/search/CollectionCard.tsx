@@ -17,7 +17,7 @@ const LARGE_HEIGHT = 104;
 /** In a narrower window the larger titles would break within their words. */
 const NARROW_BELOW = 375;
 
-export interface CollectionCardProps {
+interface CollectionCardProps {
   collection: Collection;
   onPress: (collection: Collection) => void;
   variant?: 'small' | 'large';

@@ -7,7 +7,7 @@ import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
 import { Search, X } from '@/components/design-system/icons';
 
-export interface SearchBarProps {
+interface SearchBarProps {
   value: string;
   onChangeText: (text: string) => void;
   /** Gets the trimmed text, or an empty one when the field is cleared. */

@@ -23,7 +23,7 @@ export const SEARCH_BAR_PLACEHOLDER_FONT_SIZE = 16;
 
 const PRESSED_SCALE = 0.985;
 
-export interface SearchBarHomeProps {
+interface SearchBarHomeProps {
   noOuterPadding?: boolean;
   isVisible?: boolean;
   /** In place of the changing examples. */

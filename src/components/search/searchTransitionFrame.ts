@@ -1,4 +1,4 @@
-export interface SearchTransitionFrame {
+interface SearchTransitionFrame {
   x: number;
   y: number;
   width: number;

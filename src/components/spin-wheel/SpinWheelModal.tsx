@@ -15,7 +15,7 @@ import { useGiveawayConfig } from '@/stores/app-config-store';
 
 import { DailySpinWheel, type DailySpinWheelProps } from './DailySpinWheel';
 
-export interface SpinWheelModalProps extends Omit<DailySpinWheelProps, 'onNavigateAway'> {
+interface SpinWheelModalProps extends Omit<DailySpinWheelProps, 'onNavigateAway'> {
   visible: boolean;
   onClose: () => void;
   /** The sheet has gone. */

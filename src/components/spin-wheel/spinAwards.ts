@@ -14,7 +14,7 @@ export interface SpinFailure {
 
 export type SpinAwardResult = { ok: true } | SpinFailure;
 
-export interface DailySpinStatus {
+interface DailySpinStatus {
   claimed?: boolean;
   entries?: number | null;
   next_available_at?: string | null;

@@ -24,7 +24,7 @@ const PRESS_SLIDE_TIMING = { duration: 100, easing: Easing.out(Easing.cubic) };
 const TINT_FADE = { duration: 100 };
 const PRESS_OUT_REVERT_MS = 120;
 
-export interface ClassicTabButtonProps extends PressableProps {
+interface ClassicTabButtonProps extends PressableProps {
   item: TabBarItem;
   /** The button's place in the bar. */
   index: number;

@@ -3,7 +3,7 @@ import { beginTabNavigation, createTabNavigationGate, finishTabNavigation } from
 import { tabPressEmitter } from './tabPressEmitter';
 
 /** What the navigator shows, and how to move it. */
-export interface CommittedTab {
+interface CommittedTab {
   currentTab: string | undefined;
   switchTab: (tab: string) => void;
 }

@@ -7,7 +7,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { DealsList, type DealsListProps } from './DealsList';
 import { LoadingTopDeals } from './list/LoadingTopDeals';
 
-export interface NestedDealsListProps extends Omit<DealsListProps, 'deals'> {
+interface NestedDealsListProps extends Omit<DealsListProps, 'deals'> {
   categoryDeals: readonly ProductDeal[];
   isLoading: boolean;
   /** What to tell the shopper; empty while nothing has failed. */

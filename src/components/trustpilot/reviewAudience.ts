@@ -13,8 +13,7 @@ const ELIGIBLE_REGIONS = new Set(
     .flatMap(({ geo_countries }) => geo_countries),
 );
 
-export const isEligibleRegion = (countryCode: string | null): boolean =>
-  ELIGIBLE_REGIONS.has(countryCode ?? '');
+const isEligibleRegion = (countryCode: string | null): boolean => ELIGIBLE_REGIONS.has(countryCode ?? '');
 
 function readGeoContext(): { countryCode: string | null } {
   try {

@@ -17,7 +17,7 @@ import { shouldReloadOta } from './gatePhases';
 const RELEASE = { context: LOG_CONTEXTS.RELEASE };
 
 /** The handler as it is at the moment of asking. */
-export interface CheckHost {
+interface CheckHost {
   enabled: boolean;
   channelOverride: string | null;
   track: Analytics['track'];

@@ -16,7 +16,7 @@ import { useOtaStartupGate } from './useOtaStartupGate';
 
 const MUTEX_RETRY_MS = 1_000;
 
-export interface UpdatesHandlerProps {
+interface UpdatesHandlerProps {
   /** When the first screen stops waiting, in milliseconds since the epoch. */
   deadline: number;
   enabled?: boolean;

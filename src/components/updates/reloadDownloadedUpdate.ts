@@ -23,7 +23,7 @@ import { reportException, reportMessage } from '@korvanta/utils/crashReporter';
 const RELEASE = { context: LOG_CONTEXTS.RELEASE };
 
 /** Each operation answers for the moment at which it is called. */
-export interface ReloadHost {
+interface ReloadHost {
   isReloadAllowed(): boolean;
   tryPrepareReload(): boolean;
   tryCommitReload(): boolean;

@@ -8,7 +8,7 @@ import { callWebApi } from './callWebApi';
 const API = { context: LOG_CONTEXTS.API };
 
 /** The mail with the code exists in these languages. */
-export type MailLocale = 'en' | 'es';
+type MailLocale = 'en' | 'es';
 
 const call = (action: string, init?: RequestInit) => callWebApi(`/api/account/email/${action}`, init);
 

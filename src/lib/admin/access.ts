@@ -1,4 +1,4 @@
-export interface AdminRights {
+interface AdminRights {
   is_admin?: boolean;
   can_access_ota?: boolean;
 }

@@ -68,7 +68,7 @@ function notification(title: string, url: string, deal?: DealIds): TestNotificat
   return { title, body: deal?.hash ? deal.asin || deal.hash : url, data };
 }
 
-export interface LocalTest {
+interface LocalTest {
   route: NotificationRoute;
   customUrl: string;
   deal: DealRow | null;

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
-export interface PostHogContextValue {
+interface PostHogContextValue {
   /** Null until the client has been set up. */
   posthog: ProductAnalyticsClient | null;
   /** True from the first load of the flags on. */

@@ -24,7 +24,7 @@ export async function getOrCreateNativeAnonymousId(): Promise<string> {
   return trackingService.getPostHogUserId() ?? (ownId ??= readOrCreateOwnId());
 }
 
-export type PrincipalHeaders = { 'X-User-Id': string } | { 'X-Anonymous-Id': string };
+type PrincipalHeaders = { 'X-User-Id': string } | { 'X-Anonymous-Id': string };
 
 /**
  * Tells the deal backend who sees deals and acts on them. It refuses a name without a token, so while the

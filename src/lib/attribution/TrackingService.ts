@@ -27,7 +27,7 @@ interface ConfirmedTrackingId {
   trackingId: string;
 }
 
-export interface DeviceInfo {
+interface DeviceInfo {
   platform: string;
   osVersion: string;
   model: string | null;

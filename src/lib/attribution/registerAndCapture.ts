@@ -7,7 +7,7 @@ import { api } from '@korvanta/api';
 
 export const ATTRIBUTION_EVENT_NAME = 'attribution_tag_resolved';
 
-export interface RegisterOptions {
+interface RegisterOptions {
   path: 'first_launch' | 'signup_promotion';
   mediaSource?: unknown;
   campaign?: unknown;

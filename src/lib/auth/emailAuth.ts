@@ -22,7 +22,7 @@ export async function signIn(email: string, password: string, analytics: Analyti
   linkDeviceInBackground(data.user.id, 'sign in');
 }
 
-export interface NewAccount {
+interface NewAccount {
   email: string;
   password: string;
   fullName: string;

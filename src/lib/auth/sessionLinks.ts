@@ -20,7 +20,7 @@ const PURPOSES = ['google', 'signup', 'recovery'] as const;
 const AWAITED_FOR_MS = 24 * 60 * 60_000;
 const USED_LINKS_KEPT = 20;
 
-export type SessionLinkPurpose = (typeof PURPOSES)[number];
+type SessionLinkPurpose = (typeof PURPOSES)[number];
 
 export interface SignInResult {
   user: User | null;

@@ -7,7 +7,7 @@ import { extractErrorMessage } from '@korvanta/utils/logger/extract';
  * repetition from a new action.
  */
 
-export type BadgeMetric = 'deal_search' | 'deal_share' | 'pfp_update' | 'wheel_spin';
+type BadgeMetric = 'deal_search' | 'deal_share' | 'pfp_update' | 'wheel_spin';
 
 const SYNC = { context: LOG_CONTEXTS.SYNC };
 

@@ -21,7 +21,7 @@ export const DEFAULT_COLLECTION_COLOR = COLLECTION_COLOR_SWATCHES[1].color;
 /** Centre and radii of the glow, in percent of the painted box. */
 export const COLLECTION_GLOW = { cx: 82.55, cy: 37.36, rx: 80.35, ry: 57.68 };
 
-export type GlowColors = { base: string; highlight: string };
+type GlowColors = { base: string; highlight: string };
 export type RadialGradientSpec = typeof COLLECTION_GLOW & GlowColors;
 
 type MaybeMetadata = CollectionMetadata | null | undefined;

@@ -12,8 +12,7 @@ export const PRIMARY_COLLECTION_PLACEMENTS: readonly string[] = [
   'partnerships',
 ];
 
-export type CollectionKind = (typeof COLLECTION_KINDS)[number];
-export type CollectionPlacement = (typeof COLLECTION_PLACEMENTS)[number];
+type CollectionKind = (typeof COLLECTION_KINDS)[number];
 
 type Typed = Pick<Collection, 'slug' | 'types'>;
 

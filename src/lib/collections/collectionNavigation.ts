@@ -9,14 +9,14 @@ import { ownEntry } from '@korvanta/utils/ownEntry';
 
 import { getCollectionSurfaceBackgroundColor, NO_SURFACE_COLOR } from './collectionPresentation';
 
-export type CollectionRouteParams = Record<string, string | string[] | undefined>;
+type CollectionRouteParams = Record<string, string | string[] | undefined>;
 
-export interface CollectionRoute {
+interface CollectionRoute {
   pathname: string;
   params: CollectionRouteParams;
 }
 
-export type CollectionRouter = Record<'push' | 'navigate', (href: Href) => void>;
+type CollectionRouter = Record<'push' | 'navigate', (href: Href) => void>;
 
 const LONGEST_PARAM = 6000;
 

@@ -1,6 +1,6 @@
 import type { Collection } from '@korvanta/api';
 
-export type CollectionChromePresentation = 'colorFade' | 'solid';
+type CollectionChromePresentation = 'colorFade' | 'solid';
 
 export const NO_SURFACE_COLOR = '#fff';
 

@@ -43,7 +43,7 @@ function ofKind(value: unknown, kind: Kind | undefined): unknown {
   return Object.fromEntries(fields.filter(([, field]) => field !== undefined));
 }
 
-export interface LinkedCollection {
+interface LinkedCollection {
   slug?: string;
   record?: Collection;
   /** Why a text that began like a record could not be read. */

@@ -6,7 +6,7 @@ import { isRecord } from '@korvanta/utils/isRecord';
 
 import { COLLECTIONS_LOG, collectionsCacheKey, readFreshEntry } from './collectionsCache';
 
-export type CollectionRefreshTime = { slug: string; last_refreshed_at: string | null };
+type CollectionRefreshTime = { slug: string; last_refreshed_at: string | null };
 
 const logFailure = (error: unknown) =>
   logger.error(COLLECTIONS_LOG, 'Error fetching collection refresh time:', error);

@@ -16,7 +16,7 @@ export interface LinkSegment {
   domain: string;
 }
 
-export type TextSegment = { type: 'text'; text: string } | LinkSegment;
+type TextSegment = { type: 'text'; text: string } | LinkSegment;
 
 const TOP_LEVEL_DOMAINS =
   'com|net|org|io|co|ly|me|ca|uk|us|biz|info|shop|store|xyz|app|link|gg|tv|to|ru|cn|de';

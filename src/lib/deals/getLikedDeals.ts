@@ -5,7 +5,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { getDealsByAsins } from './getDealsByAsins';
 
-export interface LikedEntry {
+interface LikedEntry {
   deal_hash?: string | null;
   asin?: string | null;
 }

@@ -11,7 +11,7 @@ export const RETAILER_APP_LINKS = {
   target: { androidPackage: 'com.target.ui' },
 } as const;
 
-export type UniversalLinkRetailer = keyof typeof RETAILER_APP_LINKS;
+type UniversalLinkRetailer = keyof typeof RETAILER_APP_LINKS;
 
 export const WALMART_HOME = `https://www.${WALMART_WEB_DOMAIN}`;
 

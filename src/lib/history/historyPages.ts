@@ -5,7 +5,7 @@ export type UserHistoryPrincipal = string;
 
 export type UserHistoryKind = 'recentlyViewed' | 'skipped';
 
-export interface HistoryItem {
+interface HistoryItem {
   deal_hash?: string | null;
   at?: string | null;
 }

@@ -1,4 +1,4 @@
-export interface Press {
+interface Press {
   /** What the press is about. Requests of one key follow each other. */
   key: string;
   /** Whether the press sets the mark or takes it away. */
@@ -9,7 +9,7 @@ export interface Press {
 }
 
 /** "unneeded": the backend stands so already, having refused the press before. "left": the shopper has gone. */
-export type PressOutcome = 'saved' | 'unneeded' | 'left';
+type PressOutcome = 'saved' | 'unneeded' | 'left';
 
 interface Line {
   /** How the backend stands, as far as its answers tell. */

@@ -3,7 +3,7 @@ import { getMarketplaceCapabilities, type Market, type MarketplaceCapabilities }
 import { isMarketplaceRouteAvailable } from './routeAvailability';
 
 /** What a board's deals have in common, as the values of the deal filters. */
-export interface MarketBoardFilters {
+interface MarketBoardFilters {
   specialOffers?: Readonly<Record<string, boolean>>;
   percentageOff?: number;
   /** Hours until the deal ends. */

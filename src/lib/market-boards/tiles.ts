@@ -12,7 +12,7 @@ export interface BoardTile {
   image: string | null;
 }
 
-export interface Tile {
+interface Tile {
   href?: string | null;
   board?: BoardTile | null;
   /** Has nothing of its own to show. */

@@ -3,7 +3,7 @@ import type { Href } from 'expo-router';
 import type { ProductDeal } from '@korvanta/utils';
 import { isItemPlatform } from '@korvanta/utils/deals/itemPlatforms';
 
-export interface BrandResultsParams {
+interface BrandResultsParams {
   brandName: string;
   brandSlug?: string | null;
   color?: string | null;

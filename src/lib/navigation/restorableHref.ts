@@ -21,7 +21,7 @@ const BLOCKED_PREFIXES = ['/admin/', '/revyl-', '/+not-found'];
 const BLOCKED_SEGMENTS = ['(auth)', '(dev)', 'admin', '+not-found'];
 const TRANSIENT_KEYS = ['fromnotification', 'initial', 'path', 'pop', 'screen', 'params', 'state'];
 
-export type RouteParams = Readonly<Record<string, string | readonly string[] | undefined>>;
+type RouteParams = Readonly<Record<string, string | readonly string[] | undefined>>;
 
 /** The path of a route, or nothing when the text would lead anywhere but into the app. */
 export function getPathname(href: string): string | undefined {

@@ -9,7 +9,7 @@ import {
 
 export { KORVANTA_DOMAINS, ONELINK_DOMAINS } from './linkHosts';
 
-export interface KorvantaSchemeLink {
+interface KorvantaSchemeLink {
   pathname: string;
   /** From the first "?" on, or empty. */
   search: string;

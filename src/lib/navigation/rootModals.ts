@@ -21,7 +21,7 @@ export const ROOT_BASE_SCREEN_READY_TIMEOUT_MS = 8000;
 export type RootNavigationStep =
   { type: 'replace'; href: Href; withAnchor?: boolean } | { type: 'push'; href: Href };
 
-export interface RootReplaceOptions {
+interface RootReplaceOptions {
   hasBaseScreen?: boolean;
   withAnchor?: boolean;
 }

@@ -35,7 +35,7 @@ import {
 const NAVIGATION = { context: LOG_CONTEXTS.NAVIGATION };
 const COMPLETE_AFTER_MS = 200;
 
-export interface NotificationRouting {
+interface NotificationRouting {
   userId: string | undefined;
   analytics: Pick<Analytics, 'track' | 'getDistinctId'>;
   routingId: number;

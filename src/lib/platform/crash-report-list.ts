@@ -1,6 +1,6 @@
 import type { Breadcrumb, CrashDetails, CrashReporter, CrashUser } from '@korvanta/utils/crashReporter';
 
-export type RecordedReport =
+type RecordedReport =
   | ({ kind: 'exception'; error: unknown } & CrashDetails)
   | ({ kind: 'message'; message: string } & CrashDetails)
   | ({ kind: 'breadcrumb' } & Breadcrumb)

@@ -1,7 +1,7 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 
 /** What was handed to a service that has no account in this build, so that it can be looked at. */
-export interface ServiceCall {
+interface ServiceCall {
   service: string;
   name: string;
   properties: Record<string, unknown>;

@@ -2,7 +2,7 @@ import { recordServiceCall } from './service-calls';
 
 export type FirebaseParameters = Record<string, unknown>;
 
-export interface FirebaseConsent {
+interface FirebaseConsent {
   analytics_storage: boolean;
   ad_storage: boolean;
   ad_user_data: boolean;

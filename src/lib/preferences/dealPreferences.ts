@@ -29,7 +29,7 @@ export interface DealPreferences {
   priorities: PreferenceAnswer<DealPriority[]> | null;
 }
 
-export type DealPreferenceField = Exclude<keyof DealPreferences, 'version'>;
+type DealPreferenceField = Exclude<keyof DealPreferences, 'version'>;
 
 export const emptyDealPreferences = (): DealPreferences => parseDealPreferences(null);
 

@@ -13,7 +13,7 @@ import { disarmSurvey } from './pendingSurvey';
 const PAUSE_MS = 1000;
 const SNOOZE_MS = 7 * 24 * 60 * 60 * 1000;
 
-export type ReviewMethod = 'native' | 'unsupported';
+type ReviewMethod = 'native' | 'unsupported';
 
 function isAppActive(): boolean {
   const state = AppState.currentState;
@@ -25,7 +25,7 @@ function isAppActive(): boolean {
 const calm = () => new Promise<void>((resolve) => afterInteractions(() => setTimeout(resolve, PAUSE_MS)));
 
 /** Has the store ask for a review now, where it can. Fails when the store does. */
-export async function askStoreForReview(): Promise<ReviewMethod> {
+async function askStoreForReview(): Promise<ReviewMethod> {
   if (!(await isStoreReviewAvailable())) return 'unsupported';
   await requestStoreReview();
   await storage.setItem(KEYS.HAS_REQUESTED_REVIEW, 'true');

@@ -8,7 +8,7 @@ import type { PowerUserSurveySubmission } from './powerUserSurvey';
 
 export const SURVEY_SUBMISSION_TIMEOUT_MS = 10_000;
 
-export interface SurveyOutcome {
+interface SurveyOutcome {
   bonusSpinGranted: boolean;
   /** The answers were not saved. An answer that is merely late is no failure. */
   failed: boolean;

@@ -15,7 +15,7 @@ import {
   type TestBuildFlags,
 } from './testHooks';
 
-export interface RevylRuntimeOptions extends TestBuildFlags, NativeBuild {
+interface RevylRuntimeOptions extends TestBuildFlags, NativeBuild {
   /** Whether the bundle built into the app runs, and not an update. */
   isEmbeddedLaunch?: boolean;
   storage?: typeof mmkv;

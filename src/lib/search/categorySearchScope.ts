@@ -1,7 +1,7 @@
 import { PROMO_ONLY_FILTER_LOCKS } from '@korvanta/collections/promo-category-filters';
 import type { FilterLocks } from '@korvanta/filter-locks';
 
-export interface CategorySearchScope {
+interface CategorySearchScope {
   categories: string[];
   lockedFilters?: FilterLocks;
   isScoped: boolean;

@@ -22,7 +22,7 @@ export interface SearchIntent {
   triggerReason?: string;
 }
 
-export interface ResolvedSearchIntent {
+interface ResolvedSearchIntent {
   /** Of the results' route. */
   params: Record<string, string | undefined>;
   /** What `brand_search_redirect` says. */

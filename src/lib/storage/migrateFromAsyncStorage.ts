@@ -4,12 +4,12 @@ import { STORAGE_KEYS_MIGRATION } from '@korvanta/constants';
 
 import { isLegacyStoreMigrated, mmkv } from './stores';
 
-export interface MigrationAnalytics {
+interface MigrationAnalytics {
   track(event: string, properties: Record<string, unknown>): unknown;
   registerProperties?(properties: Record<string, unknown>): unknown;
 }
 
-export interface MigrationResult {
+interface MigrationResult {
   migrated: boolean;
   /** How many values the legacy store held. */
   keysCount: number;

@@ -8,7 +8,7 @@ import { syncCrispWithDevice } from './sessionData';
 
 const IDENTITY_WAIT_MS = 3000;
 
-export interface ChatMember {
+interface ChatMember {
   id: string;
   email?: string;
   nickname?: string;

@@ -13,7 +13,7 @@ export interface AppConfigRow {
 }
 
 /** A row whose data the screens can be given. */
-export type AppConfig = {
+type AppConfig = {
   [Key in AppSettingKey]: AppConfigRow & { config_key: Key; config_data: AppSettings[Key] };
 }[AppSettingKey];
 

@@ -2,12 +2,12 @@ import { type AppIconConfig, DEFAULT_APP_ICON_CONFIG } from './appIconConfig';
 import { type HomeQuickActionsConfig, isHomeQuickActionsConfig } from './homeQuickActionsConfig';
 import { isListOf, isNumber, isOptionalTextOrNull, isRecord, isText, isTextOrNull } from './shapes';
 
-export interface LogoConfig {
+interface LogoConfig {
   /** Null keeps the built-in logo. */
   imageUrl: string | null;
 }
 
-export interface TabTitle {
+interface TabTitle {
   /** Null, or nothing, keeps the tab's own label and icon. */
   title: string | null;
   icon: string | null;
@@ -60,7 +60,7 @@ export interface SpinWheelSegment {
   probability: number;
 }
 
-export interface SpinWheelConfig {
+interface SpinWheelConfig {
   segments: readonly SpinWheelSegment[];
 }
 

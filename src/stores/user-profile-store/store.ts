@@ -7,7 +7,7 @@ const FRESH_FOR_MS = 5 * 60_000;
 /** Codes of this version are built from the shopper's name; older ones were random. */
 const CURRENT_REFERRAL_VERSION = 2;
 
-export interface UserProfileState {
+interface UserProfileState {
   profile: UserProfile | null;
   /** True during a first load and an edit; a refresh leaves the held profile on screen. */
   loading: boolean;

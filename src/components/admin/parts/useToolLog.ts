@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 const LOG_LIMIT = 20;
 
-export type Logged<Entry> = Entry & { id: number; time: string };
+type Logged<Entry> = Entry & { id: number; time: string };
 
 /** The latest entries of a bench, newest first. */
 export function useToolLog<Entry extends object>() {

@@ -14,7 +14,7 @@ import { blogFailureTitle, logBlogFailure } from '../blogFailure';
 
 const PAGE_SIZE = 20;
 
-export interface NewsFeedState {
+interface NewsFeedState {
   posts: BlogPost[];
   categories: BlogCategory[];
   /** The empty text means all. */

@@ -42,10 +42,10 @@ export const plainTextOf = (node: MarkdownNode): string =>
   node.children.length > 0 ? node.children.map(plainTextOf).join('') : node.text;
 
 /** Over https, or from the backend that stands in for every service during development. */
-export const isAllowedPicture = (address: string): boolean =>
+const isAllowedPicture = (address: string): boolean =>
   /^https:\/\//i.test(address) || address.startsWith(`${SERVICES_ORIGIN}/`);
 
-export type InlineRun = { words: MarkdownNode[] } | { picture: MarkdownNode; link?: string };
+type InlineRun = { words: MarkdownNode[] } | { picture: MarkdownNode; link?: string };
 
 /** A picture cannot stand inside a text, so the marks around it close before it and open again after it. */
 export function splitAtPictures(nodes: MarkdownNode[], link?: string): InlineRun[] {

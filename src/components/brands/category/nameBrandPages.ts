@@ -27,7 +27,7 @@ export interface NameBrandShelf {
   deals: ProductDeal[];
 }
 
-export interface NameBrandPage {
+interface NameBrandPage {
   topPicks: ProductDeal[];
   brands: NameBrandShelf[];
 }

@@ -22,7 +22,7 @@ const PRESS_GUARD_MS = 1000;
 /** Of a card's width, what its paddings and the gap between two pictures take. */
 const AROUND_PICTURES = 46;
 
-export interface BrandCategoryCardProps {
+interface BrandCategoryCardProps {
   categoryData: NameBrandCategorySummary;
   onCategoryPress: (category: NameBrandCategorySummary & { color: string }) => void;
   onDealPress: (deal: BackendDeal, category: NameBrandCategorySummary) => void;

@@ -28,7 +28,7 @@ const SHADOW_ROOM = 20;
 const AMBIENT_WHITE = 0.72;
 const NO_BRANDS: BrandSummary[] = [];
 
-export type SelectBrand = (brandName: string, color?: string | null, slug?: string) => void;
+type SelectBrand = (brandName: string, color?: string | null, slug?: string) => void;
 
 interface Props {
   headerInsets?: { left: number; right: number };

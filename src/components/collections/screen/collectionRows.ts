@@ -21,7 +21,7 @@ export type CollectionRow = { isSticky?: boolean } & (
   | FeedCardRow
 );
 
-export interface CollectionRowInputs {
+interface CollectionRowInputs {
   addChromeSpacer: boolean;
   hasScrollingPills: boolean;
   summary: 'none' | 'plain' | 'sticky';

@@ -14,7 +14,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 const LOOKUP_PAUSE_MS = 500;
 
-export interface LinkedProduct {
+interface LinkedProduct {
   product: CommunityProductRef | null;
   /** Absent where the product has no details to show. */
   deal?: ProductDeal;

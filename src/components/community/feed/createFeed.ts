@@ -25,8 +25,6 @@ const requestOf = ({ sort, scope, query }: FeedChoice): CommunityFeedRequest => 
   limit: PAGE_SIZE,
 });
 
-export type Feed = ReturnType<typeof createFeed>;
-
 /** One feed and its loads. Each first page outdates every request before it. */
 export function createFeed(
   listPosts: (request: CommunityFeedRequest) => Promise<CommunityFeedPage>,

@@ -13,7 +13,7 @@ import { COLLECTION_IS_EMPTY, FunnelPages, PAGE_SIZE } from './FunnelPages';
 import type { FunnelRequest } from './funnelRequest';
 import type { VariantCache } from './VariantCache';
 
-export interface FunnelState {
+interface FunnelState {
   items: FunnelItem[];
   /** The seed is still on its way. */
   isLoading: boolean;

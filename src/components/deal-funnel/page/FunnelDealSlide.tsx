@@ -14,7 +14,7 @@ import { getColourOptions } from '@korvanta/utils/deals/variantOptions';
 import type { SlideActions } from './useSlideActions';
 import type { FunnelItem } from '../feed/funnelItems';
 
-export interface FunnelDealSlideProps {
+interface FunnelDealSlideProps {
   item: FunnelItem;
   index: number;
   itemHeight: number;

@@ -8,7 +8,7 @@ import { greys } from '../greys';
 import { CheckIcon } from '../icons';
 import { ORANGE_CTA_FACE } from '../raisedButtonTokens';
 
-export interface FilterOptionCardProps {
+interface FilterOptionCardProps {
   label: string;
   selected?: boolean;
   onPress?: () => void;

@@ -11,7 +11,7 @@ import { PrimaryAction } from '../primary-action';
 import { SheetHeader } from '../SheetHeader';
 import { ToggleSwitch } from '../ToggleSwitch';
 
-export interface FilterSheetProps extends PropsWithChildren {
+interface FilterSheetProps extends PropsWithChildren {
   visible: boolean;
   title: string;
   closeLabel: string;
@@ -85,7 +85,7 @@ export function FilterSheetPills({ children }: PropsWithChildren) {
   return <View style={styles.pills}>{children}</View>;
 }
 
-export interface FilterSheetToggle {
+interface FilterSheetToggle {
   key: string;
   label: string;
   hint?: string;

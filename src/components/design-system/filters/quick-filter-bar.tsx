@@ -6,7 +6,7 @@ import { LinearGradient } from '../LinearGradient';
 import { ALL_FILTERS_BUTTON_SIZE, AllFiltersButton } from './AllFiltersButton';
 import { FilterRow, type FilterRowProps } from './filter-row';
 
-export interface QuickFilterBarProps extends Pick<
+interface QuickFilterBarProps extends Pick<
   FilterRowProps,
   'children' | 'backdrop' | 'gutter' | 'insetY' | 'style' | 'testID'
 > {

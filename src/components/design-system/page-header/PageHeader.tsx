@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { HeaderBar, type HeaderBarProps } from './HeaderBar';
 
-export interface PageHeaderProps extends HeaderBarProps {
+interface PageHeaderProps extends HeaderBarProps {
   /** Adds space below the header. */
   marginBottom?: boolean;
   /** Leaves out the white ground. */

@@ -63,7 +63,7 @@ export function PromptDialog({
   );
 }
 
-export interface PromptSecondaryAction {
+interface PromptSecondaryAction {
   /** Distinct from the other labels of the dialog. */
   label: string;
   onPress: () => void;

@@ -43,7 +43,7 @@ export function shouldTriggerDealRefresh(enabled: boolean, offsetY: number, refr
   return enabled && !refreshing && getDealRefreshPullDistance(offsetY) >= DEAL_REFRESH_THRESHOLD;
 }
 
-export interface DealRefreshArmState {
+interface DealRefreshArmState {
   armed: boolean;
   triggerHaptic: boolean;
 }
@@ -60,7 +60,7 @@ export function getDealRefreshArmState(
   return { armed: armed && pullDistance >= DEAL_REFRESH_RESET_DISTANCE, triggerHaptic: false };
 }
 
-export interface IndicatorPose {
+interface IndicatorPose {
   opacity: number;
   translateY: number;
   scale: number;

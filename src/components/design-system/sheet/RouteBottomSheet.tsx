@@ -12,7 +12,7 @@ export interface RouteBottomSheetRef {
   dismiss: () => void;
 }
 
-export interface RouteBottomSheetProps {
+interface RouteBottomSheetProps {
   children: ReactNode;
   /** Resting heights, in points or as a share of the screen; without them the content sets the height. */
   snapPoints?: (string | number)[];

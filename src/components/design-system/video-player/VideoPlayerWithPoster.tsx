@@ -9,7 +9,7 @@ import { classifyVideoFailure, describeVideoAddress } from './videoFailure';
 import { VideoPlayerSession } from './VideoPlayerSession';
 import { INITIAL_VIDEO_PLAYER_STATE, reduceVideoPlayerState } from './videoPlayerState';
 
-export interface VideoPlayerWithPosterProps {
+interface VideoPlayerWithPosterProps {
   url: string;
   posterUrl?: string;
   containerStyle?: StyleProp<ViewStyle>;

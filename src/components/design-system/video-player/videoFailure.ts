@@ -1,4 +1,4 @@
-export type VideoFailureCategory = 'missing' | 'tls' | 'timeout' | 'network' | 'unknown';
+type VideoFailureCategory = 'missing' | 'tls' | 'timeout' | 'network' | 'unknown';
 
 const UNAVAILABLE = 'unavailable';
 

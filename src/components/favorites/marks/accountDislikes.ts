@@ -17,7 +17,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { asError } from './accountLikes';
 
-export interface DislikeServices {
+interface DislikeServices {
   track: Analytics['track'];
   errorText: (key: 'loadFailed' | 'dislikeFailed' | 'undislikeFailed') => string;
 }

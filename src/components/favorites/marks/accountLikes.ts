@@ -23,7 +23,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { type LikePromptRequest, trackDealLiked } from '../slots';
 
-export interface LikeServices {
+interface LikeServices {
   track: Analytics['track'];
   errorText: (key: 'loadFailed' | 'likeFailed' | 'unlikeFailed' | 'toggleFailed') => string;
   requestPrompt?: LikePromptRequest;

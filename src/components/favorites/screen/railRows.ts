@@ -7,7 +7,7 @@ export interface ExitingTile {
   index: number;
 }
 
-export interface RailRow {
+interface RailRow {
   deal: ProductDeal;
   removing: boolean;
 }

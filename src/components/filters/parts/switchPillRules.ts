@@ -10,7 +10,7 @@ export type SwitchPillType =
   | 'promo_codes_only'
   | 'cheapest_in_3_months';
 
-export interface SwitchPill {
+interface SwitchPill {
   type: SwitchPillType;
   isOn: boolean;
   /** What a press writes. */

@@ -12,7 +12,7 @@ export type SearchLandingRow = { text: string } & (
   | { type: 'recent' | 'suggestion' }
 );
 
-export type SearchHits = Pick<
+type SearchHits = Pick<
   SearchPreview,
   | 'query'
   | 'matchedStores'

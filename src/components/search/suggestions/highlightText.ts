@@ -1,4 +1,4 @@
-export interface HighlightSegment {
+interface HighlightSegment {
   key: string;
   text: string;
   isMatch: boolean;

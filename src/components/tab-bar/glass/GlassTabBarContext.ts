@@ -5,7 +5,7 @@ import type { GlassTabBarTheme } from './theme';
 
 const GLASS_SLIDE_SPRING = { duration: 420, dampingRatio: 0.82 };
 
-export interface GlassTabBarValues {
+interface GlassTabBarValues {
   /** Where the highlight is, counted in tabs; between two while it moves. */
   slideIndex: SharedValue<number>;
   isDragging: SharedValue<boolean>;

@@ -9,7 +9,7 @@ const HIGHLIGHT_EXPANDED = 46;
 const HIGHLIGHT_MINIMIZED = 35;
 export const ROW_PADDING = 4;
 
-export interface BarFrame {
+interface BarFrame {
   isRail: boolean;
   /** The width that the bar has to itself, margins included. */
   width: number;

@@ -35,7 +35,7 @@ export interface CollectionFeed {
   fetchedDate: string;
 }
 
-export interface Shopper {
+interface Shopper {
   blockedStores: readonly string[];
   exploreVariant: string;
 }

@@ -11,7 +11,7 @@ const LIST_PAUSE_MS = 100;
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-export interface Routing {
+interface Routing {
   tab: Pick<TopDeals, 'categories' | 'handleCategorySelect' | 'getDeals'>;
   state: TopTabState;
   /** False once another request has come, or the shopper has left. */

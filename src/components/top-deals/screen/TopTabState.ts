@@ -6,7 +6,7 @@ import type { DealsListHandle } from '../DealsList';
 import type { ListPlace } from '../dealsListRows';
 import type { PendingNotificationDeal } from '../routing/displayVerdict';
 
-export interface TopTabPlace extends ListPlace {
+interface TopTabPlace extends ListPlace {
   /** The deal on screen or, on a card, the one before it: a refresh reaches at least that far. */
   lastSeen?: ProductDeal;
 }
