@@ -1,6 +1,6 @@
 /**
  * What a deal card and a list row cost to mount and to reuse, beside a bare row of a picture, a title and a price:
- * `npm run bench:cards`. Fails when the card costs more than seven times the bare row.
+ * `npm run bench:cards`. Fails when either costs more than seven times the bare row.
  */
 import { join } from 'node:path';
 
@@ -28,7 +28,10 @@ const deals = Array.from({ length: ITEMS }, (_, place) =>
 
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-page.on('pageerror', (error) => console.error(error));
+page.on('pageerror', (error) => {
+  console.error(error);
+  process.exit(1);
+});
 await page.goto(server.url);
 await page.waitForFunction(() => window.measure);
 const devTools = await page.context().newCDPSession(page);
@@ -54,7 +57,7 @@ for (const [column, step] of ['mount', 'another deal', 'the same deal'].entries(
   const beside = (value) =>
     `${value.toFixed(2)}${column < 2 ? ` (${(value / bare).toFixed(1)} times)` : ''}`.padStart(18);
   console.log(`${step.padEnd(14)}${bare.toFixed(2).padStart(10)}${beside(card)}${beside(row)}`);
-  if (column < 2 && card > LIMIT * bare) process.exitCode = 1;
+  if (column < 2 && Math.max(card, row) > LIMIT * bare) process.exitCode = 1;
 }
-if (process.exitCode) console.error(`A card may cost ${LIMIT} times as much as the bare row.`);
+if (process.exitCode) console.error(`A card or row may cost ${LIMIT} times as much as the bare row.`);
 process.exit();

@@ -5,6 +5,8 @@ import { IntlProvider } from 'use-intl';
 
 import { DealListItem } from '@/components/deal-card/DealListItem';
 import { ProductCard } from '@/components/deal-card/ProductCard';
+import { AuthContext } from '@/hooks/useAuth';
+import { LikesContext } from '@/hooks/useLikes';
 import { getMessages } from '@/lib/locale';
 
 const styles = StyleSheet.create({ box: { width: 218, height: 396 }, picture: { flex: 1 } });
@@ -22,6 +24,9 @@ const ITEMS = {
   row: DealListItem,
 };
 
+const GUEST = { user: null, session: null, loading: false, signOut: async () => {} };
+const NO_LIKES = { isLiked: () => false, getLikeCount: () => null, toggleLike: async () => {} };
+
 const root = createRoot(document.getElementById('root'));
 const settle = () => new Promise((resolve) => setTimeout(resolve, 600));
 
@@ -31,11 +36,15 @@ function draw(Item, deals) {
   flushSync(() =>
     root.render(
       <IntlProvider locale="en" messages={getMessages('en')} timeZone="UTC">
-        <View>
-          {deals.map((deal, place) => (
-            <Item key={place} deal={deal} />
-          ))}
-        </View>
+        <AuthContext value={GUEST}>
+          <LikesContext value={NO_LIKES}>
+            <View>
+              {deals.map((deal, place) => (
+                <Item key={place} deal={deal} />
+              ))}
+            </View>
+          </LikesContext>
+        </AuthContext>
       </IntlProvider>,
     ),
   );
