@@ -26,9 +26,10 @@ function subscribe(listener: () => void) {
   };
 }
 
-const isReduced = () => reduced ?? false;
+/** For what asks once, at the moment of moving. */
+export const isMotionReduced = () => reduced ?? false;
 
 /** Whether the system asks for less motion; follows the setting while the app runs. */
 export function useReducedMotion(): boolean {
-  return useSyncExternalStore(subscribe, isReduced, isReduced);
+  return useSyncExternalStore(subscribe, isMotionReduced, isMotionReduced);
 }

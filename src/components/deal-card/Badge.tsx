@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
+import { Box } from '@/components/design-system/Box';
 import { greys } from '@/components/design-system/greys';
 
 import { BadgeIcon, badgeIconName } from './badges/BadgeIcon';
@@ -57,8 +58,9 @@ export function Badge({
 }: BadgeProps) {
   const look = lookOf(size, textColor, backgroundColor, borderColor);
   const measures = badgeMeasures(size);
+  const Frame = onLayout ? View : Box;
   return (
-    <View
+    <Frame
       onLayout={onLayout}
       testID={testID}
       style={[
@@ -89,7 +91,7 @@ export function Badge({
       ) : (
         text
       )}
-    </View>
+    </Frame>
   );
 }
 

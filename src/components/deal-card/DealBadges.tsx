@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useLocale } from 'use-intl';
 
+import { Box } from '@/components/design-system/Box';
 import type { BadgeId, QualityBadge } from '@korvanta/constants/badges';
 import { formatCurrency } from '@korvanta/utils/currency';
 import type { BadgePlan, ProductBadgeSurface } from '@korvanta/utils/deals/badgePlan';
@@ -84,7 +85,7 @@ export function DealBadges(props: DealBadgesProps) {
     <>
       {onOverflowChange && <OverflowReport count={plan.overflowCount} onChange={onOverflowChange} />}
       {badges.length > 0 && (
-        <View style={[styles.row, size === 'xs' && styles.tight, wrapBadges && styles.wrapping, props.style]}>
+        <Box style={[styles.row, size === 'xs' && styles.tight, wrapBadges && styles.wrapping, props.style]}>
           {badges}
           {plan.overflowCount > 0 && plan.showOverflow && !props.hideOverflowBadge && (
             <OverflowBadge
@@ -92,7 +93,7 @@ export function DealBadges(props: DealBadgesProps) {
               overrides={{ ...badgeOverrides?.overflow, ...withoutUnset({ size, withBackground }) }}
             />
           )}
-        </View>
+        </Box>
       )}
     </>
   );

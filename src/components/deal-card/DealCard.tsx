@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
+import { flatRegion } from '@/components/design-system/Box';
 import { TABLET_BREAKPOINT } from '@/components/design-system/useIsTablet';
 import { getRemainingTime } from '@korvanta/utils/deals/dealExpiry';
 
@@ -38,8 +39,6 @@ const TOP_DEALS_COLLECTION = 'top50_promo_codes';
 const PROMO_FOOT = 17.5;
 const PROMO_GAP = 8.75;
 
-const useDebugSwitch = useDealCardDebugLayout ?? (() => false);
-
 /**
  * A deal in a grid, shelf or rail; screens draw it through `ProductCard`. Its controls lie over the press area, not
  * within it. Lists draw it hundreds of times: every view here counts, see `npm run bench:cards`.
@@ -49,7 +48,7 @@ export const DealCard = memo(function DealCard(card: DealCardProps) {
   const t = useTranslations('common');
   const locale = useLocale();
   const windowWidth = useWindowDimensions().width;
-  const isDebugging = useDebugSwitch() || card.debug;
+  const isDebugging = useDealCardDebugLayout() || card.debug;
   const [measuredWidth, setMeasuredWidth] = useState<number>();
   const { handlePressCard } = useDealCardPress(card);
   const { handleCardPress, isModalOpen, onOpenChange } = useProductDetailModal(card, handlePressCard);
@@ -146,8 +145,10 @@ export const DealCard = memo(function DealCard(card: DealCardProps) {
   );
 });
 
-const pressAreaStyle = ({ pressed }: PressableStateCallbackType) =>
-  pressed ? styles.pressed : styles.pressArea;
+const pressAreaStyle = ({ pressed }: PressableStateCallbackType) => [
+  flatRegion,
+  pressed ? styles.pressed : styles.pressArea,
+];
 
 const pressArea = { flex: 1, borderRadius: CARD_RADIUS, overflow: 'hidden' } as const;
 

@@ -1,11 +1,18 @@
 import { memo } from 'react';
-import { PixelRatio, Pressable, type PressableStateCallbackType, StyleSheet, View } from 'react-native';
+import {
+  PixelRatio,
+  Pressable,
+  type PressableStateCallbackType,
+  StyleSheet,
+  useWindowDimensions,
+} from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { Box, flatRegion } from '@/components/design-system/Box';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
-import { useIsTablet } from '@/components/design-system/useIsTablet';
+import { TABLET_BREAKPOINT } from '@/components/design-system/useIsTablet';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { useSeasonalBadges } from '@/stores/seasonal-badge-store';
@@ -34,13 +41,16 @@ const PIXEL_RATIO = PixelRatio.get();
 const PICTURE_SIDE = { phone: 140, tablet: 168 };
 const BADGES = { phone: { size: 'sm' }, tablet: { size: 'md' } } as const;
 const COUNTDOWN_GAP = 10.5;
+/** Narrower windows may have no room for the offer's label beside the shop. */
+const NARROW_BELOW = 375;
 
 /** A deal in a vertical list. Its controls lie over the press area, not within it. */
 export const DealListItem = memo(function DealListItem(props: DealListItemProps) {
   const { deal, showActions = true, showShare = false, showQualityBadges = true, OverflowButton } = props;
   const t = useTranslations('common');
   const locale = useLocale();
-  const isTablet = useIsTablet();
+  const windowWidth = useWindowDimensions().width;
+  const isTablet = windowWidth >= TABLET_BREAKPOINT;
   const seasonalBadges = useSeasonalBadges();
   const route = useAnalyticsSource();
   const getters = {
@@ -74,7 +84,7 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
   );
 
   return (
-    <View style={rowFrame.row}>
+    <Box style={rowFrame.row}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={spokenDeal(title, rowPrices(deal).price, deal.currency, locale)}
@@ -85,16 +95,17 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
           handlePress();
         }}
       >
-        <View style={[rowFrame[device], !!remainingTime && styles.aboveCountdown]}>
+        <Box style={[rowFrame[device], !!remainingTime && styles.aboveCountdown]}>
           <RowPicture deal={deal} device={device} />
-          <View style={[rowFrame.texts, styles.texts]}>
+          <Box style={[rowFrame.texts, styles.texts]}>
             <StoreLine
               deal={deal}
               size={BADGES[device].size}
               showDealType
+              wraps={windowWidth < NARROW_BELOW}
               style={[keepsClear && styles.clear, twoButtonsClear]}
             />
-            <View
+            <Box
               testID="deal-title-text"
               accessibilityLabel={title}
               style={[
@@ -106,23 +117,23 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
               <AppText size={isTablet ? 'lg' : 'sm'} numberOfLines={3} style={titleStyles[device]}>
                 {title}
               </AppText>
-            </View>
+            </Box>
             <ProductEditorials editorials={deal.editorials} compact />
             <PriceSection deal={deal} />
             {isAtTop || actionCount === 0 ? (
               badges
             ) : (
-              <View
+              <Box
                 style={[
                   styles.besideActions,
                   { minHeight: actionSide(isTablet), paddingRight: actionsWidth },
                 ]}
               >
                 {badges}
-              </View>
+              </Box>
             )}
-          </View>
-        </View>
+          </Box>
+        </Box>
         {remainingTime && (
           <CountdownProgressBar
             remainingTime={remainingTime}
@@ -131,36 +142,37 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
         )}
       </Pressable>
       {(actionCount > 0 || hasMenu) && (
-        <View style={[styles.actions, isAtTop ? styles.atTop : atBottom]}>
+        <Box style={[styles.actions, isAtTop ? styles.atTop : atBottom]}>
           {actionCount > 0 && (
             <DealActions deal={deal} showShare={showShare} isTablet={isTablet} {...getters} />
           )}
           {hasMenu && <OverflowButton deal={deal} position={props.overflowPosition} />}
-        </View>
+        </Box>
       )}
-    </View>
+    </Box>
   );
 }, isSameRow);
 
 function RowPicture({ deal, device }: { deal: ProductDeal; device: keyof typeof PICTURE_SIDE }) {
   return (
-    <View style={[styles.panel, panelStyles[device]]}>
+    <Box style={[styles.panel, panelStyles[device]]}>
       <CachedImage
         source={dealPictureAddress(deal, PICTURE_SIDE[device], PIXEL_RATIO, 'native-deal-list')}
         recycleKey={deal.asin || dealIdentity(deal)}
         style={styles.picture}
       />
       {deal.requires_paid_shipping && (
-        <View style={styles.shipping}>
+        <Box style={styles.shipping}>
           <PaidShippingLabel />
-        </View>
+        </Box>
       )}
-    </View>
+    </Box>
   );
 }
 
 const pressAreaStyle = ({ pressed }: PressableStateCallbackType) => [
   rowFrame.padded,
+  flatRegion,
   pressed && styles.pressed,
 ];
 
@@ -178,6 +190,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: '#F9FAFB' },
   aboveCountdown: { marginBottom: COUNTDOWN_GAP },
   panel: {
+    position: 'relative',
     padding: 7,
     borderRadius: 14,
     borderWidth: 1,

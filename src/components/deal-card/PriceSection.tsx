@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLocale } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { Box } from '@/components/design-system/Box';
 import { greys } from '@/components/design-system/greys';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { formatPrice } from '@korvanta/utils/currency';
@@ -19,19 +20,19 @@ export function PriceSection({ deal }: { deal: ProductDeal }) {
 
   const priceText = formatPrice(price, deal.currency, locale);
   return (
-    <View style={styles.row}>
+    <Box style={styles.row}>
       {percentage !== undefined && <PercentageBadge percentage={percentage} style={styles.pill} />}
-      <View testID="deal-price-text" accessibilityLabel={priceText} collapsable={false}>
+      <Box testID="deal-price-text" accessibilityLabel={priceText} collapsable={false}>
         <AppText size={isTablet ? '3xl' : 'xl'} style={styles.price}>
           {priceText}
         </AppText>
-      </View>
+      </Box>
       {crossedOffPrice !== undefined && (
         <AppText size={isTablet ? 'base' : 'xs'} style={styles.crossedOff}>
           {formatPrice(crossedOffPrice, deal.currency, locale)}
         </AppText>
       )}
-    </View>
+    </Box>
   );
 }
 

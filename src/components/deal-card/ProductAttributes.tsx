@@ -1,9 +1,10 @@
 import RulerGlyph from '@hugeicons/core-free-icons/RulerIcon';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { Box } from '@/components/design-system/Box';
 import { Glyph } from '@/components/design-system/Glyph';
 import { greys } from '@/components/design-system/greys';
 import { normalizeProductAttribute } from '@korvanta/utils/deals/productAttributes';
@@ -39,9 +40,9 @@ function Attributes({
   const t = useTranslations('components.deals.productAttributes');
   const isBare = variant === 'thumbnail';
   return (
-    <View testID="product-attributes" style={styles.row}>
+    <Box testID="product-attributes" style={styles.row}>
       {size && (
-        <View style={[styles.size, isBare && styles.bareSize]}>
+        <Box style={[styles.size, isBare && styles.bareSize]}>
           {!isBare && <Glyph shapes={RulerGlyph} size={16} strokeWidth={1.75} color={greys.muted} />}
           <AppText
             size="sm"
@@ -51,14 +52,14 @@ function Attributes({
           >
             {isBare ? size : t.rich('size', { size, value })}
           </AppText>
-        </View>
+        </Box>
       )}
       {material && (
         <AppText size="sm" testID="product-material-label" style={styles.label}>
           {t.rich('material', { material, value })}
         </AppText>
       )}
-    </View>
+    </Box>
   );
 }
 

@@ -28,4 +28,4 @@ export const trackBadgeMetric = (metric: 'deal_share'): void =>
   withBadgeMetrics((metrics) => metrics.trackBadgeMetric(metric));
 
 /** The developer's switch that tints and measures the regions of every card. */
-export const useDealCardDebugLayout: (() => boolean) | undefined = undefined;
+export { useDealCardDebugLayout } from './card/useDealCardDebugLayout';

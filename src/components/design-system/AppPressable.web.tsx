@@ -1,7 +1,8 @@
 import type { ComponentProps } from 'react';
-import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
+import { Pressable, type PressableProps, StyleSheet, type ViewStyle } from 'react-native';
 
 import { accessibilityStateProps } from './accessibilityStateProps';
+import { Box } from './Box';
 
 export function AppPressable({
   hitSlop,
@@ -14,7 +15,7 @@ export function AppPressable({
     <Pressable {...(accessibilityState && accessibilityStateProps(role, accessibilityState))} {...props}>
       {(state) => (
         <>
-          {!!hitSlop && <TouchArea hitSlop={hitSlop} />}
+          {!!hitSlop && <Box style={touchArea(hitSlop)} />}
           {typeof children === 'function' ? children(state) : children}
         </>
       )}
@@ -22,12 +23,16 @@ export function AppPressable({
   );
 }
 
-/** An unseen part of the control that reaches past its edges, as far as nothing around it clips. */
-function TouchArea({ hitSlop }: { hitSlop: NonNullable<PressableProps['hitSlop']> }) {
-  const reach = (side: 'top' | 'right' | 'bottom' | 'left') =>
-    -(typeof hitSlop === 'number' ? hitSlop : (hitSlop[side] ?? 0));
-  const edges = { top: reach('top'), right: reach('right'), bottom: reach('bottom'), left: reach('left') };
-  return <View style={[styles.area, edges]} />;
-}
+const touchAreas = new Map<string, ViewStyle>();
 
-const styles = StyleSheet.create({ area: { position: 'absolute', zIndex: -1 } });
+/** An unseen part of the control that reaches past its edges, as far as nothing around it clips. */
+function touchArea(hitSlop: NonNullable<PressableProps['hitSlop']>) {
+  const key = JSON.stringify(hitSlop);
+  if (!touchAreas.has(key)) {
+    const reach = (side: 'top' | 'right' | 'bottom' | 'left') =>
+      -(typeof hitSlop === 'number' ? hitSlop : (hitSlop[side] ?? 0));
+    const edges = { top: reach('top'), right: reach('right'), bottom: reach('bottom'), left: reach('left') };
+    touchAreas.set(key, StyleSheet.create({ area: { position: 'absolute', zIndex: -1, ...edges } }).area);
+  }
+  return touchAreas.get(key);
+}

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, type Text, type StyleProp, type TextStyle } from 'react-native';
 
+import { PlainText } from './PlainText';
 import { APP_FONT_FAMILIES, getAppFontFaceStyle, type AppFontWeight } from './typography';
 
 const FONT_SIZES = { xs: 12, sm: 14, base: 16, lg: 18, xl: 20, '2xl': 24, '3xl': 30, '4xl': 36 } as const;
@@ -55,13 +56,19 @@ export function resolveAppTextStyle(
   testID?: string,
 ): StyleProp<TextStyle> {
   const { base, emphasis } = stylesOfSize(typeof size === 'number' ? size : FONT_SIZES[size]);
-  const weight = StyleSheet.flatten(style)?.fontWeight;
+  const weight = weightOf(style);
   return [
     base,
     style,
     emphasis ?? (testID === 'deal-title-text' ? FACES.semibold : null),
     weight === undefined ? null : FACES[faceOfWeight(weight)],
   ];
+}
+
+/** The last weight among styles, without building their sum. */
+function weightOf(style: unknown): TextStyle['fontWeight'] {
+  if (!Array.isArray(style)) return style ? (style as TextStyle).fontWeight : undefined;
+  return style.reduce((weight, part) => weightOf(part) ?? weight, undefined);
 }
 
 /** Only weights written as text choose a face; a number means the regular one. */
@@ -80,8 +87,10 @@ export function AppText({
   className: _className,
   ...props
 }: AppTextProps) {
+  // The compiler's bookkeeping would cost more than drawing again.
+  'use no memo';
   return (
-    <Text
+    <PlainText
       {...props}
       allowFontScaling={allowFontScaling}
       style={resolveAppTextStyle(size, style, props.testID)}

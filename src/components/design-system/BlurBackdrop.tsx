@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+import { Box } from './Box';
 import { greys } from './greys';
 
 /** For icons, counts and spinners on the pad. */
@@ -16,9 +17,7 @@ type Props = {
 
 /** A light, translucent pad for small controls that float over pictures. */
 export function BlurBackdrop({ children, style, radius }: Props) {
-  return (
-    <View style={[styles.veil, radius !== undefined && { borderRadius: radius }, style]}>{children}</View>
-  );
+  return <Box style={[styles.veil, radius !== undefined && { borderRadius: radius }, style]}>{children}</Box>;
 }
 
 const styles = StyleSheet.create({ veil: { borderRadius: 999, backgroundColor: 'rgba(255,255,255,0.72)' } });

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import Animated, {
+import {
   cancelAnimation,
   Easing,
   ReduceMotion,
@@ -13,9 +13,6 @@ import Animated, {
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 import { FADE_OUT_MS, HALF_PULSE_MS, PULSE_DELAY_MS, PULSES, RESTING_OPACITY } from './placeholderMotion';
-
-/** The view that takes the hook's style. */
-export const PlaceholderView = Animated.View;
 
 const HALF_PULSE = {
   duration: HALF_PULSE_MS,

@@ -1,7 +1,8 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
+import { Box } from '@/components/design-system/Box';
 import { FavoriteIconButton } from '@/components/design-system/FavoriteIconButton';
 import { greys } from '@/components/design-system/greys';
 import { formatHumanReadable } from '@korvanta/utils/formats';
@@ -21,13 +22,13 @@ export interface ActionsLikeButtonProps extends DealHeartProps {
 
 /** The heart with its count beside or below it, among a deal's actions. A deal without a product has none. */
 export function LikeButton(props: ActionsLikeButtonProps) {
-  const { deal, color = greys.label, textSize = 'sm', countColor = greys.body, countFontSize } = props;
+  const { deal, color = greys.label, textSize = 'sm', countColor, countFontSize } = props;
   const { heart, count } = useDealHeart(props);
   if (!deal.asin) return null;
   const isVertical = props.direction === 'vertical';
   const isEmpty = count === 0;
   return (
-    <View style={[isVertical ? styles.column : styles.row, props.style]}>
+    <Box style={[isVertical ? styles.column : styles.row, props.style]}>
       <FavoriteIconButton
         recycleKey={deal.asin}
         {...heart}
@@ -38,11 +39,11 @@ export function LikeButton(props: ActionsLikeButtonProps) {
       {!props.hideCount && !(props.hideEmptyCount && isEmpty) && (
         <AppText
           size={textSize}
-          aria-hidden={isEmpty}
+          aria-hidden={isEmpty || undefined}
           style={[
             styles.count,
             isVertical && styles.countBelow,
-            { color: countColor },
+            countColor !== undefined && { color: countColor },
             countFontSize !== undefined && { fontSize: countFontSize, lineHeight: countFontSize + 2 },
             isEmpty && styles.invisible,
           ]}
@@ -50,7 +51,7 @@ export function LikeButton(props: ActionsLikeButtonProps) {
           {formatHumanReadable(count)}
         </AppText>
       )}
-    </View>
+    </Box>
   );
 }
 
@@ -58,7 +59,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 7 },
   column: { alignItems: 'center' },
   heart: { padding: 0 },
-  count: { minWidth: 18, fontWeight: '500', textAlign: 'left' },
+  count: { minWidth: 18, fontWeight: '500', textAlign: 'left', color: greys.body },
   countBelow: { fontSize: 10, lineHeight: 12, textAlign: 'center' },
-  invisible: { opacity: 0 },
+  invisible: { color: 'transparent' },
 });

@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
+import { Box } from '@/components/design-system/Box';
 import {
   PRODUCT_TAG_URGENCY_BACKGROUND_COLOR,
   PRODUCT_TAG_URGENCY_ICON_COLOR,
@@ -14,12 +15,12 @@ import { useBadgeTexts } from './useBadgeTexts';
 export function CountdownBadge({ remainingTime, compact }: { remainingTime: string; compact: boolean }) {
   const t = useBadgeTexts();
   return (
-    <View style={[styles.face, compact && styles.compact]}>
+    <Box style={[styles.face, compact && styles.compact]}>
       <BadgeIcon name="Clock" size={compact ? 11 : 12} color={PRODUCT_TAG_URGENCY_ICON_COLOR} />
       <AppText size={11} numberOfLines={1} style={styles.label}>
         {t('countdown.dealEndsIn', { time: remainingTime })}
       </AppText>
-    </View>
+    </Box>
   );
 }
 

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
+import { Box } from '@/components/design-system/Box';
 import { greys } from '@/components/design-system/greys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -11,22 +12,24 @@ interface StoreLineProps {
   deal: ProductDeal;
   size: 'sm' | 'md';
   showDealType?: boolean;
+  /** A label that does not fit goes below the shop instead of being cut. */
+  wraps?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The shop, and beside it how the discount is claimed. */
-export function StoreLine({ deal, size, showDealType, style }: StoreLineProps) {
+export function StoreLine({ deal, size, showDealType, wraps, style }: StoreLineProps) {
   const badgeTypes = showDealType ? dealTypeBadgesOf(deal) : [];
   return (
-    <View style={[styles.line, showDealType && styles[size], style]}>
+    <Box style={[styles.line, showDealType && styles[size], wraps && styles.wrapping, style]}>
       <StoreIdentity deal={deal} size={size} />
       {badgeTypes.length > 0 && (
         <>
-          <View style={styles.divider} />
+          {!wraps && <Box style={styles.divider} />}
           <DealTypeLabel badgeTypes={badgeTypes} size={size} />
         </>
       )}
-    </View>
+    </Box>
   );
 }
 
@@ -35,5 +38,6 @@ const styles = StyleSheet.create({
   // As tall without a label as with one, so that the titles of a shelf stand on one line.
   sm: { minHeight: 23 },
   md: { minHeight: 26 },
+  wrapping: { flexWrap: 'wrap', alignContent: 'center' },
   divider: { width: 1, height: 17.5, backgroundColor: greys.line },
 });

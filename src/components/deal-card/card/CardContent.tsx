@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
+import { Box } from '@/components/design-system/Box';
 import type { BadgePlan } from '@korvanta/utils/deals/badgePlan';
 import { formatHumanReadable } from '@korvanta/utils/formats';
 
@@ -84,7 +85,7 @@ export function CardContent({
     );
 
   return (
-    <View
+    <Box
       style={[
         compact ? styles.compactContent : styles.content,
         isSpread && styles.grown,
@@ -95,7 +96,7 @@ export function CardContent({
         mark('metadata', <DealCardMetadata {...{ deal, showMerchant, showRatings, compact }} />)}
       <StoreLine deal={deal} size={compact ? 'sm' : 'md'} showDealType={card.showCouponBadge} />
       {mark('title', heading)}
-      {isSpread && <View style={styles.grown} />}
+      {isSpread && <Box style={styles.grown} />}
       {mark(
         'pricingBlock',
         <DealCardPricing
@@ -110,7 +111,7 @@ export function CardContent({
         />,
       )}
       {hasBadges && mark('bottomBadges', badges)}
-    </View>
+    </Box>
   );
 }
 

@@ -1,4 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+
+import { Box } from '@/components/design-system/Box';
 
 import type { DealCardProps } from './dealCardProps';
 import { dealIdentity } from '../press/dealPress';
@@ -19,7 +21,7 @@ export function CardControls({ card }: { card: DealCardProps }) {
   return (
     <>
       {(LikeButton || OverflowButton) && (
-        <View style={styles.corner}>
+        <Box style={styles.corner}>
           {LikeButton && (
             <LikeButton
               deal={deal}
@@ -34,12 +36,12 @@ export function CardControls({ card }: { card: DealCardProps }) {
             />
           )}
           {OverflowButton && <OverflowButton deal={deal} position={card.overflowPosition} />}
-        </View>
+        </Box>
       )}
       {adminButtons.some(Boolean) && (
-        <View key={key} style={styles.adminRow}>
+        <Box key={key} style={styles.adminRow}>
           {adminButtons.map((Button, place) => Button && <Button key={place} deal={deal} />)}
-        </View>
+        </Box>
       )}
     </>
   );

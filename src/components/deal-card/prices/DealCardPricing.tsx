@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
+import { Box } from '@/components/design-system/Box';
 import { greys } from '@/components/design-system/greys';
 import { formatPrice } from '@korvanta/utils/currency';
 
@@ -31,16 +32,16 @@ export function DealCardPricing(props: DealCardPricingProps) {
     );
 
   const discount = props.isHighlighted ? (
-    <View style={[styles.row, styles.starred]}>
+    <Box style={[styles.row, styles.starred]}>
       {pill}
       <AppText style={styles.star}>★</AppText>
-    </View>
+    </Box>
   ) : (
     pill
   );
 
   const prices = (price !== undefined || crossedOffPrice !== undefined) && (
-    <View style={styles.row}>
+    <Box style={styles.row}>
       {price !== undefined &&
         mark(
           'priceNew',
@@ -55,7 +56,7 @@ export function DealCardPricing(props: DealCardPricingProps) {
             {formatPrice(crossedOffPrice, currency, locale)}
           </AppText>,
         )}
-    </View>
+    </Box>
   );
 
   return (

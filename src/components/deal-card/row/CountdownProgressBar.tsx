@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { Box } from '@/components/design-system/Box';
 
 interface CountdownProgressBarProps {
   remainingTime: string;
@@ -34,17 +35,17 @@ export function CountdownProgressBar({ remainingTime, progress, size = 'md' }: C
     </AppText>
   );
   return (
-    <View style={{ marginTop: spaceAbove, gap: GAP }}>
-      <View style={styles.line}>
-        <View style={[styles.fill, { width: thickness, height: thickness }]} />
+    <Box style={{ marginTop: spaceAbove, gap: GAP }}>
+      <Box style={styles.line}>
+        <Box style={[styles.fill, { width: thickness, height: thickness }]} />
         <AppText size={textSize} numberOfLines={1} style={[styles.message, { lineHeight }]}>
           {t.rich('hurryRemaining', { remaining: remainingTime, strong })}
         </AppText>
-      </View>
-      <View style={styles.track}>
-        <View style={[styles.fill, { width: `${progress}%`, height: thickness }]} />
-      </View>
-    </View>
+      </Box>
+      <Box style={styles.track}>
+        <Box style={[styles.fill, { width: `${progress}%`, height: thickness }]} />
+      </Box>
+    </Box>
   );
 }
 
