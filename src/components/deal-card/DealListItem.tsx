@@ -1,11 +1,5 @@
 import { memo } from 'react';
-import {
-  PixelRatio,
-  Pressable,
-  type PressableStateCallbackType,
-  StyleSheet,
-  useWindowDimensions,
-} from 'react-native';
+import { PixelRatio, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
@@ -40,7 +34,7 @@ export type { DealListItemProps };
 const PIXEL_RATIO = PixelRatio.get();
 const PICTURE_SIDE = { phone: 140, tablet: 168 };
 const BADGES = { phone: { size: 'sm' }, tablet: { size: 'md' } } as const;
-const COUNTDOWN_GAP = 10.5;
+const COUNTDOWN_ROOM = 10.5 + COUNTDOWN_BAR_HEIGHT;
 /** Narrower windows may have no room for the offer's label beside the shop. */
 const NARROW_BELOW = 375;
 
@@ -70,7 +64,7 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
   const hasMenu = isAtTop && OverflowButton !== undefined;
   const keepsClear = isAtTop && (actionCount > 0 || (hasMenu && showActions));
   const twoButtonsClear = isAtTop && actionCount > 1 && { paddingRight: actionsWidth };
-  const atBottom = { bottom: ROW_PADDING + (remainingTime ? COUNTDOWN_GAP + COUNTDOWN_BAR_HEIGHT : 0) };
+  const atBottom = { bottom: ROW_PADDING + (remainingTime ? COUNTDOWN_ROOM : 0) };
 
   const badges = showQualityBadges && (
     <DealBadges
@@ -89,56 +83,60 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
         accessibilityRole="button"
         accessibilityLabel={spokenDeal(title, rowPrices(deal).price, deal.currency, locale)}
         testID="deal-list-item"
-        style={pressAreaStyle}
+        style={({ pressed }) => [
+          rowFrame.padded,
+          rowFrame[device],
+          flatRegion,
+          !!remainingTime && styles.aboveCountdown,
+          pressed && styles.pressed,
+        ]}
         onPress={() => {
           triggerSelection();
           handlePress();
         }}
       >
-        <Box style={[rowFrame[device], !!remainingTime && styles.aboveCountdown]}>
-          <RowPicture deal={deal} device={device} />
-          <Box style={[rowFrame.texts, styles.texts]}>
-            <StoreLine
-              deal={deal}
-              size={BADGES[device].size}
-              showDealType
-              wraps={windowWidth < NARROW_BELOW}
-              style={[keepsClear && styles.clear, twoButtonsClear]}
-            />
+        <RowPicture deal={deal} device={device} />
+        <Box style={[rowFrame.texts, styles.texts]}>
+          <StoreLine
+            deal={deal}
+            size={BADGES[device].size}
+            showDealType
+            wraps={windowWidth < NARROW_BELOW}
+            style={[keepsClear && styles.clear, twoButtonsClear]}
+          />
+          <AppText
+            testID="deal-title-text"
+            accessibilityLabel={title}
+            size={isTablet ? 'lg' : 'sm'}
+            numberOfLines={3}
+            style={[
+              titleStyles[device],
+              styles.title,
+              keepsClear && (isTablet ? styles.wideClear : styles.clear),
+              twoButtonsClear,
+            ]}
+          >
+            {title}
+          </AppText>
+          <ProductEditorials editorials={deal.editorials} compact />
+          <PriceSection deal={deal} />
+          {isAtTop || actionCount === 0 ? (
+            badges
+          ) : (
             <Box
-              testID="deal-title-text"
-              accessibilityLabel={title}
-              style={[
-                styles.titleBlock,
-                keepsClear && (isTablet ? styles.wideClear : styles.clear),
-                twoButtonsClear,
-              ]}
+              style={[styles.besideActions, { minHeight: actionSide(isTablet), paddingRight: actionsWidth }]}
             >
-              <AppText size={isTablet ? 'lg' : 'sm'} numberOfLines={3} style={titleStyles[device]}>
-                {title}
-              </AppText>
+              {badges}
             </Box>
-            <ProductEditorials editorials={deal.editorials} compact />
-            <PriceSection deal={deal} />
-            {isAtTop || actionCount === 0 ? (
-              badges
-            ) : (
-              <Box
-                style={[
-                  styles.besideActions,
-                  { minHeight: actionSide(isTablet), paddingRight: actionsWidth },
-                ]}
-              >
-                {badges}
-              </Box>
-            )}
-          </Box>
+          )}
         </Box>
         {remainingTime && (
-          <CountdownProgressBar
-            remainingTime={remainingTime}
-            progress={calculateCountdownProgress(deal.expired_at, remainingTime)}
-          />
+          <Box style={styles.countdown}>
+            <CountdownProgressBar
+              remainingTime={remainingTime}
+              progress={calculateCountdownProgress(deal.expired_at, remainingTime)}
+            />
+          </Box>
         )}
       </Pressable>
       {(actionCount > 0 || hasMenu) && (
@@ -170,12 +168,6 @@ function RowPicture({ deal, device }: { deal: ProductDeal; device: keyof typeof 
   );
 }
 
-const pressAreaStyle = ({ pressed }: PressableStateCallbackType) => [
-  rowFrame.padded,
-  flatRegion,
-  pressed && styles.pressed,
-];
-
 const panelStyles = StyleSheet.create({
   phone: { width: PICTURE_SIDE.phone, minHeight: PICTURE_SIDE.phone },
   tablet: { width: PICTURE_SIDE.tablet, minHeight: PICTURE_SIDE.tablet },
@@ -188,7 +180,8 @@ const titleStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   pressed: { backgroundColor: '#F9FAFB' },
-  aboveCountdown: { marginBottom: COUNTDOWN_GAP },
+  aboveCountdown: { paddingBottom: ROW_PADDING + COUNTDOWN_ROOM },
+  countdown: { position: 'absolute', left: ROW_PADDING, right: ROW_PADDING, bottom: ROW_PADDING },
   panel: {
     position: 'relative',
     padding: 7,
@@ -200,7 +193,7 @@ const styles = StyleSheet.create({
   picture: { flex: 1, borderRadius: 10 },
   shipping: { position: 'absolute', left: 6, right: 6, bottom: 6 },
   texts: { gap: 5.25 },
-  titleBlock: { paddingRight: 7 },
+  title: { paddingRight: 7 },
   clear: { paddingRight: 35 },
   wideClear: { paddingRight: 70 },
   besideActions: { marginTop: 'auto', justifyContent: 'center' },

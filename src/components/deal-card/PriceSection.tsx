@@ -22,11 +22,14 @@ export function PriceSection({ deal }: { deal: ProductDeal }) {
   return (
     <Box style={styles.row}>
       {percentage !== undefined && <PercentageBadge percentage={percentage} style={styles.pill} />}
-      <Box testID="deal-price-text" accessibilityLabel={priceText} collapsable={false}>
-        <AppText size={isTablet ? '3xl' : 'xl'} style={styles.price}>
-          {priceText}
-        </AppText>
-      </Box>
+      <AppText
+        testID="deal-price-text"
+        accessibilityLabel={priceText}
+        size={isTablet ? '3xl' : 'xl'}
+        style={styles.price}
+      >
+        {priceText}
+      </AppText>
       {crossedOffPrice !== undefined && (
         <AppText size={isTablet ? 'base' : 'xs'} style={styles.crossedOff}>
           {formatPrice(crossedOffPrice, deal.currency, locale)}

@@ -7,7 +7,17 @@ import { domStyle, ELEMENT_RESET } from './domStyle';
 
 type TextProps = ComponentProps<typeof Text>;
 
-const PLAIN_PROPS = new Set(['children', 'style', 'numberOfLines', 'testID', 'allowFontScaling']);
+const PLAIN_PROPS = new Set([
+  'children',
+  'style',
+  'numberOfLines',
+  'testID',
+  'accessibilityLabel',
+  'allowFontScaling',
+]);
+
+/** Only texts with such letters need the browser to find out their direction. */
+const RIGHT_TO_LEFT = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/;
 
 function isPlain(props: TextProps): boolean {
   for (const name in props) {
@@ -23,7 +33,13 @@ export function PlainText(props: TextProps) {
   if (isNested || !isPlain(props)) return <Text {...props} />;
   const [className, inline] = domStyle([styles.text$raw, cutAfter(props.numberOfLines), props.style]);
   return (
-    <div dir="auto" className={className} style={inline} data-testid={props.testID}>
+    <div
+      dir={RIGHT_TO_LEFT.test(String(props.children)) ? 'auto' : undefined}
+      className={className}
+      style={inline}
+      data-testid={props.testID}
+      aria-label={props.accessibilityLabel}
+    >
       {props.children}
     </div>
   );
