@@ -36,8 +36,8 @@ const swipe = (pager) =>
   pager.evaluate(async (element, milliseconds) => {
     const pause = (time) => new Promise((resolve) => setTimeout(resolve, time));
     // In the top tab a page is lower than its list, which runs on beneath the tab bar.
-    const marks = element.querySelectorAll(':scope > div > [style*=scroll-snap-align]');
-    const height = Number.parseFloat(marks[1]?.style.top) || element.clientHeight;
+    const marks = element.querySelectorAll(':scope > div > div > [style*=scroll-snap-align]');
+    const height = Number.parseFloat(marks[1]?.style.marginTop) || element.clientHeight;
     const top = (Math.round(element.scrollTop / height) + 1) * height;
     let waited = 0;
     while (element.scrollHeight < top + height - 1) {

@@ -117,6 +117,8 @@ export function ImageCarousel(props: ImageCarouselProps) {
         ref={scroller}
         horizontal
         snapToInterval={width}
+        pageCount={imageIds.length}
+        keepsSwipes={imageIds.length > 1}
         contentContainerStyle={{ width: width * imageIds.length }}
         onScroll={followScroll}
         onTouchStart={imageIds.length > 1 ? pagingLock.beginScroll : undefined}

@@ -10,7 +10,7 @@ import {
 import { createScrollPhases, type ScrollPhase } from './scrollPhases';
 import type { SnapScrollerProps } from './SnapScroller';
 
-export function SnapScroller({ ref, children, snapToInterval, snapToOffsets, ...props }: SnapScrollerProps) {
+export function SnapScroller({ ref, children, snapToInterval, snapToOffsets, pageCount, keepsSwipes, ...props }: SnapScrollerProps) {
   const scroller = useRef<ScrollView>(null);
   const [contentLength, setContentLength] = useState(0);
   const horizontal = Boolean(props.horizontal);
@@ -35,6 +35,11 @@ export function SnapScroller({ ref, children, snapToInterval, snapToOffsets, ...
     };
   }, []);
 
+  function countPages(width: number, height: number) {
+    setContentLength(horizontal ? width : height);
+    props.onContentSizeChange?.(width, height);
+  }
+
   return (
     <ScrollView
       showsHorizontalScrollIndicator={false}
@@ -42,18 +47,15 @@ export function SnapScroller({ ref, children, snapToInterval, snapToOffsets, ...
       scrollEventThrottle={16}
       {...props}
       ref={scroller}
-      style={[horizontal ? styles.sideways : styles.upright, props.style]}
-      onContentSizeChange={(width, height) => {
-        setContentLength(horizontal ? width : height);
-        props.onContentSizeChange?.(width, height);
-      }}
+      style={[horizontal ? styles.sideways : styles.upright, keepsSwipes && styles.keeping, props.style]}
+      onContentSizeChange={pageCount === undefined ? countPages : props.onContentSizeChange}
     >
       {children}
       <SnapPoints
         horizontal={horizontal}
         offsets={snapToOffsets}
         interval={snapToInterval}
-        count={snapToInterval ? Math.round(contentLength / snapToInterval) : 0}
+        count={pageCount ?? (snapToInterval ? Math.round(contentLength / snapToInterval) : 0)}
       />
     </ScrollView>
   );
@@ -69,9 +71,13 @@ interface SnapPointsProps {
 /** Marks of their own, not the pages: the browser follows what it has snapped to, and lists move their cells. */
 const SnapPoints = memo(function SnapPoints({ horizontal, offsets, interval = 0, count }: SnapPointsProps) {
   const points = offsets ?? Array.from({ length: count }, (_, page) => page * interval);
-  return points.map((offset, page) => (
-    <div key={page} style={{ ...SNAP_POINT, [horizontal ? 'left' : 'top']: offset }} />
-  ));
+  return (
+    <div style={SNAP_POINTS}>
+      {points.map((offset, page) => (
+        <div key={page} style={{ ...SNAP_POINT, [horizontal ? 'marginLeft' : 'marginTop']: offset }} />
+      ))}
+    </div>
+  );
 });
 
 function scrollEventOf(node: HTMLElement) {
@@ -84,19 +90,20 @@ function scrollEventOf(node: HTMLElement) {
   } as NativeSyntheticEvent<NativeScrollEvent>;
 }
 
+/** All marks in one cell, each moved by its margin: positioned, every one would be a layer to paint. */
+const SNAP_POINTS = { position: 'absolute', top: 0, left: 0, display: 'grid', pointerEvents: 'none' } as const;
+
 const SNAP_POINT = {
-  position: 'absolute',
-  top: 0,
-  left: 0,
+  gridArea: '1 / 1',
   width: 1,
   height: 1,
-  pointerEvents: 'none',
   scrollSnapAlign: 'start',
   scrollSnapStop: 'always',
 } as const;
 
 const styles = StyleSheet.create({
   sideways: { scrollSnapType: 'x mandatory', overflowAnchor: 'none' } as ViewStyle,
+  keeping: { overscrollBehaviorX: 'contain' } as ViewStyle,
   upright: {
     scrollSnapType: 'y mandatory',
     overflowAnchor: 'none',

@@ -115,6 +115,7 @@ export { SectionErrorBoundary } from './SectionErrorBoundary';
 // Pages and lists
 export { PageHeader } from './page-header/PageHeader';
 export { SectionHeader, type SectionHeaderProps } from './SectionHeader';
+export { PagedList } from './PagedList';
 export { SnapScroller } from './SnapScroller';
 export { SafeAreaView } from './layout/SafeAreaView';
 export { AnimatedFlashList } from './layout/AnimatedFlashList';

@@ -1,4 +1,3 @@
-import type { FlashListRef, ViewToken } from '@shopify/flash-list';
 import {
   type ComponentType,
   Fragment,
@@ -10,11 +9,10 @@ import {
   useRef,
   useState,
 } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, PixelRatio, View } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
 import { useAnimatedScrollHandler, useComposedEventHandler, useSharedValue } from 'react-native-reanimated';
 
-import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
-import { SnapScroller } from '@/components/design-system/SnapScroller';
+import { PagedList, type PagedListHandle } from '@/components/design-system/PagedList';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { useGlassTabBarScroll } from '@/components/tab-bar/tabBarMinimize';
 import { useDevScrollRef } from '@/hooks/useDevScrollRef';
@@ -29,11 +27,9 @@ import {
   type DealsListRow,
   findPlaceRow,
   type ListPlace,
-  rowKey,
 } from './dealsListRows';
 import { PeekHiddenItem } from './list/PeekHiddenItem';
 import { RowSeeker } from './list/RowSeeker';
-import { getAndroidSnapInterval, PAGED_SCROLL_MAINTAIN_VISIBLE_CONTENT_POSITION } from './paging';
 import { ProductItem, type TopDealHandlers, type TopDealMarkers } from './ProductItem';
 import { useCardsBetweenDeals } from './slots';
 import { getTabBarBand } from './topTabItemHeight';
@@ -67,14 +63,13 @@ export interface DealsListProps extends TopDealHandlers, TopDealMarkers {
   onEndReached?: () => void;
   /** For each deal from the boundary on that comes into view. */
   onForYouBoundaryReached?: () => void;
-  onViewableItemsChanged?: (change: { viewableItems: ViewToken<DealsListRow>[]; slug: string }) => void;
+  onRowChange?: (change: { item: DealsListRow; row: number; slug: string }) => void;
   /** The shopper, and not the app, has begun to move the list. */
   onDrag?: () => void;
   /** At the begin and the end of drag and momentum, never for each frame. */
   onScrollOffsetChange?: (change: { slug: string; offsetY: number; isUserInteracting: boolean }) => void;
 }
 
-const VIEWABILITY = { itemVisiblePercentThreshold: 50, minimumViewTime: 0 };
 const ROWS_AHEAD = 4;
 
 /** One collection's deals, one for each swipe. New handlers draw no slide again, and the newest is always called. */
@@ -85,11 +80,10 @@ export function DealsList({ ref, ...props }: DealsListProps) {
   const band = getTabBarBand(useIsTablet(), Boolean(useWindowContentLayout().sideNavigation));
   const rows = buildDealsListRows(deals, useCardsBetweenDeals(deals.length));
   const pagingLock = useTopDealsCategoryPagingScrollLock();
-  const list = useRef<FlashListRef<DealsListRow>>(null);
+  const list = useRef<PagedListHandle>(null);
   useDevScrollRef(list);
   const findPlace = () => findPlaceRow(rows, props.getPlace?.(slug));
-  // Told to open on a later row, the list would guess the heights before it and stand between two pages. It
-  // therefore opens at the top, unseen, and goes there.
+  // The list is unseen until it has come to the row that it opens on.
   const [openingRow] = useState(findPlace);
   const [isPlaced, setIsPlaced] = useState(openingRow === 0);
   const [seeker] = useState(() => new RowSeeker(openingRow, itemHeight, () => setIsPlaced(true)));
@@ -115,8 +109,8 @@ export function DealsList({ ref, ...props }: DealsListProps) {
       returnToPlace,
       jumpToRow: (row) => seeker.seek(row),
       scrollToTop: (animated) => list.current?.scrollToOffset({ offset: 0, animated }),
-      reportViewableItems: () => list.current?.recomputeViewableItems(),
-      getScroller: () => list.current?.getNativeScrollRef() as ComponentType | undefined,
+      reportViewableItems: () => list.current?.reportPage(),
+      getScroller: () => list.current?.getScroller() as unknown as ComponentType | undefined,
     }),
     [slug, rowOfDeal, returnToPlace, seeker],
   );
@@ -133,20 +127,13 @@ export function DealsList({ ref, ...props }: DealsListProps) {
     if (isNearEnd && props.hasMore && !props.loadingMore) props.onEndReached?.();
   }
 
-  const followVisible = useStableHandler(
-    ({ viewableItems }: { viewableItems: ViewToken<DealsListRow>[] }) => {
-      // More than two pages are never seen at once: a browser has hidden the list, and they have no height.
-      if (viewableItems.length > 2) return;
-      if (!seeker.accepts(viewableItems[0]?.index)) return;
-      loadAhead();
-      for (const { item, index } of viewableItems) {
-        if (index === null) continue;
-        if (item._type === 'card') item.card.onSeen(index);
-        else if (item.dealIndex >= boundary) props.onForYouBoundaryReached?.();
-      }
-      props.onViewableItemsChanged?.({ viewableItems, slug });
-    },
-  );
+  function followRow(item: DealsListRow, row: number) {
+    if (!seeker.accepts(row)) return;
+    loadAhead();
+    if (item._type === 'card') item.card.onSeen(row);
+    else if (item.dealIndex >= boundary) props.onForYouBoundaryReached?.();
+    props.onRowChange?.({ item, row, slug });
+  }
 
   const reportScroll = (isUserInteracting: boolean) => (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (isUserInteracting) pagingLock.beginScroll();
@@ -161,7 +148,7 @@ export function DealsList({ ref, ...props }: DealsListProps) {
     reportScroll(true)(event);
   };
 
-  const renderRow = ({ item, index }: { item: DealsListRow; index: number }) => (
+  const renderRow = (item: DealsListRow, index: number) => (
     <PeekHiddenItem index={index} itemHeight={itemHeight} tabBarHeight={band} scrollOffset={scrollOffset}>
       {item._type === 'card' ? (
         <Fragment key={item.card.key}>{item.card.render(itemHeight)}</Fragment>
@@ -187,21 +174,15 @@ export function DealsList({ ref, ...props }: DealsListProps) {
       onTouchEnd={loadAhead}
       style={{ width: props.windowWidth, height: itemHeight + band, opacity: isPlaced ? 1 : 0 }}
     >
-      {/* All rows are of one type: the list would take a card that it has not met for far lower than it is. */}
-      <AnimatedFlashList
+      <PagedList
         ref={list}
+        items={rows}
+        renderPage={renderRow}
+        pageHeight={itemHeight}
+        firstPage={openingRow}
+        endInset={band}
         onLoad={() => seeker.start(list.current)}
-        data={rows}
-        keyExtractor={rowKey}
-        renderItem={renderRow}
-        renderScrollComponent={SnapScroller}
-        snapToInterval={getAndroidSnapInterval(itemHeight, PixelRatio.get())}
-        maintainVisibleContentPosition={PAGED_SCROLL_MAINTAIN_VISIBLE_CONTENT_POSITION}
-        // Without it the last deal could not come to rest at the top.
-        contentContainerStyle={{ paddingBottom: band }}
-        drawDistance={itemHeight}
-        viewabilityConfig={VIEWABILITY}
-        onViewableItemsChanged={followVisible}
+        onPageChange={followRow}
         onScroll={onScroll}
         onScrollBeginDrag={beginDrag}
         onScrollEndDrag={reportScroll(false)}

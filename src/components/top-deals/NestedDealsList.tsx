@@ -20,7 +20,7 @@ export function NestedDealsList({ categoryDeals, isLoading, error, onRetry, ...l
   const common = useTranslations('common');
   const preferences = useTranslations('components.dealPreferences');
   if (categoryDeals.length > 0 && !isLoading) {
-    // A list remembers the heights of rows that it no longer draws: another height takes a new one.
+    // Another height takes a new list, which opens on the shopper's place.
     return <DealsList key={`${list.slug} ${list.itemHeight}`} deals={categoryDeals} {...list} />;
   }
 

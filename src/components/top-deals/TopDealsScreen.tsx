@@ -128,7 +128,7 @@ export function TopDealsScreen() {
                 showTop50Frequency={showsAdminMarks}
                 showExploreSourceBadge={showsAdminMarks}
                 getPlace={state.placeOf}
-                onViewableItemsChanged={followVisible}
+                onRowChange={followVisible}
                 onDrag={state.noteDrag}
                 onScrollOffsetChange={state.followScroll}
                 onEndReached={() => loadMore(selectedCategory)}

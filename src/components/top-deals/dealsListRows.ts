@@ -18,9 +18,6 @@ export function buildDealsListRows(
   ]);
 }
 
-export const rowKey = (row: DealsListRow): string =>
-  row._type === 'deal' ? `deal-${row.deal.id || row.deal.asin}-${row.deal.deal_hash}` : row.card.key;
-
 /** From a deal's index to that of its row; an index beyond the deals stays as it is. */
 export function createDealIndexMap(rows: readonly DealsListRow[]): (dealIndex: number) => number {
   const rowIndexes = rows.flatMap((row, index) => (row._type === 'deal' ? [index] : []));

@@ -1,15 +1,10 @@
-import { FlashList, type FlashListRef, type ViewToken } from '@shopify/flash-list';
 import { useEffect, useRef, useState } from 'react';
 import { PixelRatio } from 'react-native';
 
 import { PromoCodeFlow, type PromoCodeFlowHandle } from '@/components/deal-handoff/PromoCodeFlow';
 import { createSeedImageGate } from '@/components/deal-slide/seedImageGate';
-import { SnapScroller } from '@/components/design-system/SnapScroller';
-import {
-  getAndroidPagedItemHeight,
-  getAndroidSnapInterval,
-  PAGED_SCROLL_MAINTAIN_VISIBLE_CONTENT_POSITION,
-} from '@/components/top-deals/paging';
+import { PagedList, type PagedListHandle } from '@/components/design-system/PagedList';
+import { getAndroidPagedItemHeight } from '@/components/top-deals/paging';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useStableHandler } from '@/hooks/useStableHandler';
@@ -31,8 +26,8 @@ interface FunnelPagerProps {
   onOriginChange: (origin: FunnelOrigin) => void;
 }
 
-const VIEWABILITY = { itemVisiblePercentThreshold: 60, minimumViewTime: 0 };
-const keyOf = ({ deal }: FunnelItem) => `funnel-${deal.asin || deal.id}-${deal.deal_hash}`;
+/** The next page is asked for before the list would draw from it. */
+const SLIDES_AHEAD = 3;
 
 /** The slides, one for each swipe, and the sheets that they open. */
 export function FunnelPager({
@@ -46,7 +41,7 @@ export function FunnelPager({
   const { items, loadingVariantHashes, swapDeal } = feed;
   const { track } = useAnalytics();
   const animated = !useReducedMotion();
-  const list = useRef<FlashListRef<FunnelItem>>(null);
+  const list = useRef<PagedListHandle>(null);
   const codeFlow = useRef<PromoCodeFlowHandle>(null);
   const moreSheet = useRef<FunnelMoreSheetHandle>(null);
   const activeIndex = useRef(0);
@@ -57,8 +52,7 @@ export function FunnelPager({
 
   useEffect(() => gate.start(), [gate]);
 
-  // The list remembers the heights of slides that it no longer draws. A window that is turned or resized
-  // therefore gets a new one, which opens on the same deal.
+  // A window that is turned or resized gets a new list, which opens on the same deal.
   useEffect(() => {
     if (fittingHeight === itemHeight) return;
     const firstIndex = activeIndex.current;
@@ -66,12 +60,11 @@ export function FunnelPager({
     return () => cancelAnimationFrame(frame);
   }, [fittingHeight, itemHeight]);
 
-  const followVisible = useStableHandler(({ viewableItems }: { viewableItems: ViewToken<FunnelItem>[] }) => {
-    const { index, item } = viewableItems.find((token) => token.index !== null) ?? {};
-    if (typeof index !== 'number' || !item) return;
+  const followVisible = useStableHandler((item: FunnelItem, index: number) => {
     if (index > 0) gate.release();
     activeIndex.current = index;
     feed.trackActiveIndex(index);
+    if (index >= items.length - 1 - SLIDES_AHEAD) void feed.loadMore();
     onOriginChange(item.origin);
     const { asin, deal_hash } = item.deal;
     track('viewed_funnel_item', { position: index, origin: item.origin, deal: { asin, deal_hash } });
@@ -81,29 +74,23 @@ export function FunnelPager({
     moreSheet.current?.present(deal, index),
   );
 
-  /** On the next frame, when the list holds all its slides. */
-  const scrollTo = (index: number, glides: boolean) =>
-    requestAnimationFrame(() =>
-      list.current?.scrollToOffset({ offset: index * itemHeight, animated: glides }),
-    );
-
   function goToSimilar(deal: ProductDeal) {
     const known = items.findIndex((item) => isSameProduct(item.deal, deal));
     const index = known >= 0 ? known : activeIndex.current + 1;
     if (known < 0) feed.insertAfter(activeIndex.current, deal, 'similar');
-    scrollTo(index, animated);
+    // On the next frame, when the list holds all its slides.
+    requestAnimationFrame(() => list.current?.scrollToOffset({ offset: index * itemHeight, animated }));
   }
 
   return (
     <>
-      <FlashList
+      <PagedList
         key={itemHeight}
         ref={list}
-        // Opened on a later slide, it would guess the heights of those before it and stand between two pages.
-        onLoad={() => firstIndex > 0 && scrollTo(firstIndex, false)}
-        data={items}
-        keyExtractor={keyOf}
-        renderItem={({ item, index }) => (
+        items={items}
+        pageHeight={itemHeight}
+        firstPage={firstIndex}
+        renderPage={(item, index) => (
           <FunnelDealSlide
             item={item}
             index={index}
@@ -116,17 +103,9 @@ export function FunnelPager({
             onBrowseRelated={offersRelated ? browseRelated : undefined}
           />
         )}
-        renderScrollComponent={SnapScroller}
-        snapToInterval={getAndroidSnapInterval(itemHeight, PixelRatio.get())}
-        maintainVisibleContentPosition={PAGED_SCROLL_MAINTAIN_VISIBLE_CONTENT_POSITION}
-        drawDistance={200}
-        viewabilityConfig={VIEWABILITY}
-        onViewableItemsChanged={followVisible}
+        visibleShare={0.6}
+        onPageChange={followVisible}
         onScrollBeginDrag={gate.release}
-        onEndReached={feed.loadMore}
-        onEndReachedThreshold={0.5}
-        // The end is reported once. After pages that failed, a swipe on the last slide asks again.
-        onTouchEnd={() => activeIndex.current === items.length - 1 && feed.loadMore()}
         testID="deal-funnel-pager"
       />
       <PromoCodeFlow

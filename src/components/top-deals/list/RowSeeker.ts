@@ -1,6 +1,6 @@
 interface Scroller {
   scrollToOffset(to: { offset: number; animated: boolean }): void;
-  recomputeViewableItems(): void;
+  reportPage(): void;
 }
 
 export const RESTORE_SCROLL_MAX_ATTEMPTS = 8;
@@ -32,7 +32,7 @@ export class RowSeeker {
   /** The rows have changed, and the shopper's place is this one now. */
   follow(row: number): void {
     if (row !== (this.target ?? this.shownRow)) this.seek(row);
-    else this.list?.recomputeViewableItems();
+    else this.list?.reportPage();
   }
 
   /** Whether a row that has come into view counts; those on the way to another do not. */
@@ -57,7 +57,7 @@ export class RowSeeker {
     list.scrollToOffset({ offset: target * this.rowHeight, animated: false });
     this.timer = setTimeout(() => {
       if (count === RESTORE_SCROLL_MAX_ATTEMPTS) this.stop();
-      list.recomputeViewableItems();
+      list.reportPage();
       this.attempt(count + 1);
     }, count * ATTEMPT_PAUSE_MS);
   }

@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView, View } from 'react-native';
 
 import { SnapScroller } from '@/components/design-system/SnapScroller';
 import type { ScrollGestureRef } from '@/hooks/useTopDealsCategoryPaging';
 
+import { usePagingSwitch } from './usePagingSwitch';
 import { shouldMountCategoryPage } from '../categoryPages';
 import { TopDealsCategoryPagingProvider } from '../TopDealsCategoryPagingProvider';
 
@@ -32,7 +33,7 @@ export function CategoryPager({
   const { listGestureRef, onSwipe, children } = props;
   const page = Math.max(0, slugs.indexOf(selectedSlug));
   const scroller = useRef<ScrollView>(null);
-  const [isEnabled, setIsEnabled] = useState(true);
+  const [isEnabled, setIsEnabled] = usePagingSwitch();
   const shownPage = useRef(0);
   /** The pages on the way to one that was selected elsewhere are not the shopper's choice. */
   const isUnderWay = useRef(false);

@@ -1,4 +1,3 @@
-import type { ViewToken } from '@shopify/flash-list';
 import { useEffect, useEffectEvent } from 'react';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
@@ -22,13 +21,10 @@ export function useListReports(state: TopTabState, selectedSlug: string, isFocus
   }, [isFocused]);
 
   return useStableHandler(
-    ({ viewableItems, slug }: { viewableItems: ViewToken<DealsListRow>[]; slug: string }) => {
-      const { item, index: row } = viewableItems[0] ?? {};
-      if (!isFocused || slug !== selectedSlug || !item || typeof row !== 'number') return;
-      const shown = viewableItems.flatMap(({ item, index }) =>
-        item._type === 'deal' && index !== null ? [{ deal: item.deal, index }] : [],
-      );
+    ({ item, row, slug }: { item: DealsListRow; row: number; slug: string }) => {
+      if (!isFocused || slug !== selectedSlug) return;
       const seen = item._type === 'deal' ? item : undefined;
+      const shown = seen ? [{ deal: seen.deal, index: row }] : [];
       dealVisibilityTracking.markVisibleBatch(shown.map(({ deal }) => deal.asin));
       markDealVisible(seen && { ...seen, slug });
 

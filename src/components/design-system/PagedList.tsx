@@ -1,0 +1,171 @@
+import {
+  memo,
+  type ReactNode,
+  type Ref,
+  startTransition,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { PixelRatio, Platform, type ScrollView, StyleSheet, View } from 'react-native';
+import Animated, {
+  useAnimatedScrollHandler,
+  useComposedEventHandler,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { useStableHandler } from '@/hooks/useStableHandler';
+
+import { pageInView, pagesAround, withPages } from './pageSlots';
+import { SnapScroller, type SnapScrollerProps } from './SnapScroller';
+
+export interface PagedListHandle {
+  scrollToOffset(to: { offset: number; animated?: boolean | null }): void;
+  /** Tells of the page in view once more. */
+  reportPage(): void;
+  getScroller(): ScrollView | null;
+}
+
+type ScrollPhaseProps = Pick<
+  SnapScrollerProps,
+  'onScrollBeginDrag' | 'onScrollEndDrag' | 'onMomentumScrollBegin' | 'onMomentumScrollEnd'
+>;
+
+interface PagedListProps<Item> extends ScrollPhaseProps {
+  ref?: Ref<PagedListHandle>;
+  items: readonly Item[];
+  renderPage: (item: Item, index: number) => ReactNode;
+  /** On whole pixels. Another height takes a new list. */
+  pageHeight: number;
+  /** The page that the list opens on. */
+  firstPage?: number;
+  /** Room after the last page, for a list that is higher than its pages. */
+  endInset?: number;
+  /** So much of a page has to be in view for it to be reported. */
+  visibleShare?: number;
+  /** The list has been laid out, and can be scrolled. */
+  onLoad?: () => void;
+  onPageChange: (item: Item, index: number) => void;
+  onScroll?: ReturnType<typeof useAnimatedScrollHandler>;
+  testID?: string;
+}
+
+const AnimatedScroller = Animated.createAnimatedComponent(SnapScroller);
+
+/** Android cuts the interval off at whole pixels: a thousandth more keeps it from losing one. */
+const snapIntervalOf = (height: number, pixelRatio = PixelRatio.get()) =>
+  (Math.round(height * pixelRatio) + 0.001) / pixelRatio;
+
+/**
+ * Pages of one height, one for each swipe. Four are drawn, and reused for others. Nothing is measured, and a swipe
+ * draws nothing: the page after next is made when the list has come to rest, in steps that yield to the screen.
+ */
+export function PagedList<Item>({
+  ref,
+  items,
+  renderPage,
+  pageHeight,
+  firstPage = 0,
+  endInset = 0,
+  visibleShare = 0.5,
+  onLoad,
+  onPageChange,
+  onScroll,
+  onMomentumScrollEnd,
+  ...scrollerProps
+}: PagedListProps<Item>) {
+  const scroller = useRef<ScrollView>(null);
+  const [slots, setSlots] = useState(() => withPages([], [firstPage]));
+  const place = useRef({ page: 0, isGoingBack: false });
+  const hasLoaded = useRef(false);
+
+  function drawAhead() {
+    const pages = pagesAround(place.current.page, place.current.isGoingBack);
+    if (withPages(slots, pages) !== slots) startTransition(() => setSlots((held) => withPages(held, pages)));
+  }
+
+  const showPage = useStableHandler((page: number) => {
+    place.current = { page, isGoingBack: page < place.current.page };
+    if (!slots.includes(page)) setSlots((held) => withPages(held, [page]));
+    // A shopper who swipes on without a rest cannot wait for one.
+    if (!slots.includes(page + 1) || !slots.includes(Math.max(0, page - 1))) drawAhead();
+    const item = items[page];
+    if (item !== undefined) onPageChange(item, page);
+  });
+
+  const reachedPage = useSharedValue(0);
+  const followScroll = useAnimatedScrollHandler(({ contentOffset, layoutMeasurement }) => {
+    const page = pageInView(contentOffset.y, pageHeight, visibleShare);
+    // A list that a browser has hidden has neither a height nor a place.
+    if (page === undefined || page === reachedPage.get() || layoutMeasurement.height === 0) return;
+    reachedPage.set(page);
+    scheduleOnRN(showPage, page);
+  });
+  const scrollHandler = useComposedEventHandler([followScroll, onScroll ?? null]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      scrollToOffset: ({ offset, animated }) => scroller.current?.scrollTo({ y: offset, animated: !!animated }),
+      reportPage: () => hasLoaded.current && showPage(place.current.page),
+      getScroller: () => scroller.current,
+    }),
+    [showPage],
+  );
+
+  function open(_: number, contentHeight: number) {
+    if (hasLoaded.current || contentHeight === 0) return;
+    hasLoaded.current = true;
+    if (firstPage > 0) scroller.current?.scrollTo({ y: firstPage * pageHeight, animated: false });
+    onLoad?.();
+    if (firstPage === 0) showPage(place.current.page);
+  }
+
+  return (
+    <AnimatedScroller
+      {...scrollerProps}
+      ref={scroller}
+      snapToInterval={snapIntervalOf(pageHeight)}
+      pageCount={items.length}
+      contentContainerStyle={{ height: items.length * pageHeight + endInset }}
+      onContentSizeChange={open}
+      onScroll={scrollHandler}
+      onMomentumScrollEnd={(event) => {
+        drawAhead();
+        onMomentumScrollEnd?.(event);
+      }}
+    >
+      {slots.map(
+        (page, slot) =>
+          page !== undefined &&
+          page < items.length && (
+            <Page key={slot} item={items[page]!} index={page} height={pageHeight} render={renderPage} />
+          ),
+      )}
+    </AnimatedScroller>
+  );
+}
+
+interface PageProps<Item> {
+  item: Item;
+  index: number;
+  height: number;
+  render: (item: Item, index: number) => ReactNode;
+}
+
+function PageOfList<Item>({ item, index, height, render }: PageProps<Item>) {
+  return <View style={[styles.page, { top: index * height, height }]}>{render(item, index)}</View>;
+}
+
+const Page = memo(PageOfList) as typeof PageOfList;
+
+const styles = StyleSheet.create({
+  page: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    // What changes in one page then has a browser lay out and paint no other.
+    ...Platform.select<object>({ web: { contain: 'strict' } }),
+  },
+});

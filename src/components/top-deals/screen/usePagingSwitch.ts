@@ -1,0 +1,4 @@
+import { useState } from 'react';
+
+/** Whether the collections can be paged, and the call that changes it. */
+export const usePagingSwitch = (): [boolean, (isEnabled: boolean) => void] => useState(true);
