@@ -107,7 +107,8 @@ export function PagedList<Item>({
   useImperativeHandle(
     ref,
     () => ({
-      scrollToOffset: ({ offset, animated }) => scroller.current?.scrollTo({ y: offset, animated: !!animated }),
+      scrollToOffset: ({ offset, animated }) =>
+        scroller.current?.scrollTo({ y: offset, animated: !!animated }),
       reportPage: () => hasLoaded.current && showPage(place.current.page),
       getScroller: () => scroller.current,
     }),

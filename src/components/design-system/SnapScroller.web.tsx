@@ -10,7 +10,15 @@ import {
 import { createScrollPhases, type ScrollPhase } from './scrollPhases';
 import type { SnapScrollerProps } from './SnapScroller';
 
-export function SnapScroller({ ref, children, snapToInterval, snapToOffsets, pageCount, keepsSwipes, ...props }: SnapScrollerProps) {
+export function SnapScroller({
+  ref,
+  children,
+  snapToInterval,
+  snapToOffsets,
+  pageCount,
+  keepsSwipes,
+  ...props
+}: SnapScrollerProps) {
   const scroller = useRef<ScrollView>(null);
   const [contentLength, setContentLength] = useState(0);
   const horizontal = Boolean(props.horizontal);
@@ -91,7 +99,13 @@ function scrollEventOf(node: HTMLElement) {
 }
 
 /** All marks in one cell, each moved by its margin: positioned, every one would be a layer to paint. */
-const SNAP_POINTS = { position: 'absolute', top: 0, left: 0, display: 'grid', pointerEvents: 'none' } as const;
+const SNAP_POINTS = {
+  position: 'absolute',
+  top: 0,
+  left: 0,
+  display: 'grid',
+  pointerEvents: 'none',
+} as const;
 
 const SNAP_POINT = {
   gridArea: '1 / 1',

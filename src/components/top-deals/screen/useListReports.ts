@@ -20,23 +20,21 @@ export function useListReports(state: TopTabState, selectedSlug: string, isFocus
     if (isFocused) returnToPlace();
   }, [isFocused]);
 
-  return useStableHandler(
-    ({ item, row, slug }: { item: DealsListRow; row: number; slug: string }) => {
-      if (!isFocused || slug !== selectedSlug) return;
-      const seen = item._type === 'deal' ? item : undefined;
-      const shown = seen ? [{ deal: seen.deal, index: row }] : [];
-      dealVisibilityTracking.markVisibleBatch(shown.map(({ deal }) => deal.asin));
-      markDealVisible(seen && { ...seen, slug });
+  return useStableHandler(({ item, row, slug }: { item: DealsListRow; row: number; slug: string }) => {
+    if (!isFocused || slug !== selectedSlug) return;
+    const seen = item._type === 'deal' ? item : undefined;
+    const shown = seen ? [{ deal: seen.deal, index: row }] : [];
+    dealVisibilityTracking.markVisibleBatch(shown.map(({ deal }) => deal.asin));
+    markDealVisible(seen && { ...seen, slug });
 
-      const pending = state.pendingDeal;
-      if (pending?.slug === slug) {
-        const verdict = evaluateNotificationDisplay(pending, shown, state.isRouting);
-        if (verdict.kind === 'wait') return;
-        state.setPendingDeal(undefined);
-        reportDisplayVerdict(verdict, pending, { deal: seen?.deal, index: row }, track);
-      }
-      state.setPlace(slug, { row, deal: seen?.deal, lastSeen: seen?.deal ?? state.placeOf(slug)?.lastSeen });
-      if (seen?.deal.asin) state.savePlace(slug);
-    },
-  );
+    const pending = state.pendingDeal;
+    if (pending?.slug === slug) {
+      const verdict = evaluateNotificationDisplay(pending, shown, state.isRouting);
+      if (verdict.kind === 'wait') return;
+      state.setPendingDeal(undefined);
+      reportDisplayVerdict(verdict, pending, { deal: seen?.deal, index: row }, track);
+    }
+    state.setPlace(slug, { row, deal: seen?.deal, lastSeen: seen?.deal ?? state.placeOf(slug)?.lastSeen });
+    if (seen?.deal.asin) state.savePlace(slug);
+  });
 }
