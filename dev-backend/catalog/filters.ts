@@ -1,3 +1,5 @@
+import { splitList } from '@korvanta/utils/texts';
+
 import { HOUR } from '../clock';
 import type { Deal } from './deal';
 import { slugOf } from './products';
@@ -6,12 +8,6 @@ import { slugOf } from './products';
 export type DealQuery = Record<string, string | undefined>;
 
 type Rule = (deal: Deal, value: string, now: number) => boolean;
-
-const list = (value: string, separator: string | RegExp) =>
-  value
-    .split(separator)
-    .map((entry) => entry.trim())
-    .filter(Boolean);
 
 /** What the app calls the retailer's categories, and what collections and preferences call them. */
 const CATEGORY_NAMES: Record<string, string> = {
@@ -66,25 +62,25 @@ const RULES: Record<string, Rule> = {
   min_rating: atLeast((deal) => deal.rating),
   minRatingsCount: atLeast((deal) => deal.ratingsCount),
   store: (deal, value) => {
-    const stores = list(value, ',');
+    const stores = splitList(value, ',');
     return stores.length === 0 || stores.includes('all') || stores.includes(deal.retailer);
   },
   platform: (deal, value) => deal.retailer === value.trim().toLowerCase(),
-  merchants: (deal, value) => list(value, ',').includes(String(deal.wire.merchant_id)),
+  merchants: (deal, value) => splitList(value, ',').includes(String(deal.wire.merchant_id)),
   condition: (deal, value) => value === 'all' || deal.condition === value,
-  categories: (deal, value) => list(value, '|').some((name) => isInCategory(deal, name)),
-  category: (deal, value) => list(value, '|').some((name) => isInCategory(deal, name)),
+  categories: (deal, value) => splitList(value, '|').some((name) => isInCategory(deal, name)),
+  category: (deal, value) => splitList(value, '|').some((name) => isInCategory(deal, name)),
   subcategories: (deal, value) =>
-    list(value, '|').some((name) =>
+    splitList(value, '|').some((name) =>
       [deal.aisle, deal.subcategory].some((own) => slugOf(own) === slugOf(name)),
     ),
   categoryPaths: (deal, value) => {
     const own = slugOf([deal.category, deal.aisle, deal.subcategory, deal.kind ?? ''].join('/'));
-    return list(value, '|').some((path) => `${own}-`.startsWith(`${slugOf(path)}-`));
+    return splitList(value, '|').some((path) => `${own}-`.startsWith(`${slugOf(path)}-`));
   },
   brandName: (deal, value) =>
-    list(value, '|').some((name) => deal.brand.toLowerCase() === name.toLowerCase()),
-  asins: (deal, value) => list(value, ',').includes(deal.productId),
+    splitList(value, '|').some((name) => deal.brand.toLowerCase() === name.toLowerCase()),
+  asins: (deal, value) => splitList(value, ',').includes(deal.productId),
   expiry_hours: (deal, value, now) => deal.endsAt !== null && deal.endsAt <= now + Number(value) * HOUR,
   lowestPrice3Months: onlyWhenTrue((deal) => deal.lowestPrice),
   isAmazonChoice: onlyWhenTrue((deal) => deal.amazonChoice),

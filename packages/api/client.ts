@@ -1,5 +1,6 @@
 import { getSelectedMarket, type Market, MARKET_HEADER, marketplaceHeaders } from '@korvanta/marketplace';
 import { extractErrorMessage, LOG_CONTEXTS, logger } from '@korvanta/utils/logger';
+import { pause } from '@korvanta/utils/pause';
 
 import { isPreviewBackendUrl } from './backendTargets';
 import { isDevelopment } from './build';
@@ -30,7 +31,6 @@ import { redactQuery } from './redaction';
 import { marketOf, readReply } from './reply';
 import { requestInit } from './requestInit';
 import { monotonicNow } from './requestUrl';
-import { pause } from './retry';
 import { LONGEST_WAIT_MS, TransferGuard } from './TransferGuard';
 import type {
   ApiRequestContext,

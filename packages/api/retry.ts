@@ -1,7 +1,6 @@
-export const RETRY_CONFIG = { maxAttempts: 3, delays: [1000, 3000, 5000] } as const;
+import { pause } from '@korvanta/utils/pause';
 
-export const pause = (milliseconds: number) =>
-  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+export const RETRY_CONFIG = { maxAttempts: 3, delays: [1000, 3000, 5000] } as const;
 
 /** Tries an operation up to three times, with a longer pause each time. */
 export async function withRetry<T>(

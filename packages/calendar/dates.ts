@@ -1,3 +1,5 @@
+import { twoDigits } from '@korvanta/utils/texts';
+
 /* The calendar's days are the shopper's own. A day is a key, YYYY-MM-DD, and keys compare as text. */
 
 export interface CalendarMonth {
@@ -9,8 +11,6 @@ export interface CalendarMonth {
 
 const DAY_MS = 86_400_000;
 const MONTHS_AHEAD = 2;
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export const calendarDateKey = (date: Date): string =>
   `${String(date.getFullYear()).padStart(4, '0')}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;

@@ -1,10 +1,12 @@
+import { isRecord } from '@korvanta/utils/isRecord';
+
 import type { MarketplaceCapabilities, RetailerStatus } from './markets';
 
 const normalize = (value: unknown) => (typeof value === 'string' ? value.trim().toLowerCase() : '');
 
 /** Reads a map of hidden retailers as the backend sends it; nothing when it is no map at all. */
 export function parseRetailerStatus(value: unknown): RetailerStatus | undefined {
-  if (typeof value !== 'object' || value === null || Array.isArray(value)) return undefined;
+  if (!isRecord(value)) return undefined;
   const statuses = new Map<string, 'admin' | 'off'>();
   for (const [key, entry] of Object.entries(value)) {
     const retailer = normalize(key);

@@ -1,4 +1,5 @@
 import { isRecord } from '@korvanta/utils/isRecord';
+import { isTextList } from '@korvanta/utils/texts';
 
 const TEXTS = [
   'body',
@@ -40,9 +41,6 @@ export type PromotionalPopup = Record<(typeof REQUIRED_TEXTS)[number], string> &
     test_user_ids?: string[] | null;
     membership_offer?: 'amazon_prime' | 'walmart_plus' | null;
   };
-
-const isTextList = (value: unknown) =>
-  Array.isArray(value) && value.every((entry) => typeof entry === 'string');
 
 const isPopup = (row: unknown): row is PromotionalPopup =>
   isRecord(row) &&

@@ -1,3 +1,5 @@
+import { clamp } from '@korvanta/utils/clamp';
+
 import { type MyBadge, tierRank } from './badge';
 
 export const isEarned = (badge: MyBadge): boolean => badge.tier !== null;
@@ -12,7 +14,7 @@ export function tierBandProgress(badge: MyBadge): number {
   if (badge.nextThreshold === null) return 1;
   const base = currentThreshold(badge);
   const span = badge.nextThreshold - base;
-  return span <= 0 ? 1 : Math.min(Math.max((badge.count - base) / span, 0), 1);
+  return span <= 0 ? 1 : clamp((badge.count - base) / span, 0, 1);
 }
 
 export const remainingToNextTier = ({ nextThreshold, count }: MyBadge): number =>

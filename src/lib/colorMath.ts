@@ -1,3 +1,5 @@
+import { clamp } from '@korvanta/utils/clamp';
+
 export type Rgb = [red: number, green: number, blue: number];
 
 const WHITE = '#ffffff';
@@ -5,9 +7,20 @@ const WHITE = '#ffffff';
 const GREY_HUE = 28 / 360;
 const GREY_SATURATION = 0.55;
 
-function parseHex(color: string): Rgb | null {
-  const [, red, green, blue] = /^#?([\da-f]{2})([\da-f]{2})([\da-f]{2})$/i.exec(color) ?? [];
-  return red && green && blue ? [parseInt(red, 16), parseInt(green, 16), parseInt(blue, 16)] : null;
+/** Red, green and blue of "#rrggbb"; a channel that cannot be read is not a number. */
+export function channelsOf(color: string): Rgb {
+  const hex = color.replace('#', '');
+  const channel = (at: number) => parseInt(hex.slice(at, at + 2), 16);
+  return [channel(0), channel(2), channel(4)];
+}
+
+export const parseHex = (color: string): Rgb | null =>
+  /^#?[\da-f]{6}$/i.test(color) ? channelsOf(color) : null;
+
+/** As the eye sees it, from 0 to 255. */
+export function brightness(color: string): number {
+  const [red, green, blue] = channelsOf(color);
+  return 0.299 * red + 0.587 * green + 0.114 * blue;
 }
 
 export const toHex = (channels: number[]) =>
@@ -34,8 +47,6 @@ export function boostSaturation(color: string, amount = 0.45): string {
     ),
   );
 }
-
-const clamp = (value: number, low: number, high: number) => Math.min(Math.max(value, low), high);
 
 export function toHsl([red, green, blue]: Rgb) {
   const [r, g, b] = [red / 255, green / 255, blue / 255];

@@ -1,6 +1,7 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { getDeviceId } from '@/lib/platform/device-id';
 import { supabase } from '@/lib/supabase';
+import { errorText } from '@korvanta/utils/errorText';
 
 interface ReferralResult {
   success: boolean;
@@ -19,7 +20,7 @@ const logError = (message: string, error: unknown) =>
 
 const failure = (message: string): ReferralResult => ({ success: false, message });
 
-const thrownMessage = (error: unknown) => (error instanceof Error ? error.message : 'Unknown error occurred');
+const thrownMessage = (error: unknown) => errorText(error, 'Unknown error occurred');
 
 async function readDeviceId(): Promise<string | null> {
   try {

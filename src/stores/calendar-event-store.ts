@@ -3,6 +3,7 @@ import { create } from 'zustand';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { supabase } from '@/lib/supabase';
 import type { CalendarEvent } from '@korvanta/calendar/items';
+import { errorText } from '@korvanta/utils/errorText';
 
 const COLUMNS =
   'id, is_active, title, description, event_type, start_date, end_date, image_url, destination_url, created_at, updated_at';
@@ -45,7 +46,7 @@ export async function loadCalendarEvents({ force = false } = {}): Promise<void> 
     }
   } catch (error) {
     logger.error(DEBUG, '[CalendarEvents] Unexpected error loading events:', error);
-    setState({ error: error instanceof Error ? error.message : 'Unknown error' });
+    setState({ error: errorText(error, 'Unknown error') });
   }
   setState({ isLoading: false });
 }

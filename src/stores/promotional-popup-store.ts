@@ -7,6 +7,7 @@ import { storage } from '@/lib/storage/storage';
 import { supabase } from '@/lib/supabase';
 import { STORAGE_KEYS_POPUPS } from '@korvanta/constants';
 import { type FlagChecker, parsePopups, type PromotionalPopup, selectPopup } from '@korvanta/popup-logic';
+import { errorText } from '@korvanta/utils/errorText';
 
 const LOG = { context: LOG_CONTEXTS.POPUPS };
 
@@ -81,7 +82,7 @@ export async function loadPromotionalPopups(initial = false): Promise<void> {
     setState(error ? { error: error.message } : { popups: parsePopups(data) });
   } catch (error) {
     logger.error(LOG, '[PromotionalPopup] Unexpected error:', error);
-    setState({ error: error instanceof Error ? error.message : 'Unknown error' });
+    setState({ error: errorText(error, 'Unknown error') });
   }
   setState({ isLoading: false, ...(initial && { isInitialized: true }) });
 }

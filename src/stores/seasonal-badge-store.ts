@@ -3,6 +3,7 @@ import { create } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { errorText } from '@korvanta/utils/errorText';
 
 /** A label that the deals of a holiday or an event wear while it lasts. */
 export interface SeasonalBadge {
@@ -65,7 +66,7 @@ export async function loadSeasonalBadges(client: Pick<SupabaseClient, 'from'>): 
     }
   } catch (error) {
     logger.error(LOG, '[SeasonalBadges] Unexpected error loading badges:', error);
-    setError(error instanceof Error ? error.message : 'Unknown error');
+    setError(errorText(error, 'Unknown error'));
   } finally {
     setLoading(false);
   }

@@ -6,6 +6,7 @@ import {
   type MarketplaceFeatures,
   parseRetailerStatus,
 } from '@korvanta/marketplace';
+import { isTextList } from '@korvanta/utils/texts';
 
 import { isApiError } from '../errors';
 import { isPlainRecord } from '../records';
@@ -36,9 +37,6 @@ function servedFeatures(builtIn: MarketplaceFeatures, answer: Record<string, unk
   return features;
 }
 
-const isListOfText = (value: unknown): value is string[] =>
-  Array.isArray(value) && value.every((element) => typeof element === 'string');
-
 /** The market's row of the table as the answer narrows it; nothing when the answer is not the market's. */
 function liveDescriptor(
   builtIn: MarketplaceCapabilities,
@@ -49,7 +47,7 @@ function liveDescriptor(
     (field) => answer[field] === builtIn[field],
   );
   const { features, retailers, geo_country } = answer;
-  if (!isOwn || typeof features !== 'object' || features === null || !isListOfText(retailers)) {
+  if (!isOwn || typeof features !== 'object' || features === null || !isTextList(retailers)) {
     return undefined;
   }
   return {

@@ -5,9 +5,11 @@ import {
   BEST_BUY_WEB_HOSTS,
 } from '@korvanta/constants/retailerTrackingHosts';
 import { WEB_HOST } from '@korvanta/constants/serviceAddresses';
+import { errorText } from '@korvanta/utils/errorText';
+import { isHostOf } from '@korvanta/utils/webAddress';
 
 import { fetchBestBuyRedirect, type RedirectHttpClient } from './httpClient';
-import { isHostOf, redirectLocation, startRedirectTrail } from './redirectTrail';
+import { redirectLocation, startRedirectTrail } from './redirectTrail';
 import { createTimeLimit } from './timeLimit';
 
 export const BESTBUY_IOS_USER_AGENT =
@@ -76,7 +78,7 @@ export function parseBestBuyDestination(address: string): BestBuyDestination {
 const isDestinationHost = (host: string) =>
   BEST_BUY_APP_LINK_HOSTS.includes(host) || BEST_BUY_WEB_HOSTS.includes(host);
 
-const isTrustedStart = (host: string) => isHostOf(host, WEB_HOST) || host === BEST_BUY_TRACKING_HOST;
+const isTrustedStart = (host: string) => isHostOf(WEB_HOST, host) || host === BEST_BUY_TRACKING_HOST;
 const isTrustedHop = (host: string) => isTrustedStart(host) || BEST_BUY_TRACKING_HOPS.includes(host);
 
 /**
@@ -117,7 +119,7 @@ export const createBestBuyRedirectResolver =
       }
       throw new Error('Best Buy tracking exceeded the redirect limit');
     } catch (error) {
-      const message = error instanceof Error ? error.message : '';
+      const message = errorText(error, '');
       throw new BestBuyRedirectError(message || 'Best Buy resolution failed', resumeUrl);
     } finally {
       limit.clear();

@@ -46,6 +46,3 @@ const splitCookies = (header: string | null) => header?.split(/,(?=\s*[^;,\s=]+=
 /** Where the reply leads on, or null when it leads nowhere. */
 export const redirectLocation = (response: RedirectResponse): string | null =>
   REDIRECT_STATUSES.includes(response.status) ? response.headers.get('location') || null : null;
-
-export const isHostOf = (host: string, domain: string): boolean =>
-  host === domain || host.endsWith(`.${domain}`);

@@ -1,9 +1,10 @@
 import { WALMART_TRACKING_HOST, WALMART_WEB_DOMAIN } from '@korvanta/constants/retailerTrackingHosts';
 import { WEB_HOST } from '@korvanta/constants/serviceAddresses';
 import { parseUrl } from '@korvanta/utils/deals/retailerIdentity';
+import { isHostOf } from '@korvanta/utils/webAddress';
 
 import { fetchWalmartRedirect, type RedirectHttpClient, type RedirectResponse } from './httpClient';
-import { isHostOf, redirectLocation, startRedirectTrail } from './redirectTrail';
+import { redirectLocation, startRedirectTrail } from './redirectTrail';
 import { createTimeLimit } from './timeLimit';
 
 const USER_AGENT = 'Korvanta-iOS/1.0';
@@ -16,7 +17,7 @@ export function parseTrackedWalmartDestination(address: string): URL {
   const url = parseUrl(address);
   const isTracked =
     url?.protocol === 'https:' &&
-    isHostOf(url.hostname, WALMART_WEB_DOMAIN) &&
+    isHostOf(WALMART_WEB_DOMAIN, url.hostname) &&
     [...url.searchParams].some(([name, value]) => name.toLowerCase() === 'clickid' && value !== '');
   if (!url || !isTracked) throw new Error('Impact returned an invalid Walmart destination');
   return url;
@@ -79,7 +80,7 @@ export async function resolveWalmartRedirect(href: string): Promise<string> {
   const url = parseUrl(href);
   const isTrusted =
     url?.protocol === 'https:' &&
-    (isHostOf(url.hostname, WEB_HOST) || url.hostname === WALMART_TRACKING_HOST);
+    (isHostOf(WEB_HOST, url.hostname) || url.hostname === WALMART_TRACKING_HOST);
   if (!isTrusted) throw new Error('Refusing to resolve an untrusted Impact tracking URL');
   return resolveTrackedLink(href);
 }

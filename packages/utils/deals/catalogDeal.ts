@@ -1,4 +1,4 @@
-import { conditionOffers, isLightning, recordsOf, textsOf } from './dealFields';
+import { commonFields, conditionOffers, isLightning, recordsOf } from './dealFields';
 import { catalogMoney } from './dealMoney';
 import { toDealDate } from './dealTime';
 import {
@@ -9,6 +9,7 @@ import {
 import type { MoneyContext, ProductDeal } from './productDeal';
 import type { BackendDeal } from './rawDeals';
 import { inOneShape } from './rawDealShapes';
+import { textsOf } from '../texts';
 
 /** A deal of the main catalog as the app's record. */
 export function transformBackendDealToProductDeal(raw: BackendDeal): ProductDeal {
@@ -73,19 +74,7 @@ export function backendDealToProductDeal(sent: BackendDeal, parent?: MoneyContex
       ? variants.map((variant) => backendDealToProductDeal(variant, money))
       : undefined,
 
-    platform: raw.platform,
-    image: raw.image,
-    image_ids: raw.image_ids,
-    editorials: raw.editorials,
-    custom_text: raw.custom_text,
-    promo_code: raw.promo_code,
-    is_deal: raw.is_deal,
-    top50_days_past_week: raw.top50_days_past_week,
-    top50_days_past_month: raw.top50_days_past_month,
-    ranking_signals: raw.ranking_signals,
-    personalization_candidate_source: raw.personalization_candidate_source,
-    personalization_retrieval_source: raw.personalization_retrieval_source,
-    personalization_retrieval_model: raw.personalization_retrieval_model,
+    ...commonFields(raw),
     merchant_id: raw.merchant_id,
     merchant_name: raw.merchant_name,
     category: raw.category,

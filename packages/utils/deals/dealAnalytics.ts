@@ -10,6 +10,28 @@ export function alignSourcePathBreakdown<Source extends string>(
   return path.at(-1) === source ? path : [...path.slice(0, -1), source];
 }
 
+const dealProperties = (deal: Partial<ProductDeal>) => ({
+  asin: deal.asin,
+  deal_hash: deal.deal_hash,
+  master_asin: deal.parent_asin ?? '',
+  title: deal.title,
+  price: deal.new_price,
+  retail_price: deal.retail_price,
+  category: deal.category,
+  merchant_id: deal.merchant_id,
+  merchant_name: deal.merchant_name,
+  percentage: deal.percentage,
+  rating: deal.rating,
+  ratings_count: deal.ratings_count,
+});
+
+/** A deal as the events of shelves and articles name it: with its currency and market. */
+export const marketDealProperties = (deal: ProductDeal) => ({
+  ...dealProperties(deal),
+  currency: deal.currency || 'USD',
+  marketplace_id: deal.marketplace_id,
+});
+
 /** What every event about a deal says of it. */
 export function generateDealAnalytics<Source extends string>(
   deal: Partial<ProductDeal>,
@@ -17,20 +39,7 @@ export function generateDealAnalytics<Source extends string>(
   path?: Source[] | null,
 ) {
   return {
-    deal: {
-      asin: deal.asin,
-      deal_hash: deal.deal_hash,
-      master_asin: deal.parent_asin ?? '',
-      title: deal.title,
-      price: deal.new_price,
-      retail_price: deal.retail_price,
-      category: deal.category,
-      merchant_id: deal.merchant_id,
-      merchant_name: deal.merchant_name,
-      percentage: deal.percentage,
-      rating: deal.rating,
-      ratings_count: deal.ratings_count,
-    },
+    deal: dealProperties(deal),
     source,
     source_path_breakdown: alignSourcePathBreakdown(source, path),
     ...retailerMixAnalytics(deal),

@@ -1,4 +1,5 @@
 import { parseDealTime } from './dealTime';
+import { clamp } from '../clamp';
 
 type Expiry = string | Date | null | undefined;
 
@@ -39,5 +40,5 @@ export function getRemainingTime(expiry: Expiry, language = 'en'): string | null
 export function calculateCountdownProgress(expiry: Expiry, remainingTime: string | null | undefined): number {
   const left = expiryTime(expiry) - Date.now();
   if (!remainingTime || !(left > 0)) return 0;
-  return Math.min(100, Math.max(8, (left / COUNTDOWN_WINDOW_MS) * 100));
+  return clamp((left / COUNTDOWN_WINDOW_MS) * 100, 8, 100);
 }

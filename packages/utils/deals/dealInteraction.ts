@@ -2,6 +2,7 @@ import { isRecord } from '../isRecord';
 import { ITEM_PLATFORMS } from './itemPlatforms';
 import { randomUuid } from '../randomUuid';
 import { lastServedSlateId, rememberServedSlate } from '../servedSlate';
+import { firstText, trimmedText } from '../texts';
 import { withoutUnset } from '../withoutUnset';
 
 /** How a shopper acted on a deal, as the deal backend learns it. */
@@ -41,11 +42,6 @@ const KINDS = new Map<string, Kind>([
 const HASH_RETAILERS: readonly string[] = [...ITEM_PLATFORMS, 'custom'];
 const UUID = /^[0-9a-f]{8}-[0-9a-f]{4}-[1-8][0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/i;
 
-const textOf = (value: unknown): string | undefined =>
-  typeof value === 'string' ? value.trim() || undefined : undefined;
-
-const firstText = (...values: unknown[]): string | undefined => values.map(textOf).find(Boolean);
-
 function kindOf(event: string, { response }: Properties): Kind | undefined {
   return event === 'deal_feedback_positive' && response !== 'bought' ? undefined : KINDS.get(event);
 }
@@ -57,7 +53,7 @@ function retailerFromHash(dealHash: string): string {
 
 /** The slate that the shopper met the deal in. A click is remembered for what follows it. */
 function slateOf({ type, bearsSlate }: Kind, dealHash: string, properties: Properties): string | undefined {
-  const own = textOf(properties.slate_id);
+  const own = trimmedText(properties.slate_id);
   const named = own ?? firstText(properties.search_id, properties.similar_id);
   if (type === 'deal_card_click') rememberServedSlate(dealHash, named);
   if (bearsSlate || own) return named;
@@ -87,13 +83,13 @@ export function prepareDealInteractionEvent(
   if (!kind) return { analyticsProps: properties };
 
   const deal: Properties = isRecord(properties.deal) ? properties.deal : {};
-  const dealHash = textOf(deal.deal_hash ?? properties.deal_hash);
-  const named = textOf(deal.platform ?? properties.platform);
-  const retailer = textOf(properties.retailer) ?? named ?? (dealHash && retailerFromHash(dealHash));
+  const dealHash = trimmedText(deal.deal_hash ?? properties.deal_hash);
+  const named = trimmedText(deal.platform ?? properties.platform);
+  const retailer = trimmedText(properties.retailer) ?? named ?? (dealHash && retailerFromHash(dealHash));
   const described = { ...properties, ...(retailer && { retailer }) };
   if (!dealHash && kind.type !== 'amazon_link_click') return { analyticsProps: described };
 
-  const givenId = textOf(properties.event_id);
+  const givenId = trimmedText(properties.event_id);
   const origin = (name: string) => firstText(properties[name], deal[name]);
   const identified = {
     ...described,
@@ -111,9 +107,9 @@ export function prepareDealInteractionEvent(
     event_id: identified.event_id,
     interaction_type: kind.type,
     deal_hash: dealHash,
-    asin: textOf(deal.asin ?? properties.deal_id ?? properties.asin),
+    asin: trimmedText(deal.asin ?? properties.deal_id ?? properties.asin),
     platform: named ?? retailerFromHash(dealHash),
-    source: textOf(properties.source),
+    source: trimmedText(properties.source),
     position: positions.find((place): place is number => Number.isInteger(place) && Number(place) >= 0),
     ranking_variant: firstText(
       properties.ranking_variant,

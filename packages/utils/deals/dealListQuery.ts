@@ -1,4 +1,5 @@
 import { type FilterState, NO_MAXIMUM_PRICE } from './filterState';
+import { splitList } from '../texts';
 
 /** The catalog's query for a list. Equal filters give the same text, which is kept and compared. */
 export function buildBackendParamsFromFilters(filters: FilterState): URLSearchParams {
@@ -32,12 +33,6 @@ export function buildBackendParamsFromFilters(filters: FilterState): URLSearchPa
   set('useStackingDiscount', true);
   return query;
 }
-
-const splitList = (text: string, separator: string) =>
-  text
-    .split(separator)
-    .map((entry) => entry.trim())
-    .filter(Boolean);
 
 function parseValue(name: string, text: string): string | string[] {
   switch (name) {

@@ -1,4 +1,5 @@
 import { isRecord } from '../isRecord';
+import { isText } from '../texts';
 
 export type Kind =
   'text' | 'number' | 'flag' | 'time' | 'texts' | 'record' | 'records' | 'cash' | 'offers' | 'editorials';
@@ -23,7 +24,6 @@ const EDITORIAL: Kinds = { summary: 'text', author: 'text', cover_image: 'text' 
 
 const DECIMAL = /^\s*-?\d+(\.\d+)?\s*$/;
 
-const isText = (value: unknown) => typeof value === 'string';
 const isEditorial = (value: unknown): value is Record<string, unknown> =>
   isRecord(value) && isText(value.title) && isText(value.slug);
 

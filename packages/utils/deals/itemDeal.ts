@@ -1,4 +1,4 @@
-import { conditionOffers, recordsOf, textsOf } from './dealFields';
+import { commonFields, conditionOffers, recordsOf } from './dealFields';
 import { catalogMoney } from './dealMoney';
 import { toDealDate } from './dealTime';
 import { getItemPlatformLabel } from './itemPlatforms';
@@ -7,6 +7,7 @@ import type { DiscountKind, ProductDeal } from './productDeal';
 import { hasQualityBadge } from './qualityBadges';
 import type { WalmartDeal } from './rawDeals';
 import { inOneShape } from './rawDealShapes';
+import { textsOf } from '../texts';
 
 /** A deal of the items table, of Walmart or any other retailer, as the app's record. */
 export function transformWalmartDealToProductDeal(sent: WalmartDeal): ProductDeal {
@@ -81,19 +82,7 @@ export function transformWalmartDealToProductDeal(sent: WalmartDeal): ProductDea
       ? recordsOf(raw.variants).map(transformWalmartDealToProductDeal)
       : undefined,
 
-    platform: raw.platform,
-    image: raw.image,
-    image_ids: raw.image_ids,
-    editorials: raw.editorials,
-    custom_text: raw.custom_text,
-    promo_code: raw.promo_code,
-    is_deal: raw.is_deal,
-    top50_days_past_week: raw.top50_days_past_week,
-    top50_days_past_month: raw.top50_days_past_month,
-    ranking_signals: raw.ranking_signals,
-    personalization_candidate_source: raw.personalization_candidate_source,
-    personalization_retrieval_source: raw.personalization_retrieval_source,
-    personalization_retrieval_model: raw.personalization_retrieval_model,
+    ...commonFields(raw),
     product_url: raw.product_url,
     collab_commission_percentage: raw.collab_commission_percentage,
   };

@@ -1,3 +1,5 @@
+import { capitalized } from '../texts';
+
 /** Retailers that a deal entered by hand can lead to, in the order in which an address is tried on them. */
 const CUSTOM_RETAILERS = {
   walmart: { label: 'Walmart', platforms: ['walmart'], hosts: ['walmart'] },
@@ -56,7 +58,7 @@ export function inferPlatformLabelFromUrl(address: string | null | undefined): s
     .toLowerCase()
     .replace(/^www\./, '')
     .split('.');
-  return name.charAt(0).toUpperCase() + name.slice(1);
+  return capitalized(name);
 }
 
 /** What the deal says about its platform counts for more than its address. */

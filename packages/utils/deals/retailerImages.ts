@@ -8,6 +8,7 @@ import {
 import { LOG_CONTEXTS, logger } from '@korvanta/utils/logger';
 
 import { parseUrl } from './retailerIdentity';
+import { clamp } from '../clamp';
 
 /** Pixel ratio assumed when the caller gives none. */
 export const DEFAULT_AMAZON_IMAGE_DPR = 1.5;
@@ -33,7 +34,6 @@ export interface ImageSizingOptions {
 
 type ImageAddress = string | null | undefined;
 
-const clamp = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value));
 const roundUp = (value: number, step: number) => Math.ceil(value / step) * step;
 
 /** The Amazon image id in an address, or an empty text. */
@@ -92,7 +92,7 @@ export function resizeRetailerImageUrl(
   targetPixels: number,
   largest: number = LARGEST_RETAILER_SIZE,
 ): string {
-  const size = Math.max(BUCKET, Math.min(roundUp(targetPixels, BUCKET), largest));
+  const size = clamp(roundUp(targetPixels, BUCKET), BUCKET, largest);
   if (address.includes(WAYFAIR_IMAGE_HOST)) {
     const side = WAYFAIR_IMAGE_SIZES.find((offered) => offered >= size) ?? 1200;
     return address.replace(/(\/im\/\d+\/)resize-[^/]*/, `$1resize-h${side}-w${side}%5Ecompr-r85`);

@@ -1,10 +1,10 @@
-import { router } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { ChevronLeftIcon } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
+import { goBackOr } from '@/lib/navigation/moves';
 
 /** Leads back, or home where there is no way back. */
 export function BackBar() {
@@ -14,7 +14,7 @@ export function BackBar() {
       <AppPressable
         accessibilityRole="button"
         accessibilityLabel={t('goBack')}
-        onPress={() => (router.canGoBack() ? router.back() : router.replace('/(tabs)/home'))}
+        onPress={() => goBackOr('/(tabs)/home')}
         style={styles.back}
       >
         <ChevronLeftIcon size={24} color="#111" />

@@ -14,6 +14,7 @@ import { useUserProfileStore } from '@/stores/user-profile-store';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { setCrashUser } from '@korvanta/utils/crashReporter';
 import { clearLoggerContext, setLoggerContext } from '@korvanta/utils/logger';
+import { pause } from '@korvanta/utils/pause';
 
 import { forgetIdentifiedUsers, type IdentifyTraits } from './identifyMarker';
 import { ProfileFollower } from './ProfileFollower';
@@ -105,7 +106,7 @@ export const SIGN_OUT_STEPS: readonly Step<Analytics>[] = [
   // Events leave on the next turn, and this one must leave under the shopper's name.
   (analytics) => {
     void analytics.track('user_logged_out');
-    return new Promise((resolve) => setTimeout(resolve, 0));
+    return pause(0);
   },
 
   (analytics) => analytics.reset(),

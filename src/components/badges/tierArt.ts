@@ -1,4 +1,5 @@
 import { isTierName, type TierName } from '@korvanta/user-badges';
+import { clamp } from '@korvanta/utils/clamp';
 
 export interface TierFlair {
   shineEveryMs: number;
@@ -35,9 +36,7 @@ export const NEUTRAL_METAL: TierMetal = { accent: '#B6BCC6', ray: '#D6DBE1', glo
 export const EASTER_EGG_TAPS = 7;
 
 export const tierFlair = (tierIndex: number | null | undefined): TierFlair | null =>
-  typeof tierIndex === 'number'
-    ? (TIER_FLAIR[Math.min(Math.max(tierIndex, 0), TIER_FLAIR.length - 1)] ?? null)
-    : null;
+  typeof tierIndex === 'number' ? (TIER_FLAIR[clamp(tierIndex, 0, TIER_FLAIR.length - 1)] ?? null) : null;
 
 export const tierMetal = (tier: string | null | undefined): TierMetal =>
   isTierName(tier) ? TIER_METAL[tier] : NEUTRAL_METAL;

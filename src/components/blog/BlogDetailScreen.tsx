@@ -18,11 +18,12 @@ import {
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
+import { firstRouteParam } from '@/lib/navigation/routeParams';
 import { triggerSelection } from '@/lib/platform/haptics';
 import type { BlogPost } from '@korvanta/api';
 import { isBlogDealUpcoming } from '@korvanta/blog/dates';
 
-import { articleBackPath, type ArticleParams, firstOf } from './article/articleBack';
+import { articleBackPath, type ArticleParams } from './article/articleBack';
 import { ArticleHead } from './article/ArticleHead';
 import { articleStyles } from './article/articleStyles';
 import { BlogContentWithWidgets } from './article/BlogContentWithWidgets';
@@ -41,7 +42,7 @@ const ICON = { size: 20, color: greys.ink };
 
 export function BlogDetailScreen() {
   const params: ArticleParams = useLocalSearchParams();
-  const slug = firstOf(params.slug) ?? '';
+  const slug = firstRouteParam(params.slug) ?? '';
   return <BlogDetailScreenContent key={slug} slug={slug} params={params} />;
 }
 
@@ -104,8 +105,8 @@ function BlogDetailScreenContent({ slug, params }: { slug: string; params: Artic
       <View style={[styles.page, { marginLeft: contentInsets.left, marginRight: contentInsets.right }]}>
         {isLoading ? (
           <BlogDetailSkeleton
-            dealEndDate={firstOf(params.deal_end_date)}
-            dealLiveDate={firstOf(params.deal_live_date)}
+            dealEndDate={firstRouteParam(params.deal_end_date)}
+            dealLiveDate={firstRouteParam(params.deal_live_date)}
           />
         ) : post ? (
           <ScrollView

@@ -12,6 +12,7 @@ import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useDeferredMount } from '@/hooks/useDeferredMount';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
+import { goBackOr } from '@/lib/navigation/moves';
 import { triggerLightImpact, triggerSelection } from '@/lib/platform/haptics';
 import { loadCalendarEvents, useCalendarEventStore } from '@/stores/calendar-event-store';
 import { calendarInitialDate, getCalendarMonth } from '@korvanta/calendar/dates';
@@ -26,8 +27,7 @@ import { ConsumerCalendar } from './view/ConsumerCalendar';
 
 function goBack() {
   void triggerLightImpact();
-  if (router.canGoBack()) router.back();
-  else router.replace('/(tabs)/home');
+  goBackOr('/(tabs)/home');
 }
 
 export function BlogCalendarScreen() {

@@ -1,4 +1,5 @@
 import type { ProductCardPreset } from '@/components/deal-card/productCardPresets';
+import { marketDealProperties } from '@korvanta/utils/deals/dealAnalytics';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { slugifyBrandName } from '@korvanta/utils/deals/slugifyBrandName';
 
@@ -40,22 +41,7 @@ export function callToActionTitle(title: string, isBrandCard: boolean): string {
 }
 
 export const topDealClickEvent = (deal: ProductDeal, index: number) => ({
-  deal: {
-    asin: deal.asin,
-    deal_hash: deal.deal_hash,
-    master_asin: deal.parent_asin || '',
-    title: deal.title,
-    price: deal.new_price,
-    retail_price: deal.retail_price,
-    currency: deal.currency || 'USD',
-    marketplace_id: deal.marketplace_id,
-    category: deal.category,
-    merchant_id: deal.merchant_id,
-    merchant_name: deal.merchant_name,
-    percentage: deal.percentage,
-    rating: deal.rating,
-    ratings_count: deal.ratings_count,
-  },
+  deal: marketDealProperties(deal),
   source: 'todays_hot_deals',
   source_path_breakdown: ['todays_hot_deals', 'to_top_tab'],
   carousel_position: index,

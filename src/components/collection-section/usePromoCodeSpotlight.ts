@@ -5,6 +5,7 @@ import { isSpotlightActive, pinPromoCodeSpotlight } from '@/lib/collections/prom
 import { api, type PromoCodeSpotlight } from '@korvanta/api';
 import type { Market } from '@korvanta/marketplace';
 import type { ProductDeal } from '@korvanta/utils';
+import { clamp } from '@korvanta/utils/clamp';
 
 const POLL_MS = 30_000;
 
@@ -16,7 +17,7 @@ const fetchActiveSpotlight = (market: Market): Promise<PromoCodeSpotlight | null
   );
 
 const untilNextPoll = (spotlight: PromoCodeSpotlight | null | undefined) =>
-  spotlight ? Math.min(POLL_MS, Math.max(1, Date.parse(spotlight.endsAt) - Date.now())) : POLL_MS;
+  spotlight ? clamp(Date.parse(spotlight.endsAt) - Date.now(), 1, POLL_MS) : POLL_MS;
 
 /** The deals with the market's present spotlight at their head. It is asked for again when it ends. */
 export function usePromoCodeSpotlight(deals: ProductDeal[], enabled: boolean): ProductDeal[] {

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import Animated, { Easing, ReduceMotion, useAnimatedStyle, withTiming } from 'react-native-reanimated';
@@ -10,6 +9,7 @@ import { useModalDismissAction } from '@/components/design-system/useModalDismis
 import { type ModalMotion, useModalPresence } from '@/components/design-system/useModalPresence';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
+import { goBackOr } from '@/lib/navigation/moves';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { CodeSheetContent } from './code/CodeSheetContent';
@@ -35,7 +35,7 @@ const MOTION: ModalMotion = {
   exit: { duration: 180, easing: Easing.in(Easing.cubic) },
 };
 
-const leaveDeal = () => (router.canGoBack() ? router.back() : router.replace('/'));
+const leaveDeal = () => goBackOr('/');
 
 /** Confirms a copied code and counts down to the store. Of all ways out the first one counts, and only that. */
 export function PromoCodeSheet({ ref, onViewOnAmazon, onCountdownCancel }: PromoCodeSheetProps) {

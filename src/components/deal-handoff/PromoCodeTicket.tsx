@@ -10,6 +10,7 @@ import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { GAMIFIED_CTA_LIP } from '@/components/design-system/raisedButtonTokens';
 import { useRaisedFace } from '@/components/design-system/useRaisedFace';
 import { triggerRigidImpact } from '@/lib/platform/haptics';
+import { clamp } from '@korvanta/utils/clamp';
 
 interface PromoCodeTicketProps {
   code: string;
@@ -24,7 +25,7 @@ const SMALLEST_SCALE = 0.55;
 function codeType(code: string, room: number) {
   const [size, spacing] = code.length <= 8 ? [33, 5] : [27, 3.6];
   const fit = room / (code.length * (size * LETTER_WIDTH + spacing));
-  const scale = room > 0 ? Math.min(1, Math.max(SMALLEST_SCALE, fit)) : 1;
+  const scale = room > 0 ? clamp(fit, SMALLEST_SCALE, 1) : 1;
   return { fontSize: size * scale, letterSpacing: spacing * scale };
 }
 

@@ -6,6 +6,7 @@ import { createNamespaceTranslator } from '@/lib/locale/createNamespaceTranslato
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { holdPrompts } from '@/lib/prompts/promptTurn';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+import { pause } from '@korvanta/utils/pause';
 
 /** The system takes a link at once, but its store covers us later: until then a second press must find the button busy. */
 const STORE_RISES_MS = 700;
@@ -30,7 +31,7 @@ async function open(deal: ProductDeal, options: DealDeeplinkOptions): Promise<Ha
   const releasePrompts = holdPrompts('hand-off');
   try {
     const destination = await openDealDeepLink(deal, options);
-    await new Promise((resolve) => setTimeout(resolve, STORE_RISES_MS));
+    await pause(STORE_RISES_MS);
     return destination;
   } catch (error) {
     logger.warn({ context: LOG_CONTEXTS.DEALS }, 'Failed to open the deal at its retailer:', error);

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
@@ -10,6 +9,7 @@ import { useAuth } from '@/hooks/useAuth';
 import { useCollections } from '@/hooks/useCollections';
 import { useFavorites } from '@/hooks/useFavorites';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { goBackOr } from '@/lib/navigation/moves';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 
 import { FavoritesEmptyState } from './FavoritesEmptyState';
@@ -29,7 +29,7 @@ type Tab = 'deals' | 'collections' | 'brands';
 
 const ALL_COLLECTIONS = { types: [], includeDeals: false };
 
-const goBack = () => (router.canGoBack() ? router.back() : router.replace('/(tabs)/profile'));
+const goBack = () => goBackOr('/(tabs)/profile');
 
 /** What the shopper likes and follows. It starts afresh for another market or shopper. */
 export function FavoritesScreen() {

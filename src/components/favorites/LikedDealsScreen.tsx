@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
@@ -18,6 +17,7 @@ import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
 import { useAuth } from '@/hooks/useAuth';
 import { useFilters } from '@/hooks/useFilters';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { goBackOr } from '@/lib/navigation/moves';
 import { mergeFiltersWithDefaults, NO_OFFER_FILTERS } from '@korvanta/utils/deals/filterState';
 
 import { FavoritesSectionLabel } from './FavoritesSectionLabel';
@@ -33,7 +33,7 @@ const STARTING_FILTERS = mergeFiltersWithDefaults({
 
 const getSource = () => 'favorites_liked_deals';
 const getSourcePath = () => ['favorites', 'liked_deals'];
-const goBack = () => (router.canGoBack() ? router.back() : router.replace('/favorites'));
+const goBack = () => goBackOr('/favorites');
 
 /** Every liked deal of the market, to be filtered and sorted, and recommendations after the last. */
 export function LikedDealsScreen() {

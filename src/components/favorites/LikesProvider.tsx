@@ -7,9 +7,9 @@ import { type Likes, LikesContext } from '@/hooks/useLikes';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { getLikeKey } from '@/lib/likes/likedEntries';
 import { useLikesStore } from '@/stores/likes-store';
+import { useNotificationPermission } from '@/stores/notification-permission-store';
 
 import { loadLikes, persistLikedProducts, setLikesOwner, toggleDealLike } from './marks/accountLikes';
-import { useReenablePromptAfterLike } from './slots';
 
 interface LikesProviderProps extends PropsWithChildren {
   /** Off for a second provider outside the first one's tree: it shares the store that the first one loads. */
@@ -22,7 +22,7 @@ export function LikesProvider({ children, hydrate = true }: LikesProviderProps) 
   const userId = user?.id;
   const errorText = useTranslations('contexts.likes.errors');
   const { track } = useAnalytics();
-  const requestPrompt = useReenablePromptAfterLike();
+  const requestPrompt = useNotificationPermission((permission) => permission.requestReenablePromptAfterLike);
 
   const refreshLikes = useStableHandler(() => loadLikes({ errorText }));
   const toggleLike = useStableHandler((...press: Parameters<Likes['toggleLike']>) =>

@@ -5,8 +5,9 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Clock } from '@/components/design-system/icons';
+import { twoDigits } from '@korvanta/utils/texts';
 
-import { compactWording, twoDigits } from './countdown';
+import { compactWording } from './countdown';
 import { useCountdown } from './useCountdown';
 
 interface CountdownTimerProps {

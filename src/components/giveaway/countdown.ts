@@ -1,3 +1,5 @@
+import { twoDigits } from '@korvanta/utils/texts';
+
 export interface CountdownRemaining {
   days: number;
   hours: number;
@@ -18,8 +20,6 @@ export function remainingUntil(moment: number, now: number): CountdownRemaining 
     expired,
   };
 }
-
-export const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 /** "2 days 05h 03m 09s", without what is nought at its front. */
 export function compactWording({ days, hours, minutes, seconds }: CountdownRemaining): string {

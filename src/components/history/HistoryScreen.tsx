@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -20,6 +19,7 @@ import {
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useUserHistoryQuery } from '@/hooks/useUserHistoryQuery';
 import type { UserHistoryKind } from '@/lib/history/historyPages';
+import { goBackOr } from '@/lib/navigation/moves';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 const SHOWN_DEALS = 60;
@@ -29,7 +29,7 @@ const ROW_GAP = 16;
 const CARD = getProductCardPresetLayout('grid');
 const NO_ANCHOR = { disabled: true };
 
-const goBack = () => (router.canGoBack() ? router.back() : router.replace('/'));
+const goBack = () => goBackOr('/');
 const keyOf = (deal: ProductDeal) => `history-${deal.deal_hash || deal.asin}`;
 
 /** The deals that the shopper, or a guest on this device, has viewed or skipped. */

@@ -1,4 +1,4 @@
-import { router, useGlobalSearchParams, useSegments } from 'expo-router';
+import { useGlobalSearchParams, useSegments } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
@@ -8,6 +8,7 @@ import { getDesignSystemEntry } from '@/components/design-system/catalog/designS
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
 import { ChevronLeft } from '@/components/design-system/icons';
+import { goBackOr } from '@/lib/navigation/moves';
 import { ownEntry } from '@korvanta/utils/ownEntry';
 
 const BUTTON = 38;
@@ -58,11 +59,7 @@ export function ProfileBar() {
 
   return (
     <View style={styles.bar}>
-      <IconAction
-        size={BUTTON}
-        accessibilityLabel={t('goBack')}
-        onPress={() => (router.canGoBack() ? router.back() : router.replace('/(tabs)/profile'))}
-      >
+      <IconAction size={BUTTON} accessibilityLabel={t('goBack')} onPress={() => goBackOr('/(tabs)/profile')}>
         <ChevronLeft size={20} color={greys.ink} />
       </IconAction>
       <AppText size={17} numberOfLines={1} accessibilityRole="header" style={styles.title}>

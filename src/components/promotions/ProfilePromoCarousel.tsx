@@ -13,6 +13,7 @@ import { CachedImage } from '@/components/design-system/CachedImage';
 import { SnapScroller } from '@/components/design-system/SnapScroller';
 import { useMayMove } from '@/hooks/useMayMove';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
+import { clamp } from '@korvanta/utils/clamp';
 
 const GAP = 16;
 const WIDEST = 768;
@@ -77,7 +78,7 @@ function Row({ items, width }: { items: ProfilePromoItem[]; width: number }) {
   }, [mayAdvance, rest, count, step]);
 
   const indexAt = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    Math.max(0, Math.min(entries.length - 1, Math.round(nativeEvent.contentOffset.x / step)));
+    clamp(Math.round(nativeEvent.contentOffset.x / step), 0, entries.length - 1);
 
   function settle(index: number) {
     if (index >= count) scroller.current?.scrollTo({ x: (index % count) * step, animated: false });

@@ -1,8 +1,8 @@
-import { router } from 'expo-router';
 import { useIsFocused } from 'expo-router/react-navigation';
 import { useTranslations } from 'use-intl';
 
 import { useSavings } from '@/hooks/useSavings';
+import { goBackOr } from '@/lib/navigation/moves';
 
 import { isWrappedUnlocked } from './savingsFigures';
 import { SavingsStatement } from './SavingsStatement';
@@ -10,7 +10,7 @@ import { SavingsWrapped } from './SavingsWrapped';
 import { SavingsNotice } from './statement/SavingsNotice';
 import { useSavingsDate } from './useSavingsDate';
 
-const leave = () => (router.canGoBack() ? router.back() : router.replace('/(profile)/savings'));
+const leave = () => goBackOr('/(profile)/savings');
 
 export function SavingsWrappedScreen() {
   const t = useTranslations('components.savings');

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -13,12 +13,14 @@ import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
 import { useDevScrollRef } from '@/hooks/useDevScrollRef';
+import { goBackOr } from '@/lib/navigation/moves';
+import { firstRouteParam } from '@/lib/navigation/routeParams';
 import { getDealKey } from '@korvanta/utils/deals/dealKeys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { SIMILAR_SOURCE, useSimilarDeals } from './useSimilarDeals';
 
-const goBack = () => (router.canGoBack() ? router.back() : router.replace('/(tabs)/home'));
+const goBack = () => goBackOr('/(tabs)/home');
 const getSource = () => SIMILAR_SOURCE;
 const renderDeal = ({ item }: { item: ProductDeal }) => (
   <DealListItem deal={item} getAnalyticsSource={getSource} />
@@ -31,7 +33,7 @@ export function SimilarDealsScreen() {
   useDevScrollRef(list);
   const t = useTranslations('components.deals.similarItems');
   const { bottom } = useSafeAreaInsets();
-  const title = [useLocalSearchParams().title].flat()[0]?.trim();
+  const title = firstRouteParam(useLocalSearchParams().title)?.trim();
   const { deals, hasFailed, isRefreshing, refresh } = useSimilarDeals(title);
 
   function withoutDeals() {

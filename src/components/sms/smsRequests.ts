@@ -1,5 +1,6 @@
 import { callWebApi } from '@/lib/account/callWebApi';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { filledText } from '@korvanta/utils/texts';
 
 export interface SmsRequestResult {
   phoneNumber?: string;
@@ -7,8 +8,6 @@ export interface SmsRequestResult {
   /** A reply that succeeded may carry one too. */
   error?: string;
 }
-
-const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
 
 /** Never fails. */
 async function post(
@@ -19,12 +18,12 @@ async function post(
 ): Promise<SmsRequestResult> {
   try {
     const { ok, status, body } = await callWebApi(path, { method: 'POST', body: JSON.stringify(sent) });
-    const error = textOf(body?.error);
+    const error = filledText(body?.error);
     if (!ok) throw new Error(error ?? `SMS request failed (${status})`);
     return {
       error,
-      phoneNumber: textOf(body?.phoneNumber),
-      subscriptionStatus: textOf(body?.subscriptionStatus),
+      phoneNumber: filledText(body?.phoneNumber),
+      subscriptionStatus: filledText(body?.subscriptionStatus),
     };
   } catch (failure) {
     logger.error({ context: LOG_CONTEXTS.API }, logLine, failure);

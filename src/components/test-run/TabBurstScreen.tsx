@@ -5,14 +5,13 @@ import { persistRevylOnboardingSkip } from '@/lib/revyl/onboardingSkip';
 import { isRevylTestRuntime } from '@/lib/revyl/runtime';
 import { requestRevylTabBurst } from '@/lib/revyl/tabBurst';
 import { parseRevylTabBurstQuery, planRevylTabBurst } from '@/lib/revyl/testHooks';
-
-const single = (value: string | string[] | undefined) => (typeof value === 'string' ? value : undefined);
+import { asText } from '@korvanta/utils/texts';
 
 /** Has the tabs pressed in quick succession, and goes to where they are. */
 export function TabBurstScreen() {
   const params = useLocalSearchParams();
-  const taps = single(params.taps);
-  const intervalMs = single(params.intervalMs);
+  const taps = asText(params.taps);
+  const intervalMs = asText(params.intervalMs);
   const isTestRun = isRevylTestRuntime();
 
   useLayoutEffect(() => {

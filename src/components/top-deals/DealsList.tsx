@@ -31,8 +31,8 @@ import {
 import { PeekHiddenItem } from './list/PeekHiddenItem';
 import { RowSeeker } from './list/RowSeeker';
 import { ProductItem, type TopDealHandlers, type TopDealMarkers } from './ProductItem';
-import { useCardsBetweenDeals } from './slots';
 import { getTabBarBand } from './topTabItemHeight';
+import { useCardsBetweenDeals } from './useCardsBetweenDeals';
 
 export interface DealsListHandle {
   slug: string;

@@ -7,10 +7,10 @@ import { TOP_DEALS_SLIDE_CONFIG } from '@/components/deal-slide/dealSlideProps';
 import { AppText } from '@/components/design-system/AppText';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { useTopDealsLayoutDebug } from '@/stores/dev-settings-store';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { TOP_DEALS_LAYOUT_DEBUG_COLORS } from './constants';
-import { useTopDealsLayoutDebug } from './slots';
 
 export interface TopDealHandlers {
   /** The button is busy until what this returns has settled. */

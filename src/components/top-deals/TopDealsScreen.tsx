@@ -13,6 +13,7 @@ import { useDeferredMount } from '@/hooks/useDeferredMount';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
+import { useDevSettingsStore, useTopDealsLayoutDebug } from '@/stores/dev-settings-store';
 import { useStreamerModeStore } from '@/stores/streamer-mode-store';
 import { useIsAdmin } from '@/stores/user-profile-store';
 
@@ -34,7 +35,6 @@ import { useListReports } from './screen/useListReports';
 import { useTopDealActions } from './screen/useTopDealActions';
 import { useTopTabScrollRestoration } from './screen/useTopTabScrollRestoration';
 import { useUnreadMarking } from './screen/useUnreadMarking';
-import { useTopDealsJumpSwitch, useTopDealsLayoutDebug } from './slots';
 import { TopDealsHeaderChrome } from './TopDealsHeaderChrome';
 import { getTopTabItemHeight } from './topTabItemHeight';
 
@@ -81,7 +81,7 @@ export function TopDealsScreen() {
 
   const isStreaming = useStreamerModeStore((state) => state.streamerMode);
   const showsAdminMarks = useIsAdmin() && !isStreaming;
-  const offersJump = useTopDealsJumpSwitch() && showsAdminMarks;
+  const offersJump = useDevSettingsStore((settings) => settings.topDealsJumpFAB) && showsAdminMarks;
   const marksLayout = useTopDealsLayoutDebug();
   const reducedMotion = useReducedMotion();
   const isPastFirstFrame = useDeferredMount();

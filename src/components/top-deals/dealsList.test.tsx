@@ -4,9 +4,9 @@ import { useTopDealsCategoryPagingScrollLock } from '@/hooks/useTopDealsCategory
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { buildDealsListRows, createDealIndexMap } from './dealsListRows';
-import type { CardBetweenDeals } from './slots';
 import { TopDealsCategoryPagingProvider } from './TopDealsCategoryPagingProvider';
 import { getTopTabItemHeight } from './topTabItemHeight';
+import type { CardBetweenDeals } from './useCardsBetweenDeals';
 
 jest.useFakeTimers();
 

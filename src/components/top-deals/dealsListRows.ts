@@ -1,7 +1,8 @@
+import { clamp } from '@korvanta/utils/clamp';
 import type { KeyedDeal } from '@korvanta/utils/deals/dealKeys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-import type { CardBetweenDeals } from './slots';
+import type { CardBetweenDeals } from './useCardsBetweenDeals';
 
 export type DealsListRow =
   { _type: 'deal'; deal: ProductDeal; dealIndex: number } | { _type: 'card'; card: CardBetweenDeals };
@@ -39,5 +40,5 @@ export function findPlaceRow(rows: readonly DealsListRow[], place: ListPlace | u
     return wanted ? rows.findIndex((row) => row._type === 'deal' && row.deal[field] === wanted) : -1;
   };
   const found = [rowWith('deal_hash'), rowWith('asin')].find((row) => row >= 0);
-  return found ?? Math.max(0, Math.min(place.row, rows.length - 1));
+  return found ?? clamp(place.row, 0, rows.length - 1);
 }

@@ -7,7 +7,7 @@ import { evaluateNotificationDisplay } from './routing/displayVerdict';
 import { findRoutedCollection, findRoutedDeal, readRoutingRequest } from './routing/routingRequest';
 import { createDwellTracker } from './screen/dwellTracker';
 import { createScrollPositionStorage } from './screen/storedPosition';
-import type { CardBetweenDeals } from './slots';
+import type { CardBetweenDeals } from './useCardsBetweenDeals';
 
 jest.useFakeTimers();
 

@@ -7,6 +7,7 @@ import {
 } from '@korvanta/api';
 import { formatHostname } from '@korvanta/utils/formats';
 import { isRecord } from '@korvanta/utils/isRecord';
+import { asText } from '@korvanta/utils/texts';
 
 export const AUTOMATIC = 'automatic';
 
@@ -64,8 +65,6 @@ export function describeBackend(situation: BackendSituation) {
   };
 }
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
-
 /** The entries that can be chosen; an owner or a commit that is no text is left out. */
 export function readPreviews(list: unknown): PreviewBackend[] {
   if (!Array.isArray(list)) throw new Error('The preview backends are no list');
@@ -73,7 +72,7 @@ export function readPreviews(list: unknown): PreviewBackend[] {
     .filter(isRecord)
     .flatMap(({ url, pr_number, owner, sha, healthy }) =>
       typeof url === 'string' && typeof pr_number === 'number'
-        ? [{ url, pr_number, owner: textOf(owner), sha: textOf(sha), healthy: healthy === true }]
+        ? [{ url, pr_number, owner: asText(owner), sha: asText(sha), healthy: healthy === true }]
         : [],
     );
 }

@@ -1,5 +1,6 @@
 import { platformName } from '@/lib/platform/device';
 import { WEB_API_BASE_URL } from '@korvanta/constants';
+import { asText } from '@korvanta/utils/texts';
 
 /** The update of one open pull request, for one runtime. */
 export interface PreviewOta {
@@ -14,8 +15,6 @@ export interface PreviewOta {
 
 const NOT_A_LIST = 'The reply is no list of previews';
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
-
 function readPreview(item: Partial<PreviewOta> | null): PreviewOta {
   const { prNumber, channel, runtimeVersion, commitHash, title, message, createdAt } = item ?? {};
   if (typeof prNumber !== 'number' || typeof channel !== 'string' || typeof runtimeVersion !== 'string') {
@@ -25,10 +24,10 @@ function readPreview(item: Partial<PreviewOta> | null): PreviewOta {
     prNumber,
     channel,
     runtimeVersion,
-    commitHash: textOf(commitHash),
-    title: textOf(title),
-    message: textOf(message),
-    createdAt: textOf(createdAt),
+    commitHash: asText(commitHash),
+    title: asText(title),
+    message: asText(message),
+    createdAt: asText(createdAt),
   };
 }
 

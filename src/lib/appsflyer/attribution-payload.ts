@@ -1,4 +1,5 @@
 import type { AttributionData } from '@/lib/platform/app-attribution';
+import { firstText } from '@korvanta/utils/texts';
 
 export const META_CPP_MEDIA_SOURCE = 'meta_cpp';
 
@@ -33,24 +34,21 @@ const META_KEYS: typeof KEYS = {
 export type NormalizedAttribution = Partial<Record<keyof typeof KEYS, string>>;
 
 /** The first of these keys that holds a text, trimmed. A blank one counts as absent. */
-export const firstText = (data: AttributionData, ...keys: string[]): string | undefined =>
-  keys
-    .map((key) => data[key])
-    .map((value) => (typeof value === 'string' ? value.trim() : ''))
-    .find(Boolean);
+export const textAt = (data: AttributionData, ...keys: string[]): string | undefined =>
+  firstText(...keys.map((key) => data[key]));
 
 export function normalizeAppsFlyerAttribution(data: AttributionData): NormalizedAttribution {
-  const isMeta = /^(facebook|meta) ads$/i.test(firstText(data, ...KEYS.media_source) ?? '');
+  const isMeta = /^(facebook|meta) ads$/i.test(textAt(data, ...KEYS.media_source) ?? '');
   const fields = Object.entries(isMeta ? META_KEYS : KEYS).map(([field, keys]) => [
     field,
-    firstText(data, ...keys),
+    textAt(data, ...keys),
   ]);
   return Object.fromEntries(fields.filter(([, value]) => value));
 }
 
 /** For an install that came by our link in Meta's ads, and that no other source claims. */
 export function withMetaCppSource(data: AttributionData): AttributionData {
-  const source = firstText(data, ...KEYS.media_source);
+  const source = textAt(data, ...KEYS.media_source);
   return source && source.toLowerCase() !== 'organic'
     ? data
     : { ...data, media_source: META_CPP_MEDIA_SOURCE };

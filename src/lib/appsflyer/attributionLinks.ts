@@ -16,7 +16,7 @@ import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { STORAGE_KEYS_TRACKING } from '@korvanta/constants';
 import { isRecord } from '@korvanta/utils/isRecord';
 
-import { firstText } from './attribution-payload';
+import { textAt } from './attribution-payload';
 
 const API = { context: LOG_CONTEXTS.API };
 const { DEFERRED_DEEPLINK, REFERRAL_ID } = STORAGE_KEYS_TRACKING;
@@ -30,21 +30,21 @@ export interface DeferredDeepLink {
 }
 
 export function readDeepLink(data: AttributionData): DeferredDeepLink | null {
-  const value = firstText(data, 'deep_link_value');
+  const value = textAt(data, 'deep_link_value');
   if (!value || holdsSecret(value)) return null;
   return {
     deep_link_value: value,
-    campaign: firstText(data, 'campaign'),
-    media_source: firstText(data, 'media_source'),
-    amazon_tracking_id: firstText(data, 'amazon_tracking_id'),
+    campaign: textAt(data, 'campaign'),
+    media_source: textAt(data, 'media_source'),
+    amazon_tracking_id: textAt(data, 'amazon_tracking_id'),
   };
 }
 
 /** From now on links to Amazon carry the campaign's tracking id, where it brings one. */
 export async function adoptTrackingId(data: AttributionData): Promise<void> {
-  const trackingId = firstText(data, 'amazon_tracking_id');
+  const trackingId = textAt(data, 'amazon_tracking_id');
   if (!trackingId) return;
-  const [campaign = '', mediaSource = ''] = [firstText(data, 'campaign'), firstText(data, 'media_source')];
+  const [campaign = '', mediaSource = ''] = [textAt(data, 'campaign'), textAt(data, 'media_source')];
   await trackingService.storeCampaignTrackingId(campaign, mediaSource, trackingId);
 }
 
@@ -92,7 +92,7 @@ export function openDeferredDeepLink(): boolean {
 
 /** The door for session links decides whether this device has asked for one. */
 function offerSession(data: AttributionData): void {
-  const link = firstText(data, 'link');
+  const link = textAt(data, 'link');
   if (data.scheme !== 'korvanta' || !link?.includes('access_token=')) return;
   import('@/lib/auth/sessionLinks')
     .then((door) => door.createSessionFromUrl(link.replace(/^korvanta:\/*/, 'korvanta:///')))

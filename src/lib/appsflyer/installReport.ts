@@ -8,7 +8,7 @@ import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { toPostHogProps } from '@korvanta/analytics/eventProperties';
 import { isRecord } from '@korvanta/utils/isRecord';
 
-import { firstText, normalizeAppsFlyerAttribution, withMetaCppSource } from './attribution-payload';
+import { normalizeAppsFlyerAttribution, textAt, withMetaCppSource } from './attribution-payload';
 import { adoptTrackingId, captureReferral, readDeepLink, saveDeferredDeepLink } from './attributionLinks';
 import {
   completeFirstLaunchTask,
@@ -136,9 +136,9 @@ export async function handleConversionData(report: ConversionReport, context: In
     ms_since_sdk_init: msSinceInit(context),
     status: report.status,
     is_first_launch: isFirst,
-    af_status: firstText(data, 'af_status'),
-    media_source: firstText(data, 'media_source'),
-    campaign: firstText(data, 'campaign'),
+    af_status: textAt(data, 'af_status'),
+    media_source: textAt(data, 'media_source'),
+    campaign: textAt(data, 'campaign'),
   });
   if (report.status !== 'success') return logger.error(API, 'Install conversion data error:', report);
 

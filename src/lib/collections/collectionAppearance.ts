@@ -1,4 +1,4 @@
-import { fromHsl, type Rgb, toHex, toHsl } from '@/lib/colorMath';
+import { channelsOf, fromHsl, type Rgb, toHex, toHsl } from '@/lib/colorMath';
 import type { CollectionMetadata } from '@korvanta/api';
 
 export const COLLECTION_COLOR_SWATCHES = [
@@ -38,8 +38,6 @@ export function normalizeHex(color: unknown): string | undefined {
   if (typeof color !== 'string' || !/^#([\da-f]{3}){1,2}$/i.test(color)) return undefined;
   return (color.length === 4 ? color.replace(/\w/g, '$&$&') : color).toUpperCase();
 }
-
-const channelsOf = (color: string) => [1, 3, 5].map((at) => parseInt(color.slice(at, at + 2), 16)) as Rgb;
 
 const colorOf = (hue: number, saturation: number, lightness: number) =>
   toHex(fromHsl(hue, saturation, lightness)).toUpperCase();

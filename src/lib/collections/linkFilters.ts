@@ -1,5 +1,6 @@
 import { AMAZON_TO_UI_CATEGORY_MAP, DEAL_CATEGORY_VALUES } from '@korvanta/constants';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
+import { splitList } from '@korvanta/utils/texts';
 import { withoutUnset } from '@korvanta/utils/withoutUnset';
 
 /** A link's parameters, each with its first value. */
@@ -18,16 +19,10 @@ const OFFER_PARAMS = {
   hasBrandDeal: 'has_brand_deal',
 };
 
-const split = (text: string, separator: RegExp) =>
-  text
-    .split(separator)
-    .map((part) => part.trim())
-    .filter(Boolean);
-
 /** Split at commas too, but for those inside the name of a category of the catalog. */
 function splitCategories(text: string): string[] {
-  return split(text, /\|/).flatMap((group) => {
-    const parts = split(group, /,/);
+  return splitList(text, /\|/).flatMap((group) => {
+    const parts = splitList(group, /,/);
     const names: string[] = [];
     while (parts.length > 0) {
       const whole = NAMES_WITH_COMMA.find((name) => name.split(', ').every((part, at) => part === parts[at]));
@@ -47,7 +42,7 @@ export function applyLinkFilters(filters: FilterState, params: LinkParams): Filt
 
   const categories = given('categories', 'category');
   const categoryPaths = given('category_paths');
-  const subcategories = split(given('subcategories', 'active_subcategory') ?? '', /[,|]/);
+  const subcategories = splitList(given('subcategories', 'active_subcategory') ?? '', /[,|]/);
   const lowest = finite(parseFloat(given('min_price', 'minPrice') ?? String(filters.priceRange[0])));
   const highest = finite(parseFloat(given('max_price', 'maxPrice') ?? String(filters.priceRange[1])));
   const offers = Object.entries(OFFER_PARAMS).flatMap(([offer, name]) => {
@@ -58,7 +53,7 @@ export function applyLinkFilters(filters: FilterState, params: LinkParams): Filt
   const asked: Partial<FilterState> = {
     sortBy: given('sort_by', 'sortBy'),
     categories: categories ? splitCategories(categories) : undefined,
-    categoryPaths: categoryPaths ? split(categoryPaths, /\|/) : undefined,
+    categoryPaths: categoryPaths ? splitList(categoryPaths, /\|/) : undefined,
     brandName: given('brand_name', 'brandName'),
     percentageOff: whole('percent_off', 'percentage_off', 'percentOff'),
     priceRange: lowest === undefined || highest === undefined ? undefined : [lowest, highest],

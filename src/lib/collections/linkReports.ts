@@ -2,13 +2,14 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { redactLink, redactLinkParams } from '@/lib/redactLink';
 import { reportException } from '@korvanta/utils/crashReporter';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
+import { errorText } from '@korvanta/utils/errorText';
 
 import type { LinkParams } from './linkFilters';
 
 export const SCREEN_LOG = { context: LOG_CONTEXTS.UI };
 
 const describe = (error: unknown) => ({
-  error_message: error instanceof Error ? error.message : String(error),
+  error_message: errorText(error),
   error_name: error instanceof Error ? error.name : 'Unknown',
 });
 

@@ -9,6 +9,7 @@ import {
 } from '@korvanta/community-composer/products';
 import { getSelectedMarket, type Market } from '@korvanta/marketplace';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+import { pause } from '@korvanta/utils/pause';
 
 import { logCommunityFailure } from './logCommunityFailure';
 
@@ -46,7 +47,7 @@ let nextBatch: { keys: Set<string>; result: ReturnType<typeof loadBatch> } | nul
 
 function startBatch() {
   const keys = new Set<string>();
-  const result = new Promise((resolve) => setTimeout(resolve, BATCH_WINDOW_MS)).then(() => {
+  const result = pause(BATCH_WINDOW_MS).then(() => {
     nextBatch = null;
     return loadBatch([...keys]);
   });

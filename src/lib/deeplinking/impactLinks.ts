@@ -1,4 +1,3 @@
-import { isHostOf } from '@korvanta/api/redirects/redirectTrail';
 import {
   BEST_BUY_TRACKING_BASE,
   WALMART_SOURCE_ID,
@@ -6,6 +5,7 @@ import {
 } from '@korvanta/constants/retailerTrackingHosts';
 import { getAffiliateMarket } from '@korvanta/utils/deals/affiliateMarket';
 import { extractBestBuySkuFromUrl } from '@korvanta/utils/deals/retailerProductIds';
+import { isHostOf } from '@korvanta/utils/webAddress';
 
 import { isPartnerCollection } from './partnerTag';
 import { WALMART_HOME, walmartProductPage } from './retailerAppLinks';
@@ -35,7 +35,7 @@ export function buildBestBuyImpactLink(
   options?: ImpactLinkOptions,
 ): string {
   const url = new URL(destination);
-  if (url.protocol !== 'https:' || url.username || url.password || !isHostOf(url.hostname, 'bestbuy.com')) {
+  if (url.protocol !== 'https:' || url.username || url.password || !isHostOf('bestbuy.com', url.hostname)) {
     throw new Error('destination must be an absolute Best Buy HTTPS URL');
   }
   const sku = itemId || extractBestBuySkuFromUrl(url.href) || '';

@@ -3,11 +3,10 @@ import { canOpenUrl, openUrl } from '@/lib/platform/open-url';
 import { openInAppBrowser } from '@/lib/platform/web-browser';
 import { BestBuyRedirectError, resolveBestBuyRedirect } from '@korvanta/api/redirects/bestBuy';
 import { parseTrackedWalmartDestination, resolveWalmartRedirect } from '@korvanta/api/redirects/walmart';
+import { errorText } from '@korvanta/utils/errorText';
 
 /** Where the shopper went: the retailer's app, the browser within ours, or wherever the system took a tracked link. */
 export type HandOffDestination = 'app' | 'browser' | 'system-browser';
-
-const errorText = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
 export async function openInBrowser(url: string): Promise<'browser'> {
   await openInAppBrowser(url);

@@ -15,8 +15,6 @@ export function localizeLink(href: string): LocalizedLink {
 
 export const pathSegments = (pathname: string): string[] => pathname.split('/').filter(Boolean);
 
-export const isAbsoluteLink = (link: string): boolean => /^https?:\/\//i.test(link);
-
 function embeddedSlug(collection: string | null): string | null {
   try {
     const { slug } = JSON.parse(collection ?? '') as { slug?: unknown };

@@ -1,8 +1,9 @@
 import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 import type { Collection } from '@korvanta/api';
 import type { MarketplaceCapabilities } from '@korvanta/marketplace';
+import { hasWebScheme } from '@korvanta/utils/webAddress';
 
-import { collectionLinkSlug, isAbsoluteLink } from './links';
+import { collectionLinkSlug } from './links';
 import { type BoardTile, type MapAddress, marketplaceBentoTiles } from './tiles';
 
 export type SeasonalCard = Pick<Collection, 'slug' | 'deals' | 'metadata'>;
@@ -15,7 +16,7 @@ export function seasonalCardPath({ slug, metadata }: SeasonalCard): string {
   if (slug === 'promo-codes-only' || slug === 'promo_codes_only') return '/promo-codes';
   const link = metadata?.graphic?.link;
   if (!link) return `/collections/${slug}`;
-  if (isAbsoluteLink(link)) return link;
+  if (hasWebScheme(link)) return link;
   const [path = ''] = link.split(/[?#]/, 1);
   const cleaned = withoutRouteGroups(path) + link.slice(path.length);
   if (!URL.canParse(cleaned, WEB_ORIGIN)) return cleaned;
@@ -60,7 +61,7 @@ export function marketplaceSeasonalCards<Card extends SeasonalCard>(
       metadata: {
         ...metadata,
         graphic: { ...metadata.graphic, link },
-        ...(giveaway && !isAbsoluteLink(link) && { giveaway }),
+        ...(giveaway && !hasWebScheme(link) && { giveaway }),
       },
     };
   });

@@ -1,5 +1,6 @@
 import { redactIncomingLink } from '@/lib/redactLink';
 import { reportException } from '@korvanta/utils/crashReporter';
+import { errorText } from '@korvanta/utils/errorText';
 
 /** Tells the team of a link that could not be followed, without what nobody may see of it. */
 export function reportLinkFailure(
@@ -14,7 +15,7 @@ export function reportLinkFailure(
       path_length: link.length,
       contains_dealhash: link.includes('dealHash'),
       contains_collection: link.includes('collection'),
-      error_message: error instanceof Error ? error.message : String(error),
+      error_message: errorText(error),
       ...extra,
     },
     tags: { ...tags, path_prefix: shown.slice(0, 50) },

@@ -2,13 +2,11 @@ import { readBackendSession } from '@/lib/analytics/backendSession';
 import { recordNotificationOpened } from '@/lib/badges/badgeMetrics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { appPreferencesMmkv, readJson } from '@/lib/storage';
+import { textsOf } from '@korvanta/utils/texts';
 
 const keyOf = (userId: string) => `notification-badge-pending:${userId}`;
 
-function readReceipts(userId: string): string[] {
-  const receipts = readJson(appPreferencesMmkv, keyOf(userId));
-  return Array.isArray(receipts) ? receipts.filter((receipt) => typeof receipt === 'string') : [];
-}
+const readReceipts = (userId: string): string[] => textsOf(readJson(appPreferencesMmkv, keyOf(userId)));
 
 const writeReceipts = (userId: string, receipts: string[]) =>
   appPreferencesMmkv.set(keyOf(userId), JSON.stringify(receipts));

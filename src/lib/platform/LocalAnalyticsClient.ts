@@ -8,6 +8,7 @@ import {
   REGISTERED_PROPERTIES_KEY,
 } from '@korvanta/analytics/client';
 import { POSTHOG_HOST } from '@korvanta/constants';
+import { pause } from '@korvanta/utils/pause';
 import { randomUuid } from '@korvanta/utils/randomUuid';
 
 import { LocalEventQueue } from './LocalEventQueue';
@@ -153,7 +154,7 @@ export class LocalAnalyticsClient implements ProductAnalyticsClient {
       const next = AppState.currentState === 'background' ? this.loaded : await this.fetchFlags();
       if (next && JSON.stringify(next) !== JSON.stringify(this.loaded)) this.receive(next);
       failures = next ? 0 : failures + 1;
-      await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS * 2 ** Math.min(failures, 5)));
+      await pause(LOOK_AGAIN_MS * 2 ** Math.min(failures, 5));
     }
   }
 }

@@ -3,6 +3,7 @@ import { logger } from '@/lib/logger';
 import { supabase } from '@/lib/supabase';
 import { isRecord } from '@korvanta/utils/isRecord';
 import { extractErrorMessage } from '@korvanta/utils/logger/extract';
+import { filledText } from '@korvanta/utils/texts';
 
 import type { PowerUserSurveySubmission } from './powerUserSurvey';
 
@@ -64,8 +65,6 @@ type ClaimResult =
   | { ok: true }
   | { ok: false; message: string; code?: string; details?: string; status?: number; isRefusal?: boolean };
 
-const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
-
 /** Never fails. */
 export async function claimSurveyBonusSpin(entries: number): Promise<ClaimResult> {
   try {
@@ -73,12 +72,12 @@ export async function claimSurveyBonusSpin(entries: number): Promise<ClaimResult
     if (error) return { ok: false, message: error.message, code: error.code, details: error.details, status };
     if (!data || data.success === true) return { ok: true };
     const refusal: Record<string, unknown> = isRecord(data.error) ? data.error : { message: data.error };
-    const message = textOf(refusal.message) ?? 'Server rejected bonus spin';
+    const message = filledText(refusal.message) ?? 'Server rejected bonus spin';
     return {
       ok: false,
       message,
-      code: textOf(refusal.code),
-      details: textOf(refusal.details),
+      code: filledText(refusal.code),
+      details: filledText(refusal.details),
       status,
       isRefusal: true,
     };

@@ -1,5 +1,6 @@
 import type { KeyValueStore } from '@/lib/platform/key-value-store';
 import { getEnv } from '@korvanta/constants';
+import { clamp } from '@korvanta/utils/clamp';
 
 /** The bundle embedded in this native build may be told to prove that an update arrives and runs. */
 export const REVYL_OTA_SHELL_MARKER_KEY = 'revyl_ota_e2e_shell';
@@ -141,7 +142,7 @@ export interface RevylTabBurstPlan {
 
 function wholeNumber(text: string | null | undefined, fallback: number, most: number): number {
   const value = text ? Number(text) : NaN;
-  return Number.isFinite(value) ? Math.min(Math.max(Math.floor(value), 1), most) : fallback;
+  return Number.isFinite(value) ? clamp(Math.floor(value), 1, most) : fallback;
 }
 
 export function parseRevylTabBurstQuery(taps?: string | null, intervalMs?: string | null) {

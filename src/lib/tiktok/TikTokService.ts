@@ -5,6 +5,7 @@ import { tiktokCredentials, tiktokEvents, type TikTokParameters } from '@/lib/pl
 import { runningUpdate } from '@/lib/platform/updates';
 import type { ProductData } from '@korvanta/analytics/productData';
 import type { TikTokUserData } from '@korvanta/analytics/userData';
+import { errorText } from '@korvanta/utils/errorText';
 
 import { buildProductParams } from './buildProductParams';
 
@@ -48,7 +49,7 @@ export class TikTokService {
       const listed = Object.entries(facts).map(([name, value]) => `${name}=${value}`);
       logger.log(`[TikTok] SDK initialized (${listed.join(', ')})`);
     } catch (error) {
-      this.lastInitError = error instanceof Error ? error.message : String(error);
+      this.lastInitError = errorText(error);
       logger.warn('[TikTok] Failed to initialize SDK', error);
       return;
     }

@@ -4,6 +4,7 @@ import { completesWithin } from '@/lib/completesWithin';
 import { clearJsReloadPending, markJsReloadPending } from '@/lib/navigation/route-state';
 import { reloadApp, type ReloadScreenOptions } from '@/lib/platform/updates';
 import { mmkv } from '@/lib/storage';
+import { pause } from '@korvanta/utils/pause';
 
 import { setOtaReloadPending } from './otaMutex';
 import { appendOTALog } from './updateLog';
@@ -39,7 +40,7 @@ export async function reloadWithRestartRecovery(reason = 'manual'): Promise<void
         return;
       }
       // The request completes shortly before the restart, which ends this process.
-      await new Promise((resolve) => setTimeout(resolve, RESTART_WAIT_MS));
+      await pause(RESTART_WAIT_MS);
       clearJsReloadPending(mmkv);
       appendOTALog(`${reason}_reload_returned_without_restart`, { attempt });
     }

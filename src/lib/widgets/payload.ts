@@ -1,4 +1,5 @@
 import { DEFAULT_MARKET, getMarketplaceCapabilities } from '@korvanta/marketplace';
+import { clamp } from '@korvanta/utils/clamp';
 import {
   calculateDiscountPercentage,
   getDiscountedPrice,
@@ -6,6 +7,7 @@ import {
 } from '@korvanta/utils/deals/dealPricing';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { resolveCarouselImageUrl } from '@korvanta/utils/deals/retailerImages';
+import { firstText } from '@korvanta/utils/texts';
 
 export const WIDGET_TOP_PICKS_SCHEMA_VERSION = 1;
 export const WIDGET_TOP_PICKS_TTL_MS = 86_400_000;
@@ -57,8 +59,8 @@ export interface TopPicksWidgetPayload {
 
 export const isCount = (value: unknown): value is number => Number.isSafeInteger(value) && Number(value) > 0;
 
-const firstText = (...values: unknown[]) =>
-  values.map((value) => (typeof value === 'string' ? value.trim() : '')).find(Boolean) ?? null;
+/** The payload is JSON, which has no undefined. */
+const textOrNull = (...values: unknown[]) => firstText(...values) ?? null;
 const cut = (text: string, codePoints: number) => [...text].slice(0, codePoints).join('');
 const price = (amount: number) => (Number.isFinite(amount) && amount > 0 ? amount : null);
 const isRating = (value: unknown): value is number => typeof value === 'number' && value > 0 && value <= 5;
@@ -80,17 +82,17 @@ export function buildWidgetDealUrl({
 }
 
 function serializeDeal(deal: ProductDeal, index: number): WidgetDealV1 | undefined {
-  const [dealHash, asin] = [firstText(deal.deal_hash), firstText(deal.asin)];
-  const title = firstText(deal.summarized_title, deal.title);
+  const [dealHash, asin] = [textOrNull(deal.deal_hash), textOrNull(deal.asin)];
+  const title = textOrNull(deal.summarized_title, deal.title);
   if (!asin || !title) return undefined;
 
   const [currentPrice, listPrice] = [price(getDiscountedPrice(deal)), price(getRetailPrice(deal))];
   const discount = currentPrice && listPrice ? calculateDiscountPercentage(deal) : NaN;
-  const merchant = firstText(deal.merchant, deal.merchant_name);
-  const picture = firstText(deal.image, deal.image_ids?.[0]);
+  const merchant = textOrNull(deal.merchant, deal.merchant_name);
+  const picture = textOrNull(deal.image, deal.image_ids?.[0]);
   const platform = WIDGET_DEAL_PLATFORMS.find((name) => name === deal.platform?.toLowerCase());
   return {
-    key: dealHash ?? firstText(deal.id) ?? asin,
+    key: dealHash ?? textOrNull(deal.id) ?? asin,
     dealHash,
     asin,
     title: cut(title, WIDGET_TOP_PICK_TITLE_MAX_CODE_POINTS),
@@ -98,14 +100,14 @@ function serializeDeal(deal: ProductDeal, index: number): WidgetDealV1 | undefin
     marketplace_id: deal.marketplace_id ?? undefined,
     currentPrice,
     listPrice,
-    discountPercentage: Number.isFinite(discount) ? Math.round(Math.min(Math.max(discount, 0), 100)) : null,
+    discountPercentage: Number.isFinite(discount) ? Math.round(clamp(discount, 0, 100)) : null,
     merchantName: merchant && cut(merchant, WIDGET_TOP_PICK_MERCHANT_MAX_CODE_POINTS),
     rating: [deal.rating, deal.score].find(isRating) ?? null,
     ratingsCount: isCount(deal.ratings_count) ? deal.ratings_count : null,
     isLightning: deal.is_lightning === true || null,
     qualityBadge: deal.is_amazon_choice ? 'amazons_choice' : deal.is_bestseller ? 'bestseller' : null,
     rank: isCount(deal.today_top_deals_position) ? deal.today_top_deals_position : index + 1,
-    remoteImageUrl: picture && firstText(resolveCarouselImageUrl(picture, PICTURE)),
+    remoteImageUrl: picture && textOrNull(resolveCarouselImageUrl(picture, PICTURE)),
     nativeImageKey: null,
     dealUrl: buildWidgetDealUrl({ asin, dealHash, params: { platform, ...WIDGET_DEAL_LINK_PARAMS } }),
   };

@@ -1,4 +1,6 @@
-import { isListOf, isRecord, isText, isTextOrNull } from './shapes';
+import { isText } from '@korvanta/utils/texts';
+
+import { isListOf, isRecord, isTextOrNull } from './shapes';
 
 export type QuickActionTarget =
   | { type: 'explore' | 'view_all_stores' | 'giveaway' | 'deal_calendar' | 'all_collections' }

@@ -1,5 +1,7 @@
+import { isText } from '@korvanta/utils/texts';
+
 import { type AppSettingKey, type AppSettings, SETTING_CHECKS } from './settings';
-import { isRecord, isText, isTextOrNull } from './shapes';
+import { isRecord, isTextOrNull } from './shapes';
 
 /** A row of the backend's table, whatever its setting holds. */
 export interface AppConfigRow {

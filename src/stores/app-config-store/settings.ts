@@ -1,6 +1,8 @@
+import { isText } from '@korvanta/utils/texts';
+
 import { type AppIconConfig, DEFAULT_APP_ICON_CONFIG } from './appIconConfig';
 import { type HomeQuickActionsConfig, isHomeQuickActionsConfig } from './homeQuickActionsConfig';
-import { isListOf, isNumber, isOptionalTextOrNull, isRecord, isText, isTextOrNull } from './shapes';
+import { isListOf, isNumber, isOptionalTextOrNull, isRecord, isTextOrNull } from './shapes';
 
 interface LogoConfig {
   /** Null keeps the built-in logo. */

@@ -1,7 +1,8 @@
+import { isText } from '@korvanta/utils/texts';
+
 /** Checks of values that come from outside, down to the last field that a screen reads. */
 export { isRecord } from '@korvanta/utils/isRecord';
 
-export const isText = (value: unknown): value is string => typeof value === 'string';
 export const isNumber = (value: unknown): value is number => typeof value === 'number';
 export const isTextOrNull = (value: unknown): value is string | null => value === null || isText(value);
 export const isOptionalTextOrNull = (value: unknown): value is string | null | undefined =>

@@ -4,6 +4,7 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { scheduleNotification } from '@/lib/platform/notifications';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import type { Market } from '@korvanta/marketplace';
+import { errorText } from '@korvanta/utils/errorText';
 
 const UI = { context: LOG_CONTEXTS.UI };
 
@@ -21,7 +22,7 @@ export async function firePush(deal: DealRow, market: Market): Promise<void> {
     );
   } catch (error) {
     logger.error(UI, '[AdminFireNotification] real push failed:', error);
-    showSystemAlert('Real push failed', error instanceof Error ? error.message : String(error));
+    showSystemAlert('Real push failed', errorText(error));
   }
 }
 

@@ -17,11 +17,11 @@ import type { BlogProductUnit } from '@korvanta/blog/bodyParsing';
 import { getBlogProductPricing } from '@korvanta/blog/products';
 import { DealTypeBadge } from '@korvanta/constants';
 import { formatPrice } from '@korvanta/utils/currency';
+import { marketDealProperties } from '@korvanta/utils/deals/dealAnalytics';
 import { getRetailerName } from '@korvanta/utils/deals/dealRetailer';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { formatHumanReadable } from '@korvanta/utils/formats';
 
-import { dealProperties } from '../blogEvents';
 import { useBlogTracking } from '../useBlogTracking';
 
 export const BLOG_PRODUCT_STACK_STYLE = { marginTop: 8, marginBottom: 20, gap: 12 } as const;
@@ -49,7 +49,7 @@ function FoundProduct({ retailer, deal }: { retailer: string; deal: ProductDeal 
   function handOff() {
     const way = place();
     track('clicked_external_deal', {
-      deal: dealProperties(deal),
+      deal: marketDealProperties(deal),
       retailer,
       ...way,
       source: 'blog',

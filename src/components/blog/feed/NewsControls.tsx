@@ -1,18 +1,13 @@
 import { router } from 'expo-router';
-import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { prefetchCalendar } from '@/components/calendar/prefetchCalendar';
-import { AppPressable } from '@/components/design-system/AppPressable';
-import { AppTextInput } from '@/components/design-system/AppTextInput';
-import { GlassSurface } from '@/components/design-system/GlassSurface';
+import { GlassSearchField } from '@/components/design-system/GlassSearchField';
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
-import { BellFillIcon, BellIcon, CalendarIcon, Search, XCircle } from '@/components/design-system/icons';
-import {
-  SEARCH_BAR_HOME_HEIGHT as HEIGHT,
-  SEARCH_BAR_PLACEHOLDER_FONT_SIZE,
-} from '@/components/search/SearchBarHome';
+import { BellFillIcon, BellIcon, CalendarIcon } from '@/components/design-system/icons';
+import { SEARCH_BAR_HOME_HEIGHT as HEIGHT } from '@/components/search/SearchBarHome';
 import { useAuth } from '@/hooks/useAuth';
 import { useNotificationPreferences } from '@/hooks/useNotificationPreferences';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
@@ -55,31 +50,17 @@ export function NewsControls({ text, isSearching, onChangeText }: Props) {
 
   return (
     <View style={styles.row}>
-      <GlassSurface borderRadius={HEIGHT / 2} style={styles.field} contentStyle={styles.fieldContent}>
-        <Search size={19} color={greys.muted} />
-        <AppTextInput
-          testID="blog-search-input"
-          accessibilityLabel={t('search.placeholder')}
-          placeholder={t('search.placeholder')}
-          value={text}
-          onChangeText={onChangeText}
-          onSubmitEditing={Keyboard.dismiss}
-          returnKeyType="search"
-          autoCorrect={false}
-          style={styles.input}
-        />
-        {isSearching && <ActivityIndicator aria-hidden size="small" color={BLOG_ACCENT} />}
-        {!isSearching && text !== '' && (
-          <AppPressable
-            accessibilityRole="button"
-            accessibilityLabel={t('search.clear')}
-            hitSlop={10}
-            onPress={() => onChangeText('')}
-          >
-            <XCircle size={20} color={greys.muted} />
-          </AppPressable>
-        )}
-      </GlassSurface>
+      <GlassSearchField
+        height={HEIGHT}
+        testID="blog-search-input"
+        accessibilityLabel={t('search.placeholder')}
+        placeholder={t('search.placeholder')}
+        value={text}
+        onChangeText={onChangeText}
+        isSearching={isSearching}
+        spinnerColor={BLOG_ACCENT}
+        clearLabel={t('search.clear')}
+      />
       <IconAction
         size={HEIGHT}
         accessibilityLabel={t('notify.accessibilityLabel')}
@@ -102,14 +83,4 @@ export function NewsControls({ text, isSearching, onChangeText }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 7, height: HEIGHT },
-  field: { flex: 1 },
-  fieldContent: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 14 },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    alignSelf: 'stretch',
-    padding: 0,
-    fontSize: SEARCH_BAR_PLACEHOLDER_FONT_SIZE,
-    color: greys.ink,
-  },
 });

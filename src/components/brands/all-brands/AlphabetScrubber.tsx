@@ -4,6 +4,7 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Colors } from '@/components/design-system/layout/Colors';
+import { clamp } from '@korvanta/utils/clamp';
 
 const PADDING = 6;
 const LETTER_HEIGHT = 14;
@@ -15,8 +16,6 @@ const KEY_STEPS: Partial<Record<string, number>> = {
   ArrowUp: -1,
   ArrowLeft: -1,
 };
-
-const clamp = (value: number, highest: number) => Math.max(0, Math.min(value, highest));
 
 interface Props {
   letters: readonly string[];
@@ -54,7 +53,8 @@ export const AlphabetScrubber = memo(function AlphabetScrubber({
   function follow({ nativeEvent }: GestureResponderEvent) {
     const usable = height - 2 * PADDING;
     const y = nativeEvent.pageY - stripTop.current;
-    const letter = letters[clamp(Math.floor(((y - PADDING) / usable) * letters.length), letters.length - 1)];
+    const letter =
+      letters[clamp(Math.floor(((y - PADDING) / usable) * letters.length), 0, letters.length - 1)];
     if (usable <= 0 || !letter) return;
     setTouch({ letter, y });
     if (letter !== lastLetter.current) select(letter);
@@ -121,7 +121,7 @@ export const AlphabetScrubber = memo(function AlphabetScrubber({
           </View>
         ))}
         {touch && (
-          <View style={[styles.bubble, { top: clamp(touch.y - BUBBLE / 2, height - BUBBLE) }]}>
+          <View style={[styles.bubble, { top: clamp(touch.y - BUBBLE / 2, 0, height - BUBBLE) }]}>
             <AppText size={22} selectable={false} style={styles.bubbleLetter}>
               {touch.letter}
             </AppText>

@@ -5,6 +5,7 @@ import {
 import type { ProductDeal } from '@korvanta/utils';
 import { shouldShowCategoryBrand } from '@korvanta/utils/deals/brandGrouping';
 import { isRecord } from '@korvanta/utils/isRecord';
+import { filledText } from '@korvanta/utils/texts';
 
 export const NAME_BRAND_SECTION_PILLS_HEIGHT = 62;
 export const TOP_PICKS_KEY = 'top-picks';
@@ -32,8 +33,6 @@ interface NameBrandPage {
   brands: NameBrandShelf[];
 }
 
-const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
-
 /** A member of the answer is a list of products, or holds one. */
 function productsOf(member: unknown): CatalogProduct[] {
   const list = isRecord(member) && 'deals' in member ? member.deals : member;
@@ -51,9 +50,9 @@ export function readNameBrandPage({ top, ...members }: Record<string, unknown>):
     const products = productsOf(member);
     if (!shouldShowCategoryBrand(products.length, entry.featured === true)) return [];
     const brand = {
-      brandName: text(entry.name) ?? key,
-      brandSlug: text(entry.slug),
-      color: text(entry.color),
+      brandName: filledText(entry.name) ?? key,
+      brandSlug: filledText(entry.slug),
+      color: filledText(entry.color),
     };
     return [{ key: `brand-${brand.brandName}`, brand, deals: firstDeals(products) }];
   });

@@ -11,10 +11,12 @@ import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
 import { triggerSelection } from '@/lib/platform/haptics';
 import type { NameBrandCategorySummary } from '@korvanta/api';
 import type { BackendDeal } from '@korvanta/utils';
+import { clamp } from '@korvanta/utils/clamp';
 import { getAmazonImageUrl } from '@korvanta/utils/deals/retailerImages';
+import { capitalized } from '@korvanta/utils/texts';
 
 import { getNameBrandCategoryColor, TINTED_CARD_INK } from '../tintedCards';
-import { capitalized, OUTER_PADDING, PICTURE_PROPORTION, WIDEST_CARD } from './nameBrandLayout';
+import { OUTER_PADDING, PICTURE_PROPORTION, WIDEST_CARD } from './nameBrandLayout';
 import { TintedCard } from './TintedCard';
 
 const ENTRIES_SHOWN = 4;
@@ -33,7 +35,7 @@ interface BrandCategoryCardProps {
 
 function useCardWidth(containerWidth: number | undefined): number {
   const { width } = useWindowDimensions();
-  return Math.min(Math.max(containerWidth ?? width - 2 * OUTER_PADDING, 0), WIDEST_CARD);
+  return clamp(containerWidth ?? width - 2 * OUTER_PADDING, 0, WIDEST_CARD);
 }
 
 const pictureWidth = (cardWidth: number) => Math.max(0, Math.floor((cardWidth - AROUND_PICTURES) / 2));

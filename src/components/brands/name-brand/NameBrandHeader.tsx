@@ -8,8 +8,9 @@ import { InfluencerHeader } from '@/components/design-system/page-header/Influen
 import { SearchBarHome } from '@/components/search/SearchBarHome';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { ownEntry } from '@korvanta/utils/ownEntry';
+import { capitalized } from '@korvanta/utils/texts';
 
-import { capitalized, NAME_BRANDS_SURFACE_COLOR, OUTER_PADDING } from './nameBrandLayout';
+import { NAME_BRANDS_SURFACE_COLOR, OUTER_PADDING } from './nameBrandLayout';
 
 const BLEED = 44;
 const BOTTOM_PADDING = 8;

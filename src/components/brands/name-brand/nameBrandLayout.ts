@@ -38,5 +38,3 @@ export function buildNameBrandRows(
   }));
   return [...head, ...rows];
 }
-
-export const capitalized = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);

@@ -7,10 +7,11 @@ import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { dealActions } from '@/stores/selected-deal-store';
 import { type NameBrandCategorySummary, transformPlatformDeal } from '@korvanta/api';
 import type { BackendDeal } from '@korvanta/utils';
+import { marketDealProperties } from '@korvanta/utils/deals/dealAnalytics';
 import { dealVisibilityTracking } from '@korvanta/utils/deals/dealVisibility';
+import { capitalized } from '@korvanta/utils/texts';
 
 import { getNameBrandCategoryColor } from '../tintedCards';
-import { capitalized } from './nameBrandLayout';
 
 const CARD_SOURCE = 'name_brand_category_card';
 
@@ -52,22 +53,7 @@ export function useNameBrandPresses() {
       const from = [CARD_SOURCE, category.slug];
       dealActions.setSelectedDeal(deal);
       track('clicked_deal_card', {
-        deal: {
-          asin,
-          deal_hash,
-          master_asin: deal.parent_asin ?? '',
-          title: deal.title,
-          price: deal.new_price,
-          retail_price: deal.retail_price,
-          currency: deal.currency || 'USD',
-          marketplace_id: deal.marketplace_id,
-          category: deal.category,
-          merchant_id: deal.merchant_id,
-          merchant_name: deal.merchant_name,
-          percentage: deal.percentage,
-          rating: deal.rating,
-          ratings_count: deal.ratings_count,
-        },
+        deal: marketDealProperties(deal),
         source: CARD_SOURCE,
         source_path_breakdown: from,
         dwell_time_ms: dealVisibilityTracking.getDwellTime(asin),

@@ -5,6 +5,7 @@ import { SectionHeader } from '@/components/design-system/SectionHeader';
 import { SnapScroller } from '@/components/design-system/SnapScroller';
 import { CollectionCard } from '@/components/search/CollectionCard';
 import type { Collection } from '@korvanta/api';
+import { clamp } from '@korvanta/utils/clamp';
 
 const GAP = 12;
 
@@ -18,7 +19,7 @@ interface Props {
 
 /** A titled row of large cards; nothing without collections. */
 export function CollectionCardRow({ title, collections, onPress, snaps = false }: Props) {
-  const width = Math.min(360, Math.max(280, useWindowDimensions().width - 64));
+  const width = clamp(useWindowDimensions().width - 64, 280, 360);
   if (collections.length === 0) return null;
   const Scroller = snaps ? SnapScroller : ScrollView;
 

@@ -21,6 +21,7 @@ import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
 import type { CommunityCountdownParts, CommunitySubforum } from '@/lib/community/forums';
 import { triggerRigidImpact } from '@/lib/platform/haptics';
+import { twoDigits } from '@korvanta/utils/texts';
 
 import { CommunityForumMedallion, type CommunityForumMedallionHandle } from '../CommunityForumMedallion';
 import { Entrance } from '../marks/Entrance';
@@ -179,7 +180,7 @@ function TimePod({ value, label }: { value: number; label: string }) {
     <View style={styles.pod}>
       <Animated.View style={pulse}>
         <AppText size={28} style={styles.digits}>
-          {String(value).padStart(2, '0')}
+          {twoDigits(value)}
         </AppText>
       </Animated.View>
       <AppText size={11} numberOfLines={1} style={styles.unit}>

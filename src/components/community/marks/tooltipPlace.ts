@@ -1,11 +1,11 @@
 import type { LayoutRectangle } from 'react-native';
 
+import { clamp } from '@korvanta/utils/clamp';
+
 const MARGIN = 12;
 const GAP = 8;
 const TOP_CLEARANCE = 60;
 export const ARROW_SIZE = 8;
-
-const clamp = (value: number, min: number, max: number) => Math.max(Math.min(value, max), min);
 
 /** Over its anchor where there is room, else under it; always within the window, its arrow on the anchor. */
 export function tooltipPlace(

@@ -1,6 +1,7 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 
 import { COMMUNITY_TAB_PATH } from '@/lib/community/composePath';
+import { goBackOr } from '@/lib/navigation/moves';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 
@@ -11,10 +12,7 @@ export function useSingleParam(name: string): string {
 }
 
 export function leavePage(): void {
-  runWithNavigationLock(
-    () => (router.canGoBack() ? router.back() : router.replace(COMMUNITY_TAB_PATH)),
-    'community-back',
-  );
+  runWithNavigationLock(() => goBackOr(COMMUNITY_TAB_PATH), 'community-back');
 }
 
 export const askToSignIn = (): void => useAuthSheetStore.getState().presentAuthSheet('register');

@@ -1,6 +1,7 @@
 import { getRetailerIconColor } from '@korvanta/utils/deals/dealRetailer';
 import { linkedRetailersFromBackend } from '@korvanta/utils/deals/productAttributes';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+import { capitalized } from '@korvanta/utils/texts';
 
 /** Halves go up, also where the binary fraction lies just below them. */
 const toCents = (value: number) => Math.round(Number((value * 100).toFixed(6))) / 100;
@@ -20,8 +21,6 @@ export function commissionFigures(deal: ProductDeal): { kind: string; text: stri
 
 export const hasCommissionBadgeContent = (deal: ProductDeal): boolean =>
   commissionFigures(deal).length > 0 || Boolean(deal.linked_retailers?.length);
-
-const capitalized = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 
 /** The shops whose name is not their key with a capital. */
 const SPELLINGS = new Map([

@@ -1,3 +1,4 @@
+import { firstRouteParam } from '@/lib/navigation/routeParams';
 import type { FunnelContext } from '@/stores/selected-deal-store';
 import {
   DEFAULT_MARKET,
@@ -5,6 +6,7 @@ import {
   type MarketplaceCapabilities,
 } from '@korvanta/marketplace';
 import { decodeDealhashIfNeeded } from '@korvanta/utils/deals/dealHash';
+import { capitalized } from '@korvanta/utils/texts';
 
 const TEXT_PARAMS = [
   'asin',
@@ -28,7 +30,7 @@ export type FunnelRoute = Partial<Record<(typeof TEXT_PARAMS)[number] | 'from', 
 /** A link may repeat a parameter, leave it empty, or carry its hash in Base64. */
 export function readFunnelRoute(params: Record<string, string | string[] | undefined>): FunnelRoute {
   const route: FunnelRoute = { from: [params.from ?? []].flat().join(',') };
-  for (const name of TEXT_PARAMS) route[name] = [params[name]].flat()[0] || undefined;
+  for (const name of TEXT_PARAMS) route[name] = firstRouteParam(params[name]) || undefined;
   route.dealHash &&= decodeDealhashIfNeeded(route.dealHash);
   return route;
 }
@@ -65,7 +67,5 @@ export function browsingText(
   if (brandName?.trim()) return brandName.trim();
   if (!collectionSlug || isCollectionFallback) return undefined;
   const words = collectionSlug.replace(/^top50_/, '').split(/[_-]+/);
-  return (
-    collectionTitle?.trim() || words.map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join(' ')
-  );
+  return collectionTitle?.trim() || words.map(capitalized).join(' ');
 }

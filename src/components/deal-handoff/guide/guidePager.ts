@@ -1,3 +1,5 @@
+import { clamp } from '@korvanta/utils/clamp';
+
 export interface GuidePagerState {
   /** The page shown, or last jumped to. */
   displayStep: number;
@@ -6,7 +8,7 @@ export interface GuidePagerState {
 }
 
 export function jumpGuidePagerStep(step: number, count: number): GuidePagerState {
-  const within = Math.max(0, Math.min(step, count - 1));
+  const within = clamp(step, 0, count - 1);
   return { displayStep: within, settledStep: within };
 }
 

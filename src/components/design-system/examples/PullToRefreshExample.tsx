@@ -3,6 +3,8 @@ import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { pause } from '@korvanta/utils/pause';
+
 import { AppText } from '../AppText';
 import { ExampleStack } from './exampleParts';
 import { greys } from '../greys';
@@ -66,7 +68,7 @@ function Sample({ title, children, ...props }: SampleProps) {
   const [refreshes, setRefreshes] = useState(0);
   const refresh = async () => {
     setRefreshing(true);
-    await new Promise((resolve) => setTimeout(resolve, 1500));
+    await pause(1500);
     setRefreshes((count) => count + 1);
     setRefreshing(false);
   };

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { Video, type VideoRef } from '@/lib/platform/video';
+import { errorText } from '@korvanta/utils/errorText';
 
 interface VideoPlayerSessionProps {
   url: string;
@@ -37,7 +38,7 @@ export function VideoPlayerSession({
     try {
       video.current?.play();
     } catch (error) {
-      report(error instanceof Error ? error.message : String(error));
+      report(errorText(error));
     }
   });
   useEffect(() => {

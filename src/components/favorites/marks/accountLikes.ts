@@ -1,5 +1,6 @@
 import type { Likes } from '@/hooks/useLikes';
 import type { Analytics } from '@/lib/analytics/createAnalytics';
+import { withBadgeMetrics } from '@/lib/badges/withBadgeMetrics';
 import { readDeviceCopy, removeDeviceCopy, writeDeviceCopy } from '@/lib/likes/deviceCopy';
 import {
   areLikesEqual,
@@ -14,19 +15,24 @@ import {
   withoutLike,
 } from '@/lib/likes/likedEntries';
 import { getLikedProducts, likeProduct, unlikeProduct } from '@/lib/likes/likedProducts';
-import { dealReference, likedDealEvent, likeOrigin, unlikedDealEvent } from '@/lib/likes/markEvents';
+import {
+  dealReference,
+  likedDealEvent,
+  likeOrigin,
+  type LikeOrigin,
+  unlikedDealEvent,
+} from '@/lib/likes/markEvents';
 import { PressGuard } from '@/lib/likes/PressGuard';
 import { supabase } from '@/lib/supabase';
 import { useLikesStore } from '@/stores/likes-store';
 import { STORAGE_KEYS_DEALS } from '@korvanta/constants';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-import { type LikePromptRequest, trackDealLiked } from '../slots';
-
 interface LikeServices {
   track: Analytics['track'];
   errorText: (key: 'loadFailed' | 'likeFailed' | 'unlikeFailed' | 'toggleFailed') => string;
-  requestPrompt?: LikePromptRequest;
+  /** Offers to turn notifications on again; nobody waits for it. */
+  requestPrompt?: (like: LikeOrigin & { deal: ReturnType<typeof dealReference> }) => unknown;
 }
 
 const CACHE = STORAGE_KEYS_DEALS.LIKED_PRODUCTS_CACHE;
@@ -151,7 +157,8 @@ export async function toggleDealLike(
     onUpdate?.({ ...deal, isLiked: likes });
     if ((await saving) !== 'saved') return;
     if (!likes) return void track('unliked_deal', unlikedDealEvent(deal, origin));
-    trackDealLiked(deal.asin);
+    const { asin } = deal;
+    withBadgeMetrics((metrics) => metrics.trackDealLiked(asin));
     void track('liked_deal', likedDealEvent(deal, origin));
     requestPrompt?.({ ...origin, deal: dealReference(deal) });
   } catch (failure) {

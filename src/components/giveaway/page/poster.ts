@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { boostSaturation, mixWithWhite } from '@/lib/colorMath';
+import { boostSaturation, brightness, mixWithWhite } from '@/lib/colorMath';
 import { extractTileColor } from '@/lib/tile-color/extractTileColor';
 
 export function resolveGiveawayImage(
@@ -25,10 +25,3 @@ export function usePosterWash(poster: string) {
   const wash = mixWithWhite(boostSaturation(base, 0.35), 0.3);
   return { wash, textColor: brightness(wash) > 115 ? '#111827' : '#FFFFFF' };
 }
-
-/** As the eye sees it, from 0 to 255. */
-const brightness = (hex: string) =>
-  [0.299, 0.587, 0.114].reduce(
-    (sum, weight, channel) => sum + weight * parseInt(hex.slice(1 + 2 * channel, 3 + 2 * channel), 16),
-    0,
-  );

@@ -7,6 +7,7 @@ import { insertAppReferralIfNotExists } from '@/lib/referrals';
 import { storage } from '@/lib/storage';
 import { supabase } from '@/lib/supabase';
 import { STORAGE_KEYS_TRACKING } from '@korvanta/constants';
+import { capitalized } from '@korvanta/utils/texts';
 
 import { useOnboardingAnalytics } from '../OnboardingExperimentContext';
 
@@ -32,7 +33,7 @@ async function checkCode(code: string): Promise<Check> {
     if (error) logError('Failed to validate referral code:', error);
     if (data?.[0]?.is_valid !== true) return { status: 'invalid' };
     const name: string = (data[0].referrer_name ?? '').trim().split(' ')[0];
-    return { status: 'valid', referrerFirstName: name.charAt(0).toUpperCase() + name.slice(1) };
+    return { status: 'valid', referrerFirstName: capitalized(name) };
   } catch (error) {
     logError('Error validating referral code:', error);
     return { status: 'invalid' };

@@ -5,18 +5,19 @@ import { useTranslations } from 'use-intl';
 
 import { SettingRow } from '@/components/admin/SettingRow';
 import { lazySheet } from '@/components/design-system/sheet/lazySheet';
+import { useTutorial } from '@/components/onboarding/TutorialProvider';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { showSystemAlert } from '@/lib/platform/system-alert';
+import { useStreamerModeStore } from '@/stores/streamer-mode-store';
 import type { UserProfile } from '@/stores/user-profile-store';
 
 import type { RowIconName } from '../settings/rowIcons';
 import { SettingsListItem } from '../SettingsListItem';
 import { SettingsSection } from '../SettingsSection';
-import { useTutorial, useStreamerMode } from '../slots';
 import { setInfluencerMode } from './setInfluencerMode';
-import { hasPage, useOpenPage } from './useOpenPage';
+import { useOpenPage } from './useOpenPage';
 
 /* For the team, in English only. These rows open doors; the rights behind them are the backend's. */
 
@@ -49,12 +50,9 @@ const DEVELOPER_DOORS: readonly Door[] = [
 
 function Doors({ doors }: { doors: readonly Door[] }) {
   const openPage = useOpenPage();
-  return doors.map(
-    ([label, icon, page, event]) =>
-      hasPage(page) && (
-        <SettingsListItem key={page} icon={icon} label={label} onPress={() => openPage(page, event)} />
-      ),
-  );
+  return doors.map(([label, icon, page, event]) => (
+    <SettingsListItem key={page} icon={icon} label={label} onPress={() => openPage(page, event)} />
+  ));
 }
 
 export function DevToolsSection() {
@@ -69,7 +67,7 @@ export function AdminSettingsSection({ profile }: { profile: UserProfile }) {
   const t = useTranslations('components.profile.admin');
   const { track } = useAnalytics();
   const { openTutorial } = useTutorial();
-  const streamer = useStreamerMode();
+  const streamer = useStreamerModeStore();
   const influencer = useOneAtATime();
 
   function testTutorial() {

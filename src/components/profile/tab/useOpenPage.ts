@@ -2,10 +2,6 @@ import { router, type Href } from 'expo-router';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
 
-import { PAGES_TO_COME } from '../slots';
-
-export const hasPage = (page: string): boolean => !PAGES_TO_COME.includes(page);
-
 /** Opens a page of the profile, after the event that its row sends. */
 export function useOpenPage() {
   const { track } = useAnalytics();

@@ -1,15 +1,13 @@
 import { appPreferencesMmkv, readJson } from '@/lib/storage';
 import type { PromotionalPopup } from '@korvanta/popup-logic';
+import { textsOf } from '@korvanta/utils/texts';
 
 const keyOf = (userId: string) => `membership-offer-dismissals:${userId}`;
 
 /** What each shopper has turned down since the app started. */
 const inThisRun = new Map<string, string[]>();
 
-function readDismissals(userId: string): string[] {
-  const ids = readJson(appPreferencesMmkv, keyOf(userId));
-  return Array.isArray(ids) ? ids.filter((id) => typeof id === 'string') : [];
-}
+const readDismissals = (userId: string): string[] => textsOf(readJson(appPreferencesMmkv, keyOf(userId)));
 
 export const dismissedOffers = (userId: string): ReadonlySet<string> =>
   new Set([...readDismissals(userId), ...(inThisRun.get(userId) ?? [])]);

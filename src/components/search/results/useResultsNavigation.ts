@@ -1,11 +1,12 @@
-import { useFocusEffect, useNavigation, useRouter } from 'expo-router';
+import { useFocusEffect, useNavigation } from 'expo-router';
 import { useCallback, useRef } from 'react';
 import { Keyboard } from 'react-native';
+
+import { goBackOr } from '@/lib/navigation/moves';
 
 type Params = Record<string, string | undefined>;
 
 export function useResultsNavigation() {
-  const router = useRouter();
   const navigation = useNavigation<{ setParams(params: Params): void }>();
   const isInFront = useRef(false);
   const waiting = useRef<() => void>(undefined);
@@ -30,8 +31,7 @@ export function useResultsNavigation() {
     setParams: (params: Params) => navigation.setParams(params),
     goBack() {
       Keyboard.dismiss();
-      if (router.canGoBack()) router.back();
-      else router.replace('/(tabs)/home');
+      goBackOr('/(tabs)/home');
     },
   };
 }

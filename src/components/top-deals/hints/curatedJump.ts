@@ -1,3 +1,5 @@
+import { pause } from '@korvanta/utils/pause';
+
 import type { TopFeedView } from '../feed/feedView';
 
 export const MAX_CURATED_JUMP_PAGE_LOADS = 12;
@@ -14,7 +16,7 @@ interface CuratedJump {
 export async function resolveCuratedJumpTarget({
   getSnapshot,
   loadMore,
-  wait = (milliseconds) => new Promise((resolve) => setTimeout(resolve, milliseconds)),
+  wait = pause,
 }: CuratedJump): Promise<number | null> {
   let waited = 0;
   for (let loads = 0; loads < MAX_CURATED_JUMP_PAGE_LOADS && getSnapshot().boundaryIndex === null;) {

@@ -1,4 +1,5 @@
 import { addBreadcrumb, reportException } from '@korvanta/utils/crashReporter';
+import { pause } from '@korvanta/utils/pause';
 
 import { NOTIFICATION_DISPLAY_VERDICT_MS, NOTIFICATION_ROUTING_SETTLE_MS } from './displayVerdict';
 import { findRoutedCollection, findRoutedDeal, namesDeal, type RoutingRequest } from './routingRequest';
@@ -8,8 +9,6 @@ import type { TopTabState } from '../screen/TopTabState';
 const COLLECTION_ONLY_MS = 500;
 const LIST_TRIES = 30;
 const LIST_PAUSE_MS = 100;
-
-const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 interface Routing {
   tab: Pick<TopDeals, 'categories' | 'handleCategorySelect' | 'getDeals'>;

@@ -1,5 +1,6 @@
 import { findDealIndexInList } from '@/lib/deals/findDealInList';
 import { TOP_PICKS_SLUG } from '@/lib/deals/topPicksSource';
+import { firstRouteParam } from '@/lib/navigation/routeParams';
 import { marketForBoardSlug } from '@korvanta/marketplace';
 import type { KeyedDeal } from '@korvanta/utils/deals/dealKeys';
 
@@ -28,7 +29,7 @@ export interface RoutingRequest {
 }
 
 export function readRoutingRequest(params: TopTabParams): RoutingRequest | undefined {
-  const text = (name: (typeof ROUTING_PARAMS)[number]) => [params[name]].flat()[0] || undefined;
+  const text = (name: (typeof ROUTING_PARAMS)[number]) => firstRouteParam(params[name]) || undefined;
   if (!ORIGINS.some((origin) => text(origin) === 'true')) return undefined;
   const dealIndex = Number.parseInt(text('dealIndex') ?? '', 10);
   return {

@@ -18,6 +18,7 @@ import { showSystemAlert } from '@/lib/platform/system-alert';
 import { dealActions } from '@/stores/selected-deal-store';
 import { dealVisibilityTracking } from '@korvanta/utils/deals/dealVisibility';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+import { errorText } from '@korvanta/utils/errorText';
 
 import { externalClick } from './topDealEvents';
 import { TOP_TAB_SOURCE } from '../constants';
@@ -69,7 +70,7 @@ export function useTopDealActions(
         logger.error({ context: LOG_CONTEXTS.DEALS }, '[TopDeals] Failed to share a deal:', error);
         track('share_deal_failed', {
           ...about,
-          error: error instanceof Error ? error.message : 'Unknown error',
+          error: errorText(error, 'Unknown error'),
         });
         showSystemAlert(t('shareFailedTitle'), t('shareFailedMessage'));
       },

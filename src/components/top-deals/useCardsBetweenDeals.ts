@@ -2,9 +2,6 @@ import { createElement, type ReactElement } from 'react';
 import { View } from 'react-native';
 
 import { useFeedCards } from '@/components/interstitials/useFeedCards';
-import { useDevSettingsStore } from '@/stores/dev-settings-store';
-
-/* Where other features take their place in the lists of top deals. An empty place is absent. */
 
 /** A page between two deals. */
 export interface CardBetweenDeals {
@@ -23,9 +20,3 @@ export const useCardsBetweenDeals = (dealCount: number): readonly CardBetweenDea
     ...card,
     render: (height) => createElement(View, { style: { height } }, element),
   }));
-
-/** The developer's switch that marks the edges of every page. */
-export { useTopDealsLayoutDebug } from '@/stores/dev-settings-store';
-
-/** The developer's switch for the admins' button that jumps to the last curated deal. */
-export const useTopDealsJumpSwitch = (): boolean => useDevSettingsStore((state) => state.topDealsJumpFAB);
