@@ -96,7 +96,7 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
         }}
       >
         <RowPicture deal={deal} device={device} />
-        <Box style={[rowFrame.texts, styles.texts]}>
+        <Box style={[rowFrame.texts, styles.texts, isAtTop && styles.unstretched]}>
           <StoreLine
             deal={deal}
             size={BADGES[device].size}
@@ -193,6 +193,8 @@ const styles = StyleSheet.create({
   picture: { flex: 1, borderRadius: 10 },
   shipping: { position: 'absolute', left: 6, right: 6, bottom: 6 },
   texts: { gap: 5.25 },
+  // Looks the same as stretched and centred, and is laid out once instead of twice.
+  unstretched: { alignSelf: 'center' },
   title: { paddingRight: 7 },
   clear: { paddingRight: 35 },
   wideClear: { paddingRight: 70 },

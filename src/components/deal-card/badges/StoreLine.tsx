@@ -12,10 +12,12 @@ interface StoreLineProps {
   deal: ProductDeal;
   size: 'sm' | 'md';
   showDealType?: boolean;
-  /** A label that does not fit goes below the shop instead of being cut. */
+  /** For narrow places: the label has no icon, and goes below the shop instead of being cut. */
   wraps?: boolean;
   style?: StyleProp<ViewStyle>;
 }
+
+const WITHOUT_ICON = { icon: '' };
 
 /** The shop, and beside it how the discount is claimed. */
 export function StoreLine({ deal, size, showDealType, wraps, style }: StoreLineProps) {
@@ -26,7 +28,7 @@ export function StoreLine({ deal, size, showDealType, wraps, style }: StoreLineP
       {badgeTypes.length > 0 && (
         <>
           {!wraps && <Box style={styles.divider} />}
-          <DealTypeLabel badgeTypes={badgeTypes} size={size} />
+          <DealTypeLabel badgeTypes={badgeTypes} size={size} overrides={wraps ? WITHOUT_ICON : undefined} />
         </>
       )}
     </Box>
