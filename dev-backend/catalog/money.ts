@@ -30,3 +30,15 @@ export function moneyOf(market: Market): { currency: string; marketplace_id: str
   const { currency, marketplace_id } = getMarketplaceCapabilities(market);
   return { currency, marketplace_id };
 }
+
+/** A title such as "Under $5" with the market's own sign. */
+export function inMoneyOf(market: Market, title: string): string {
+  const { currency } = moneyOf(market);
+  const money = new Intl.NumberFormat('en', {
+    style: 'currency',
+    currency,
+    currencyDisplay: 'narrowSymbol',
+    maximumFractionDigits: 0,
+  });
+  return title.replace(/\$(\d+)/g, (_, amount) => money.format(Number(amount)));
+}

@@ -5,6 +5,7 @@ import { DEFAULT_MARKET, getMarketplaceCapabilities, type Market } from '@korvan
 import { catalogAnswer, marketOf, refuse } from '../caller';
 import { collectionDeals, findCollection } from '../catalog/collections';
 import type { Deal } from '../catalog/deal';
+import { inMoneyOf } from '../catalog/money';
 import { pageOf } from '../catalog/paging';
 import { sortDeals } from '../catalog/sorting';
 import { defineFeature } from '../feature';
@@ -99,9 +100,10 @@ function wireCollection(collection: CollectionSeed, market: Market, startedAt: n
   const { board_prefix } = getMarketplaceCapabilities(market);
   const slug = market === DEFAULT_MARKET ? collection.slug : `${board_prefix}${collection.slug}`;
   const picture = `media://collections/${collection.slug}/public`;
+  const seasonalTitle = collection.metadata?.seasonalTitle;
   return {
     slug,
-    title: collection.title,
+    title: inMoneyOf(market, collection.title),
     image: collection.withoutArtwork ? '' : picture,
     buttonLabel: 'Shop Now',
     badge: collection.badge ?? '',
@@ -119,6 +121,7 @@ function wireCollection(collection: CollectionSeed, market: Market, startedAt: n
         giveaway: { drawDate: new Date(startedAt + collection.drawnAfter).toISOString() },
       }),
       ...collection.metadata,
+      ...(typeof seasonalTitle === 'string' && { seasonalTitle: inMoneyOf(market, seasonalTitle) }),
     },
   };
 }

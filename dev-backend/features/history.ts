@@ -1,6 +1,8 @@
 import { type Context, Hono } from 'hono';
 
-import { catalogAnswer, principalOf, refuse } from '../caller';
+import { DEFAULT_MARKET } from '@korvanta/marketplace';
+
+import { catalogAnswer, marketOf, principalOf, refuse } from '../caller';
 import { MINUTE } from '../clock';
 import { defineFeature } from '../feature';
 import { collector, shoppers } from '../seed/shoppers';
@@ -57,7 +59,11 @@ export default defineFeature((backend) => {
 
   const list = (kind: 'viewed' | 'skipped') => (c: Context) => {
     const { limit = '20', before, before_hash: beforeHash, offset = '0', hydrate } = c.req.query();
-    const all = entriesOf(requirePrincipal(c), kind);
+    const market = marketOf(c);
+    // Each market has its own history.
+    const all = entriesOf(requirePrincipal(c), kind).filter(
+      (entry) => (catalog.byHash(entry.deal_hash)?.market ?? DEFAULT_MARKET) === market,
+    );
     const last = before
       ? all.findIndex((entry) => entry.at < before || (entry.at === before && entry.deal_hash === beforeHash))
       : -1;

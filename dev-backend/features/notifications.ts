@@ -1,6 +1,11 @@
 import { Hono } from 'hono';
 
-import { MARKETS, getMarketplaceCapabilities, marketForMarketplaceId } from '@korvanta/marketplace';
+import {
+  DEFAULT_MARKET,
+  MARKETS,
+  getMarketplaceCapabilities,
+  marketForMarketplaceId,
+} from '@korvanta/marketplace';
 
 import { defineFeature } from '../feature';
 import { pushMessages } from '../seed/pushMessages';
@@ -11,6 +16,8 @@ export default defineFeature((backend) => {
   const { clock, database } = backend;
   const tokens: Row[] = [];
   const tokenRow = (token: unknown) => tokens.find((row) => row.token === token);
+  /** Pushes are about the market of the phone that was registered last. */
+  const pushMarket = () => MARKETS.find((market) => market === tokens.at(-1)?.market) ?? DEFAULT_MARKET;
   const takesPushes = (id: unknown) =>
     MARKETS.map(getMarketplaceCapabilities).some(
       (market) => market.marketplace_id === id && market.features.push,
@@ -72,6 +79,6 @@ export default defineFeature((backend) => {
           });
       },
     },
-    control: new Hono().get('/push-messages', (c) => c.json(pushMessages(backend))),
+    control: new Hono().get('/push-messages', (c) => c.json(pushMessages(backend, pushMarket()))),
   };
 });

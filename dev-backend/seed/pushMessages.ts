@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto';
 
+import type { Market } from '@korvanta/marketplace';
+
 import type { Backend } from '../backend';
 
 /** The pushes that the control page offers, by the name on their buttons. Each call is another send. */
-export function pushMessages({ catalog }: Backend) {
-  const deal = catalog.listed('US').find(({ retailer }) => retailer === 'amazon');
+export function pushMessages({ catalog }: Backend, market: Market) {
+  const deal = catalog.listed(market).find(({ retailer }) => retailer === 'amazon');
   const aboutDeal = (more: object = {}) => ({
     title: 'A deal for you',
     body: deal?.title,
