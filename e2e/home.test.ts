@@ -64,6 +64,14 @@ test('the bar pins itself, a new order leads back to it, and the tab keeps that 
 
   await scrollTo(page, 3500);
   await button(page, 'Search Korvanta').waitFor();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await list(page).waitFor({ state: 'hidden' });
+  await page.evaluate(
+    () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
+  );
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await button(page, 'Search Korvanta').waitFor();
+  assert.ok((await list(page).evaluate(({ scrollTop }) => scrollTop)) > 3000);
   await page.getByRole('tab', { name: 'Discover' }).click();
   await untilAtTop(page);
   await sorting.waitFor();

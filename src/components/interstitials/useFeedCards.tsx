@@ -99,7 +99,7 @@ export function useFeedCards({
           </SectionErrorBoundary>
         ),
         onSeen() {
-          // In a browser the rows of a hidden tab have no height, and its list takes them all for seen.
+          // The list of a tab in the background takes its rows for seen, too.
           if (!navigation.isFocused()) return;
           if (rule.type !== 'explore-feed') return commitPosition(position, rule);
           const card = rule.typeConfig as ExploreFeedBooking;

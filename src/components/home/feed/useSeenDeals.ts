@@ -29,7 +29,7 @@ export function useSeenDeals(
   }, [firstDeal, list]);
 
   function onViewableItemsChanged(change: Record<'changed' | 'viewableItems', ViewToken<HomeRow>[]>) {
-    // In a browser the rows of a hidden tab have no height, and its list takes them all for seen.
+    // The list of a tab in the background takes its rows for seen, too.
     const isInFront = navigation.isFocused();
     for (const { item, isViewable } of change.changed) {
       if (item) updateSeenDealViewability(item, isViewable && isInFront);
