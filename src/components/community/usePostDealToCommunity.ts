@@ -5,6 +5,7 @@ import { useEffect } from 'react';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { useCommunityEnabled } from '@/hooks/useCommunityFlags';
+import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { COMMUNITY_TAB_PATH, composePath, isComposePath } from '@/lib/community/composePath';
 import { usePendingAuthTargetStore } from '@/stores/pending-auth-target-store';
 import {
@@ -14,9 +15,10 @@ import {
 } from '@korvanta/community-composer/products';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-/** Starts a post about a deal, by way of sign-in for a guest. Nothing while the community is off. */
+/** Starts a post about a deal, by way of sign-in for a guest. Nothing while the community is off, or has no tab in this market. */
 export function usePostDealToCommunity(): ((deal: ProductDeal) => void) | undefined {
-  const isEnabled = useCommunityEnabled();
+  const hasTab = useMarketplaceCapabilities().features.collections;
+  const isEnabled = useCommunityEnabled() && hasTab;
   const isFocused = useIsFocused();
   const isSignedIn = useAuth().user !== null;
   const isInTabs = useSegments()[0] === '(tabs)';

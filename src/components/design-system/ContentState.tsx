@@ -50,10 +50,10 @@ export function ContentState({
   const { top } = useSafeAreaInsets();
   const isScreen = placement === 'screen';
   const look = isScreen ? screenStyles : sectionStyles;
-  const rise = isScreen && topChromeHeight > 0 ? (topChromeHeight + top) / 2 : 0;
+  const roomBelow = isScreen && topChromeHeight > 0 ? topChromeHeight + top : 0;
   return (
     <View testID={testID} style={[look.container, style]}>
-      <View style={[look.column, rise > 0 && { transform: [{ translateY: -rise }] }]}>
+      <View style={look.column}>
         <View aria-hidden style={!visual && (isScreen ? styles.fullPicture : styles.compactPicture)}>
           {visual ?? (
             <LayeredStateIllustration variant={visualVariant} size={isScreen ? 'full' : 'compact'} />
@@ -75,6 +75,7 @@ export function ContentState({
           </View>
         )}
       </View>
+      {roomBelow > 0 && <View style={[styles.roomBelow, { height: roomBelow }]} />}
     </View>
   );
 }
@@ -99,6 +100,8 @@ const styles = StyleSheet.create({
   // The picture loads late, and must not move the button below it.
   fullPicture: { minHeight: 144 },
   compactPicture: { minHeight: 94 },
+  // Gives way on a low screen, where it would push the picture out at the top.
+  roomBelow: { flexShrink: 1 },
   title: { color: greys.title, textAlign: 'center' },
   description: { color: greys.muted, textAlign: 'center' },
   actionLabel: { flexShrink: 1, color: '#ffffff', fontWeight: '700', textAlign: 'center' },

@@ -19,10 +19,16 @@ export function ToastHost({ offset, label, ...props }: ToastHostProps) {
   );
 }
 
-/** The app's type and corners, the phone's colours for outcomes, and buttons wide enough for a finger. */
+/**
+ * The app's type and corners, the phone's colours for outcomes, and buttons wide enough for a finger.
+ * A button that would leave the text less than half the width goes below it.
+ */
 const STYLES = `
 [data-sonner-toaster] [data-sonner-toast][data-styled=true] {
   font: 14px/20px PlusJakartaSansSemiBold, system-ui, sans-serif; border-radius: 16px; }
+[data-sonner-toaster] [data-sonner-toast][data-styled=true]:has([data-button]) {
+  flex-wrap: wrap; row-gap: 16px; }
+[data-sonner-toaster] [data-sonner-toast]:has([data-button]) [data-content] { flex: 1 1 50%; }
 [data-sonner-toaster] [data-sonner-toast][data-type=success] [data-icon] { color: #3c8643; }
 [data-sonner-toaster] [data-sonner-toast][data-type=error] [data-icon] { color: #dc2626; }
 [data-sonner-toaster] [data-sonner-toast][data-styled=true] [data-button] {
