@@ -103,6 +103,7 @@ test('Google: cancelling changes nothing, choosing an account signs in', async (
   await chooseGoogleAccount(page, /Somebody new/);
   await answerEmailQuestion(page);
   await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByRole('switch', { name: 'Email Notifications', checked: false }).waitFor();
   await heading(page, 'Robin Newcomer').waitFor();
   await button(page, 'Edit profile picture').getByText('RN').waitFor();
   const events = await accountEvents('user_signed_up');

@@ -65,7 +65,10 @@ test('the list follows the panel, and the row shows what is chosen', async () =>
   await button(page, '$25-$100').click();
   await pull(page, 'price-slider', priceToSlider(100) / 1000, 0.5);
   await sheet(page).getByText('$25 - $125').waitFor();
-  assert.equal((await asked(page, () => closeByBackdrop(page))).maxPrice, '125');
+  const most = sheet(page).getByRole('slider', { name: 'Price, Max' });
+  await most.press('ArrowRight');
+  await sheet(page).getByText('$25 - $150').waitFor();
+  assert.equal((await asked(page, () => closeByBackdrop(page))).maxPrice, '150');
 
   await button(page, 'Size').click();
   await page.getByTestId('size-option-S').click();

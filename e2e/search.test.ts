@@ -55,6 +55,9 @@ test('a suggestion leads to its deals with one request, and all is reported unde
   }
 
   await page.goBack();
+  await result(page, /Noise Cancelling/)
+    .and(page.locator(':focus'))
+    .waitFor();
   await shown(page, 'search-back-button').click();
   await shown(page, 'search-recent-row').or(button(page, 'noise cancelling headphones')).first().waitFor();
   assert.equal(await shown(page, 'search-landing-input').inputValue(), 'hea');

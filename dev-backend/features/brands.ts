@@ -6,6 +6,7 @@ import { catalogAnswer, marketOf, refuse } from '../caller';
 import type { Deal } from '../catalog/deal';
 import { filterDeals, type DealQuery } from '../catalog/filters';
 import { pageOf } from '../catalog/paging';
+import { searchDeals } from '../catalog/search';
 import { sortDeals } from '../catalog/sorting';
 import { defineFeature } from '../feature';
 import { allBrands, type Brand, brandsFor } from '../seed/brands';
@@ -24,9 +25,12 @@ const NAME_BRANDS_PER_PAGE = 6;
 
 /** Brand lists, brand pages and the name-brand categories. */
 export default defineFeature(({ catalog, clock }) => {
-  const dealsByBrand = (market: Market, query: DealQuery = {}): [Brand, Deal[]][] => {
+  const dealsByBrand = (market: Market, query: DealQuery = {}, words = ''): [Brand, Deal[]][] => {
     const all = [...catalog.listed(market), ...catalog.outer(market)];
-    const deals = sortDeals(filterDeals(all, query, clock.now()), 'recommended');
+    const deals = sortDeals(
+      filterDeals(words ? searchDeals(all, words) : all, query, clock.now()),
+      'recommended',
+    );
     return allBrands
       .map((brand): [Brand, Deal[]] => [brand, deals.filter((deal) => deal.brand === brand.name)])
       .filter(([, own]) => own.length > 0);
@@ -55,8 +59,12 @@ export default defineFeature(({ catalog, clock }) => {
     .get('/deals/brands', (c) => {
       const { query = '', group_by: groupBy, brandName: _, ...filters } = c.req.query();
       const topDeals = Number(filters.top_deals_count ?? (filters.include_top_deal === 'true' ? 1 : 0));
-      const found = dealsByBrand(marketOf(c), filters)
-        .filter(([{ name }]) => name.toLowerCase().includes(query.trim().toLowerCase()))
+      const named = dealsByBrand(marketOf(c), filters).filter(([{ name }]) =>
+        name.toLowerCase().includes(query.trim().toLowerCase()),
+      );
+      // The filters of a search ask with its words: for the brands of its results.
+      const isAboutDeals = named.length === 0 && filters.semantic_search === 'true';
+      const found = (isAboutDeals ? dealsByBrand(marketOf(c), filters, query) : named)
         .map((own) => entry(own, topDeals))
         .sort((a, b) => b.deals_count - a.deals_count)
         .slice(0, Number(filters.topBrandsLimit) || undefined);

@@ -101,8 +101,10 @@ export default defineFeature((backend) => {
       const liked = new Set(
         database.rows('liked_products').flatMap((row) => (row.user_id === userId ? [row.asin] : [])),
       );
+      const likedAisles = new Set(running.flatMap((deal) => (liked.has(deal.productId) ? deal.aisle : [])));
+      const likeTheLiked = running.filter((deal) => likedAisles.has(deal.aisle));
       const found = filterDeals(
-        [...new Set([...running.filter(isFollowed), ...fromCollections])],
+        [...new Set([...running.filter(isFollowed), ...fromCollections, ...likeTheLiked])],
         query,
         clock.now(),
       );

@@ -153,6 +153,8 @@ export const SCREEN_OVERLAYS = present<ComponentType>([
   // Badges that were just won.
   later(async () => (await import('@/components/badges/GlobalBadgeUnlocks')).GlobalBadgeUnlocks),
 
+  later(async () => (await import('./FocusKeeper')).FocusKeeper),
+
   // Tools of admins.
   later(async () => (await import('./AdminTools')).AdminTools),
 ]);

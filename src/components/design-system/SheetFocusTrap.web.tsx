@@ -42,8 +42,16 @@ export function SheetFocusTrap() {
       (event.shiftKey ? last : first)?.focus();
     }
 
+    // A step that takes the pressed button away would leave the focus on the page behind.
+    const steps = new MutationObserver(() => {
+      if (document.activeElement === document.body && open.at(-1) === sheet)
+        sheet.focus({ preventScroll: true });
+    });
+    steps.observe(sheet, { childList: true, subtree: true });
+
     document.addEventListener('keydown', keepInside);
     return () => {
+      steps.disconnect();
       document.removeEventListener('keydown', keepInside);
       open.splice(open.indexOf(sheet), 1);
       if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });

@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, type TextInput } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
@@ -7,6 +8,8 @@ import { greys } from '@/components/design-system/greys';
 
 import { FormField, PasswordField } from '../FormField';
 import type { EmailAuth } from './useEmailAuth';
+
+const LEADS_ON = { enterKeyHint: 'next', submitBehavior: 'submit' } as const;
 
 interface EmailFieldsProps {
   entries: EmailAuth;
@@ -17,6 +20,8 @@ interface EmailFieldsProps {
 /** Name, address and password, and the way out for who has forgotten theirs. */
 export function EmailFields({ entries, isNewAccount, onSubmit }: EmailFieldsProps) {
   const t = useTranslations('components.auth');
+  const email = useRef<TextInput>(null);
+  const password = useRef<TextInput>(null);
   return (
     <>
       {isNewAccount && (
@@ -27,18 +32,24 @@ export function EmailFields({ entries, isNewAccount, onSubmit }: EmailFieldsProp
           placeholder={t('form.fields.fullName.placeholder')}
           autoCapitalize="words"
           autoComplete="name"
+          {...LEADS_ON}
+          onSubmitEditing={() => email.current?.focus()}
         />
       )}
       <FormField
+        ref={email}
         value={entries.email}
         onChangeText={entries.setEmail}
         accessibilityLabel={t('form.fields.email.label')}
         placeholder={t('form.fields.email.placeholder')}
         autoComplete="email"
         inputMode="email"
+        {...LEADS_ON}
+        onSubmitEditing={() => password.current?.focus()}
         testID="email-input"
       />
       <PasswordField
+        ref={password}
         value={entries.password}
         onChangeText={entries.setPassword}
         onSubmitEditing={onSubmit}

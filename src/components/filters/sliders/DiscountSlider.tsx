@@ -3,6 +3,9 @@ import { useTranslations } from 'use-intl';
 import { RangeSlider } from './RangeSlider';
 import { Section } from '../parts/Section';
 
+const MOST = 80;
+const STEP = 5;
+
 interface DiscountSliderProps {
   /** The least discount, in percent. */
   discount: number;
@@ -15,10 +18,15 @@ export function DiscountSlider({ discount, onDiscountChange }: DiscountSliderPro
     <Section title={t('label')} aside={`${discount}%`}>
       <RangeSlider
         min={0}
-        max={80}
-        step={5}
+        max={MOST}
+        step={STEP}
         high={discount}
         onValueChange={(_, value) => onDiscountChange(value)}
+        highControl={{
+          label: t('label'),
+          valueText: `${discount}%`,
+          onStep: (way) => onDiscountChange(Math.min(Math.max(discount + way * STEP, 0), MOST)),
+        }}
         testID="discount-slider"
       />
     </Section>

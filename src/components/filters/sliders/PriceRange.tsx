@@ -11,6 +11,7 @@ import {
 } from '@korvanta/utils/deals/priceScale';
 
 import { RangeSlider } from './RangeSlider';
+import { steppedPrice, type Way } from './sliderMapping';
 import { Section } from '../parts/Section';
 
 interface PriceRangeProps {
@@ -34,18 +35,22 @@ export function PriceRange({
   const { currency } = useMarketplaceCapabilities();
   const minimum = minPrice || 0;
   const maximum = maxPrice < PRICE_VALUE_MAX ? maxPrice : PRICE_VALUE_MAX;
-  const range = [minimum, maximum].map((bound) => formatPriceBound(bound, currency, locale)).join(' - ');
+  const from = formatPriceBound(minimum, currency, locale);
+  const to = formatPriceBound(maximum, currency, locale) + (maximum === PRICE_VALUE_MAX ? '+' : '');
 
   function handleChange(low: number, high: number) {
     if (!disabled) onPriceRangeChange(sliderToPrice(low), sliderToPrice(high));
   }
 
+  const stepped = (price: number, way: Way) => steppedPrice(price, way, PRICE_VALUE_MAX);
+
+  function stepTo(low: number, high: number) {
+    if (!disabled && low < high) onPriceRangeChange(low, high);
+  }
+
   return (
     <View style={disabled && styles.dimmed}>
-      <Section
-        title={showTitle ? t('title') : undefined}
-        aside={maximum === PRICE_VALUE_MAX ? `${range}+` : range}
-      >
+      <Section title={showTitle ? t('title') : undefined} aside={`${from} - ${to}`}>
         <RangeSlider
           min={0}
           max={PRICE_SLIDER_MAX}
@@ -53,6 +58,16 @@ export function PriceRange({
           low={priceToSlider(Math.min(minimum, PRICE_VALUE_MAX))}
           high={priceToSlider(maximum)}
           onValueChange={handleChange}
+          lowControl={{
+            label: `${t('label')}, ${t('min')}`,
+            valueText: from,
+            onStep: (way) => stepTo(stepped(minimum, way), maximum),
+          }}
+          highControl={{
+            label: `${t('label')}, ${t('max')}`,
+            valueText: to,
+            onStep: (way) => stepTo(minimum, stepped(maximum, way)),
+          }}
           testID="price-slider"
         />
       </Section>

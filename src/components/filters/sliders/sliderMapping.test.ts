@@ -1,4 +1,4 @@
-import { calcPos, nearerThumb, type Places, placeOfThumb, posToValue } from './sliderMapping';
+import { calcPos, nearerThumb, type Places, placeOfThumb, posToValue, steppedPrice } from './sliderMapping';
 
 const PERCENT = { min: 0, max: 80, step: 5 };
 
@@ -23,3 +23,13 @@ test.each<[string, number, Places, string, number]>([
   const taken = nearerThumb(x, places, 300);
   expect([taken, placeOfThumb(taken, x, places, 300)]).toEqual([thumb, place]);
 });
+
+test.each([
+  [0, -1, 0],
+  [0, 1, 5],
+  [125, -1, 100],
+  [750, 1, 999],
+  [999, 1, 999],
+] as const)('a step from %i by %i leads to %i', (price, way, next) =>
+  expect(steppedPrice(price, way, 999)).toBe(next),
+);

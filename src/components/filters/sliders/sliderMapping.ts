@@ -54,3 +54,15 @@ export function placeOfThumb(thumb: Thumb, x: number, { low, high }: Places, wid
     width,
   );
 }
+
+/** Down or up by one step, without a finger. */
+export type Way = -1 | 1;
+
+const PRICE_STOPS = [0, 5, 10, 15, 20, 25, 30, 40, 50, 75, 100, 150, 200, 300, 500, 750];
+
+/** The next round price, up to `maximum`. At either end the price stays. */
+export function steppedPrice(price: number, way: Way, maximum: number): number {
+  const stops = [...PRICE_STOPS, maximum];
+  const beyond = stops.filter((stop) => (stop - price) * way > 0);
+  return (way > 0 ? beyond[0] : beyond.at(-1)) ?? price;
+}

@@ -97,7 +97,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
     switch (row._type) {
       case 'summary':
         return (
-          <View>
+          <View style={styles.summary}>
             {row.correction && (
               <SearchCorrectionBanner
                 correction={row.correction}
@@ -201,6 +201,8 @@ function FilterBar({ isCovered, children }: PropsWithChildren<{ isCovered: boole
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  // Without any height above it the bar is pinned from the start, and the keyboard finds it only after the last result.
+  summary: { minHeight: 1 },
   filters: {
     paddingVertical: 8,
     borderBottomWidth: 1,

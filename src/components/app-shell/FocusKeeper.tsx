@@ -1,0 +1,15 @@
+import { usePathname } from 'expo-router';
+import { useEffect } from 'react';
+
+import { followFocus, returnFocus } from '@/lib/platform/focus-trail';
+
+/** Whoever comes back to a screen by keyboard or screen reader goes on from where they left it. */
+export function FocusKeeper() {
+  const pathname = usePathname();
+  useEffect(() => followFocus(), []);
+  useEffect(() => {
+    const frame = requestAnimationFrame(returnFocus);
+    return () => cancelAnimationFrame(frame);
+  }, [pathname]);
+  return null;
+}

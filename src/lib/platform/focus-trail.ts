@@ -1,0 +1,6 @@
+/** A phone's screens keep their focus themselves. */
+export function followFocus(): () => void {
+  return () => {};
+}
+
+export function returnFocus(): void {}
