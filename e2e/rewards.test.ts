@@ -35,6 +35,13 @@ test('a new tier is celebrated once, and the profile shows the chosen badges in 
   await page.mouse.up();
   await page.getByTestId('badge-detail-hero').waitFor({ state: 'detached' });
 
+  await button(page, 'Lots of Love').click();
+  await page.getByTestId('badge-hero-share').click();
+  await page.getByText(/^I earned the Lots of Love badge on Korvanta! https:/).waitFor();
+  await button(page, 'Cancel').last().click();
+  await page.keyboard.press('Escape');
+  await page.getByTestId('badge-detail-hero').waitFor({ state: 'detached' });
+
   await button(page, 'Edit showcase').click();
   for (const name of ['Pixel Perfect', 'Lots of Love', 'Wheely Fun'])
     await page.getByRole('checkbox', { name }).click();

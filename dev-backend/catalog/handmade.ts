@@ -86,7 +86,7 @@ export function handmadeDeals(now: number): Deal[] {
 
   const food = foodDeals.map((seed, index) => {
     const day = (offset: number) => iso(now + offset * DAY).slice(0, 10);
-    const endsAt = now + (seed.end + 1) * DAY;
+    const endsAt = Date.parse(`${day(seed.end)}T23:59:59Z`);
     const title = `${seed.title} at ${seed.restaurant}`;
     const claim = [
       seed.text,
@@ -94,7 +94,7 @@ export function handmadeDeals(now: number): Deal[] {
       "1. Open the restaurant's app and sign in.",
       '2. Add the offer to your bag.',
       ...(seed.code ? [`Promo code: ${seed.code}`] : []),
-      `Valid: ${day(seed.start)} to ${day(seed.end)}`,
+      `Valid: ${seed.start === seed.end ? day(seed.end) : `${day(seed.start)} – ${day(seed.end)}`}`,
       'Region: participating restaurants in the United States',
     ].join('\n');
     const wire: WireDeal = {

@@ -1,6 +1,24 @@
+import {
+  collectionProgress,
+  defaultShowcaseBadges,
+  parseMyBadges,
+  resolveDisplayBadges,
+} from '@korvanta/user-badges';
+
 import type { Backend } from '../backend';
 import { badgeArt, badges as allBadges } from '../seed/badges';
 import { furtherBadges, members as seeds } from '../seed/community';
+
+function seededBadges({ id, badge, tier }: (typeof seeds)[number]) {
+  const badges = (badge ? [badge, ...(furtherBadges[id] ?? [])] : []).map((badgeId) => ({
+    id: badgeId,
+    name: allBadges.find((known) => known.id === badgeId)?.name ?? badgeId,
+    tier,
+    art_url: badgeArt(badgeId, tier ?? undefined),
+  }));
+  return { badges, progress: badges.length > 0 ? 0.6 : 0 };
+}
+
 /** Who posts and comments: seeded people, and everybody who can sign in. */
 export class Members {
   private readonly relations = new Map<string, string>();
@@ -36,24 +54,27 @@ export class Members {
     const seed = seeds.find((member) => member.id === id);
     const user = this.user(id);
     if (!seed && !user) return null;
-    const badgeIds = seed?.badge
-      ? [seed.badge, ...(furtherBadges[id] ?? [])]
-      : ((user?.display_badges as string[] | undefined) ?? []);
-    const badges = badgeIds.map((badge) => ({
-      id: badge,
-      name: allBadges.find((known) => known.id === badge)?.name ?? badge,
-      tier: seed?.tier ?? 'silver',
-      art_url: badgeArt(badge, seed?.tier ?? 'silver'),
-    }));
+    const { badges, progress } = seed ? seededBadges(seed) : this.earnedBadges(id, user?.display_badges);
     return {
       id,
       name: seed?.name ?? String(user?.full_name ?? ''),
       avatar_url: seed ? `media://people/${seed.id}/public` : (user?.avatar_url ?? null),
       staff_role: seed?.role ?? (user?.is_admin ? 'admin' : null),
-      badge_progress: badges.length > 0 ? 0.6 : 0,
+      badge_progress: progress,
       member_since: user?.created_at ?? '2025-03-14T09:00:00Z',
       badges,
       showcase_badges: badges,
+    };
+  }
+
+  /** As the shopper's own profile shows them: the chosen ones, or else the best. */
+  private earnedBadges(id: string, chosenIds: unknown) {
+    const all = parseMyBadges(this.backend.database.procedure('get_my_badges')({}, id));
+    const chosen = resolveDisplayBadges(chosenIds, all);
+    const shown = chosen.length > 0 ? chosen : defaultShowcaseBadges(all);
+    return {
+      badges: shown.map(({ id, name, tier, artUrl }) => ({ id, name, tier, art_url: artUrl })),
+      progress: collectionProgress(all),
     };
   }
 

@@ -9,11 +9,13 @@ import { Share2 } from '@/components/design-system/icons';
 import { CelebrationBackdrop } from '@/components/design-system/popup/celebration-backdrop';
 import { CelebrationHero } from '@/components/design-system/popup/celebration-hero';
 import { popupTokens } from '@/components/design-system/popup/popup-tokens';
+import { useSheetBackHandler } from '@/components/design-system/sheet/useSheetBackHandler';
 import { SheetFocusTrap } from '@/components/design-system/SheetFocusTrap';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 import {
   triggerLightImpact,
   triggerMediumImpact,
@@ -57,6 +59,7 @@ export function BadgeHeroOverlay({ badge, origin, onClose }: Props) {
   const [isRaining, setIsRaining] = useState(false);
   const earned = isEarned(badge);
   usePromptHold('sheet');
+  useSheetBackHandler(true, motion.close);
 
   const tickCount = reducedMotion ? 0 : (badge.tierIndex ?? -1) + 1;
   useEffect(() => {
@@ -88,7 +91,8 @@ export function BadgeHeroOverlay({ badge, origin, onClose }: Props) {
 
   function share() {
     void track('profile_badge_share_opened', { badge: badge.id });
-    openShareSheet({ title: badge.name, message: t('detail.shareMessage', { badge: badge.name }) }).then(
+    const message = t('detail.shareMessage', { badge: badge.name, link: WEB_ORIGIN });
+    openShareSheet({ title: badge.name, message }).then(
       ({ action, activityType }) => {
         if (action !== 'shared') return;
         void track('profile_badge_shared', {

@@ -33,6 +33,10 @@ export function buildFoodDealReminderDate(date: string): Date {
   return new Date(year, month - 1, day, 9);
 }
 
+/** A deal of today can be reminded of only until nine. */
+export const isReminderStillAhead = (date: string): boolean =>
+  buildFoodDealReminderDate(date).getTime() > Date.now();
+
 /** Today counts too. */
 const isUpcoming = (date: string) =>
   buildFoodDealReminderDate(date).getTime() >= new Date().setHours(0, 0, 0, 0);
@@ -59,8 +63,8 @@ export async function scheduleFoodDealReminder(deal: {
   try {
     if ((await getNotificationPermission()).status !== 'granted') return null;
     await cancelFoodDealReminder(dealHash);
+    if (!isReminderStillAhead(dealDate)) return null;
     const date = buildFoodDealReminderDate(dealDate);
-    if (date.getTime() <= Date.now()) return null;
     const data = { type: 'food_deal_reminder', dealHash, platform: 'custom', dealTitle: title };
     const notificationId = await scheduleNotification({ title, data }, { date });
     mmkv.set(keyOf(dealHash), JSON.stringify({ notificationId, dealDate }));

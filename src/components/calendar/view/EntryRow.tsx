@@ -8,6 +8,7 @@ import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
 import { BellFillIcon, BellIcon, CalendarDays } from '@/components/design-system/icons';
 import { getAppFontFaceStyle } from '@/components/design-system/typography';
+import { isReminderStillAhead } from '@/lib/notifications/foodDealReminders';
 import { CALENDAR_COLORS, type CalendarItem } from '@korvanta/calendar/items';
 import { isCalendarEndingSoon } from '@korvanta/calendar/selection';
 
@@ -66,7 +67,7 @@ export const EntryRow = memo(function EntryRow({ item, today, hasReminder, onOpe
       ) : (
         <View style={styles.row}>{content}</View>
       )}
-      {item.kind !== 'event' && (item.start >= today || hasReminder) && (
+      {item.kind !== 'event' && (isReminderStillAhead(item.start) || hasReminder) && (
         <View style={styles.bell}>
           <IconAction
             raised
