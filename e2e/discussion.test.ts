@@ -89,7 +89,7 @@ test("a deal's bubble opens its comments and counts a new one", async () => {
   await page.getByTestId('comment-composer-input').fill('Runs a size small.');
   await page.getByTestId('comment-composer-submit').click();
   await page.getByRole('heading', { name: 'Comments (1)' }).waitFor();
-  await page.getByTestId('deal-comments-button').getByText('1').waitFor();
+  await page.getByTestId('deal-comments-button').first().getByText('1').waitFor();
   await page.close();
 });
 
