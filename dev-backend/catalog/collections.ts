@@ -3,7 +3,8 @@ import { getMarketplaceCapabilities, type Market } from '@korvanta/marketplace';
 import type { Deal } from './deal';
 import { filterDeals } from './filters';
 import { sortDeals } from './sorting';
-import { collections, type CollectionSeed } from '../seed/collections';
+import { collections } from '../seed/collections';
+import type { CollectionSeed } from '../seed/collectionSeed';
 
 /** The collection under its plain slug or under the one of the market's own board ("ca_ending_soon"). */
 export function findCollection(slug: string, market: Market): CollectionSeed | undefined {

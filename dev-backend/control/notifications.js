@@ -1,3 +1,5 @@
+import { button, call, element } from './elements.js';
+
 /*
  * The tab "Notifications". The app's notification centre keeps its state in the store that this page shares with
  * it, and hears of each change.
@@ -8,7 +10,7 @@ const write = (key, text) => localStorage.setItem(`korvanta/${key}`, JSON.string
 const readWaiting = () => JSON.parse(read('notifications/waiting') ?? '[]');
 const writeWaiting = (waiting) => write('notifications/waiting', JSON.stringify(waiting));
 
-export async function drawNotifications({ call, element, button, draw }) {
+export async function drawNotifications({ draw }) {
   const [tokens, messages] = await Promise.all([
     call('GET', 'tables/push_tokens'),
     call('GET', 'push-messages'),

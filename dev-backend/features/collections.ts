@@ -9,7 +9,8 @@ import { inMoneyOf } from '../catalog/money';
 import { pageOf } from '../catalog/paging';
 import { sortDeals } from '../catalog/sorting';
 import { defineFeature } from '../feature';
-import { collections, type CollectionSeed } from '../seed/collections';
+import { collections } from '../seed/collections';
+import type { CollectionSeed } from '../seed/collectionSeed';
 
 /** Curated collections and their shelves. */
 export default defineFeature((backend) => {

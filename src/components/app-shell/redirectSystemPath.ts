@@ -20,7 +20,7 @@ import { openLinkInNativeMarketplace } from '@/stores/marketplace-store';
 
 import { startsAtHome } from './startsAtHome';
 
-export interface IncomingLink {
+interface IncomingLink {
   path: string;
   /** Whether this link started the app. */
   initial: boolean;

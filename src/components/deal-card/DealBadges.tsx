@@ -15,14 +15,14 @@ import { findSeasonalTag, RetailerLabelBadge, SeasonalTagBadge } from './badges/
 import { useBadgeTexts } from './badges/useBadgeTexts';
 import { OverflowBadge, TypedBadge } from './TypedBadge';
 
-export interface BadgesAppearance extends Pick<
+interface BadgesAppearance extends Pick<
   BadgeProps,
   'size' | 'withBackground' | 'textColor' | 'backgroundColor' | 'iconColor' | 'iconSize'
 > {
   wrapBadges?: boolean;
 }
 
-export interface DealBadgesProps {
+interface DealBadgesProps {
   deal: ProductDeal;
   /** Decides how many badges show. */
   surface?: ProductBadgeSurface;

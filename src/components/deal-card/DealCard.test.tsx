@@ -27,11 +27,11 @@ jest.mock('@/hooks/useAuth', () => ({ useAuth: () => ({ user: mockUser }) }));
 jest.mock('@/components/design-system/toast', () => ({ showToast: jest.fn() }));
 jest.mock('@/lib/platform/share-sheet', () => ({ openShareSheet: jest.fn() }));
 jest.mock('@/lib/platform/system-alert', () => ({ showSystemAlert: jest.fn() }));
-jest.mock('./slots', () => ({
-  ...jest.requireActual('./slots'),
+jest.mock('@/hooks/useDislikes', () => ({
+  ...jest.requireActual('@/hooks/useDislikes'),
   useDislikes: () => mockDislikes,
-  trackBadgeMetric: jest.fn(),
 }));
+jest.mock('@/lib/badges/withBadgeMetrics', () => ({ withBadgeMetrics: jest.fn() }));
 
 const deal = {
   id: 'B1',

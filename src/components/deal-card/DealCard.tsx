@@ -20,6 +20,7 @@ import { CARD_RADIUS, cardFrame } from './card/cardFrame';
 import { CardMarkers, hasMarkers } from './card/CardMarkers';
 import type { DealCardProps } from './card/dealCardProps';
 import { logRegion, regionMarker, unmarked } from './card/debugRegions';
+import { useDealCardDebugLayout } from './card/useDealCardDebugLayout';
 import { dealCardDimensions, isCompactWidth } from './cardSizes';
 import { DealCardSkeleton } from './DealCardSkeleton';
 import { DealCardImage } from './picture/DealCardImage';
@@ -29,7 +30,6 @@ import { cardPrices } from './prices/dealPrices';
 import { spokenDeal } from './prices/spokenDeal';
 import { DealCardPromoCode } from './promo-code/DealCardPromoCode';
 import { promoButtonHeight, promoCodeOf } from './promo-code/promoCode';
-import { useDealCardDebugLayout } from './slots';
 import { useDealCardPress } from './useDealCardPress';
 
 export type { DealCardProps };

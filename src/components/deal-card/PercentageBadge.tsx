@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextProps, type TextStyle } from 'reac
 
 import { AppText } from '@/components/design-system/AppText';
 
-export interface PercentageBadgeProps {
+interface PercentageBadgeProps {
   percentage: number;
   isLineThrough?: boolean;
   size?: 'sm' | 'md' | 'lg';

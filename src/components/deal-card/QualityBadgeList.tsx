@@ -13,7 +13,7 @@ import { findSeasonalTag, RetailerLabelBadge, SeasonalTagBadge } from './badges/
 import { useBadgeTexts } from './badges/useBadgeTexts';
 import { TypedBadge } from './TypedBadge';
 
-export interface QualityBadgeListProps extends Partial<QualityBadgeInput> {
+interface QualityBadgeListProps extends Partial<QualityBadgeInput> {
   walmartCashAmount?: number | null;
   currency?: string;
   isDeal?: boolean | null;

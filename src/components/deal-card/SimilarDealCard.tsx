@@ -1,6 +1,6 @@
 import { ProductCard, type ProductCardProps } from './ProductCard';
 
-export interface SimilarDealCardProps extends Pick<
+interface SimilarDealCardProps extends Pick<
   ProductCardProps,
   'deal' | 'onPress' | 'LikeButton' | 'seasonalBadges' | 'debugIndex'
 > {

@@ -16,7 +16,7 @@ export const IMAGE_HEIGHT_RATIOS = { DEFAULT: 0.5, LARGE: 0.55, FEATURED: 0.45 }
 export const ASPECT_RATIOS = { PROMO_BANNER: 61 / 13 } as const;
 
 export const CARD_VARIANTS = { DEFAULT: 'default', LARGE: 'large' } as const;
-export type CardVariant = (typeof CARD_VARIANTS)[keyof typeof CARD_VARIANTS];
+type CardVariant = (typeof CARD_VARIANTS)[keyof typeof CARD_VARIANTS];
 
 export type CardWidths = Record<'DEFAULT' | 'CAROUSEL' | 'FEATURED' | 'LARGE', number>;
 
@@ -45,7 +45,7 @@ export function getCardWidths(windowWidth = FIRST_WINDOW_WIDTH): CardWidths {
 }
 
 /** As `customWidth`: the card fills what it stands in. */
-export const FILL_WIDTH = -1;
+const FILL_WIDTH = -1;
 
 export interface CardSizeProps {
   variant?: CardVariant;

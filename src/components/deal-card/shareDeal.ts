@@ -1,4 +1,5 @@
 import { getPostHogDistinctId } from '@/lib/analytics/postHogRegistry';
+import { withBadgeMetrics } from '@/lib/badges/withBadgeMetrics';
 import { openShareSheet, type ShareResult } from '@/lib/platform/share-sheet';
 import { pathSegment } from '@korvanta/api/query';
 import { marketWebOrigin } from '@korvanta/marketplace';
@@ -7,7 +8,6 @@ import { encodeDealHash } from '@korvanta/utils/deals/dealHash';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { hasAddress, NO_ASIN } from './press/dealPress';
-import { trackBadgeMetric } from './slots';
 
 /** The address under which a deal opens, on the web site of the deal's own market or in the app. */
 export async function getDealShareLink(deal: ProductDeal): Promise<string> {
@@ -32,6 +32,6 @@ export async function shareDeal(
   const url = await getDealShareLink(deal);
   const message = `Check out this deal: ${deal.title ?? ''}\n\n${url}`;
   const result = await openShareSheet({ message, url, title });
-  if (result.action === 'shared') trackBadgeMetric('deal_share');
+  if (result.action === 'shared') withBadgeMetrics((metrics) => metrics.trackBadgeMetric('deal_share'));
   return result;
 }

@@ -3,7 +3,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import type { SeedImageGate } from './seedImageGate';
 import type { SlideDealProps } from './slots';
 
-export type SlideContext = 'detail' | 'carousel' | 'reel' | 'fyp';
+type SlideContext = 'detail' | 'carousel' | 'reel' | 'fyp';
 
 export interface DealSlideProps extends SlideDealProps {
   /** The product's other sizes and colours. */

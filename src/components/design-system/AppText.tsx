@@ -50,7 +50,7 @@ function stylesOfSize(fontSize: number | undefined) {
 }
 
 /** The style of a text: its size and face, the caller's own style, then what size and weight insist on. */
-export function resolveAppTextStyle(
+function resolveAppTextStyle(
   size: AppTextSize | number,
   style: StyleProp<TextStyle>,
   testID?: string,

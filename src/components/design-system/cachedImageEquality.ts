@@ -31,7 +31,7 @@ export function looksTheSame(before: CachedImageProps, after: CachedImageProps):
 }
 
 /** Equal by value, so that styles written in place do not count as new. */
-export function stylesAreEqual(one: unknown, other: unknown): boolean {
+function stylesAreEqual(one: unknown, other: unknown): boolean {
   if (one === other) return true;
   if (Array.isArray(one) && Array.isArray(other)) {
     return one.length === other.length && one.every((style, index) => stylesAreEqual(style, other[index]));

@@ -1,5 +1,5 @@
 /** The page that each slot of a pager holds. A page always takes the same slot, so that its neighbours stay. */
-export type PageSlots = readonly (number | undefined)[];
+type PageSlots = readonly (number | undefined)[];
 
 const SLOT_COUNT = 4;
 

@@ -1,7 +1,7 @@
 import { type FeedCardRow, NO_CARDS, withCards } from '@/components/interstitials/feedCardRows';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-export interface HomeDealRow {
+interface HomeDealRow {
   _type: 'listItem';
   item: ProductDeal;
   dealIndex: number;

@@ -19,7 +19,7 @@ const measures = (
   estimatedWidth: number,
 ): BadgeMeasures => ({ textSize, iconSize, paddingHorizontal, paddingVertical, estimatedWidth });
 
-export const BADGE_SIZES: Readonly<Record<BadgeSize, BadgeMeasures>> = {
+const BADGE_SIZES: Readonly<Record<BadgeSize, BadgeMeasures>> = {
   xs: measures('xs', 10, 5.25, 1.75, 60),
   sm: measures('xs', 12, 7, 3.5, 75),
   md: measures('xs', 14, 10.5, 5.25, 95),

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 
 import { Box } from '@/components/design-system/Box';
+import { LikeButton as CardLikeButton } from '@/components/favorites/CardLikeButton';
 
 import type { DealCardProps } from './dealCardProps';
 import { dealIdentity } from '../press/dealPress';
-import { CardLikeButton } from '../slots';
 
 /** The heart and the menu at the top right, and the admins' buttons at the foot. */
 export function CardControls({ card }: { card: DealCardProps }) {

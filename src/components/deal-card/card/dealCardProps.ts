@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import type { CardLikeButtonProps } from '@/components/favorites/CardLikeButton';
 import type { ProductBadgeSurface } from '@korvanta/utils/deals/badgePlan';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -8,7 +9,6 @@ import type { SeasonalTag } from '../badges/dealBadgeFacts';
 import type { CardSizeProps } from '../cardSizes';
 import type { CardPressInputs, DealListContext } from '../press/dealPress';
 import type { OverflowButtonProps } from '../row/rowProps';
-import type { CardLikeButtonProps } from '../slots';
 
 export interface PromoCodeReveal {
   revealed: boolean;
@@ -16,10 +16,7 @@ export interface PromoCodeReveal {
   onReveal: (onComplete: () => void) => void;
 }
 
-export interface ProductDetailModalProps extends Pick<
-  DealListContext,
-  'allDealsRef' | 'trackSurroundingDeals'
-> {
+interface ProductDetailModalProps extends Pick<DealListContext, 'allDealsRef' | 'trackSurroundingDeals'> {
   deal: ProductDeal;
   open: boolean;
   onOpenChange: (open: boolean) => void;

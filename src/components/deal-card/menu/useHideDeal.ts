@@ -3,11 +3,10 @@ import { useTranslations } from 'use-intl';
 import { showToast } from '@/components/design-system/toast';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useAuth } from '@/hooks/useAuth';
+import { useDislikes } from '@/hooks/useDislikes';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 import { getActiveExploreVariant } from '@korvanta/api';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
-
-import { useDislikes } from '../slots';
 
 const UNDO_MS = 5000;
 

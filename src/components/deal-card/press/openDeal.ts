@@ -11,7 +11,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { type DealListContext, type DealRouteParams, hasAddress, surroundingDealsOf } from './dealPress';
 
-export type AttributedClick = DealCardClick & { searchAnalytics?: EventProperties };
+type AttributedClick = DealCardClick & { searchAnalytics?: EventProperties };
 
 const logFailure = (what: string, error: unknown) => logger.error({ context: LOG_CONTEXTS.UI }, what, error);
 

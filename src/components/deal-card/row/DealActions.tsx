@@ -4,12 +4,12 @@ import { useTranslations } from 'use-intl';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { Share2 } from '@/components/design-system/firstIcons';
 import { greys } from '@/components/design-system/greys';
+import { LikeButton as RowLikeButton } from '@/components/favorites/ActionsLikeButton';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { triggerLightImpact } from '@/lib/platform/haptics';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { shareFromRow, type SourceGetters } from '../menu/sharing';
-import { RowLikeButton } from '../slots';
 
 interface DealActionsProps extends SourceGetters {
   deal: ProductDeal;

@@ -16,5 +16,3 @@ export function createTapGuard() {
     holds: () => isSharing || Date.now() < until,
   };
 }
-
-export type TapGuard = ReturnType<typeof createTapGuard>;

@@ -11,7 +11,7 @@ import { snapOffsetsOf } from '../seasonal/railItems';
 import { SEASONAL_CARD_CONSTANTS } from '../seasonal/railLayout';
 import { useGiveawayExpiryTick } from '../seasonal/useSeasonalCollections';
 
-export type SeasonalListItem = { kind: 'category'; category: Collection } | { kind: 'viewAll' };
+type SeasonalListItem = { kind: 'category'; category: Collection } | { kind: 'viewAll' };
 
 interface Options {
   /** Borrows another market's collections, and makes them over. */
