@@ -29,6 +29,8 @@ interface AisleTileProps extends PropsWithChildren {
 /** A raised square with a picture in it, and a name below. */
 export function AisleTile({ name, children, ...button }: AisleTileProps) {
   const { cardWidth, cardHeight, labelHeight } = useAisleLayout();
+  // A long word may reach into the gaps on both sides.
+  const nameWidth = cardWidth + CATEGORY_AISLE_GAP - 4;
   return (
     <View style={{ width: cardWidth, height: cardHeight }}>
       <GamifiedCTAButton
@@ -45,7 +47,7 @@ export function AisleTile({ name, children, ...button }: AisleTileProps) {
         aria-hidden
         size={cardWidth < NARROW_TILE ? 'xs' : 'sm'}
         numberOfLines={2}
-        style={[styles.name, { maxHeight: labelHeight }]}
+        style={[styles.name, { width: nameWidth, maxWidth: nameWidth, maxHeight: labelHeight }]}
       >
         {name}
       </AppText>
@@ -70,5 +72,11 @@ export function AisleTileRow({ children, isStill }: PropsWithChildren<{ isStill?
 const styles = StyleSheet.create({
   row: { alignItems: 'flex-start', gap: CATEGORY_AISLE_GAP, paddingHorizontal: 16 },
   square: { width: '100%', aspectRatio: 1, alignItems: 'center', justifyContent: 'center' },
-  name: { marginTop: AISLE_LABEL_GAP, fontWeight: '600', textAlign: 'center', color: greys.ink },
+  name: {
+    alignSelf: 'center',
+    marginTop: AISLE_LABEL_GAP,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: greys.ink,
+  },
 });
