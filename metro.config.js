@@ -94,6 +94,6 @@ config.resolver.resolveRequest = (context, name, platform) => {
 /** The home tab and the way to it. The router reads the layouts of all screens before it draws the first. */
 const FIRST_SCREENS = /^src\/routes\/((.+\/)?_layout|index|\(tabs\)\/home\/index)\.tsx$/;
 
-splitExport(config, FIRST_SCREENS);
+splitExport(config, FIRST_SCREENS, 'src/components/home/feed/HomeFeed.tsx');
 
 module.exports = config;

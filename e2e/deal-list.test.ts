@@ -65,8 +65,10 @@ test('the list pages on, follows store and order, and comes back from promo code
   await pill(page, 'Promo Codes Only').click();
   // No deal is drawn while the list loads.
   await until(async () => ((await firstDeal(page)) ?? first) !== first);
+  const firstWithCode = await firstDeal(page);
   await pill(page, 'Promo Codes Only').click();
-  await until(async () => (await firstDeal(page)) === first);
+  // The first of before does not come back once it counts as seen.
+  await until(async () => ((await firstDeal(page)) ?? firstWithCode) !== firstWithCode);
 
   const slates = () =>
     app.control<{ properties: { page: number; items: { deal_hash: string }[] } }[]>(

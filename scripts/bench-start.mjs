@@ -55,12 +55,12 @@ function pressTab() {
   look();
 }
 
-/** Runs in the page: notes when the first deal is there. */
-function awaitDeal() {
+/** Runs in the page: notes when the first deal of a shelf is there, and the first of the list below the shelves. */
+function awaitDeals() {
   const observer = new MutationObserver(() => {
-    if (!document.querySelector('[data-testid="deal-list-item"]')) return;
-    window.dealShownAt = performance.now();
-    observer.disconnect();
+    if (document.querySelector('[data-testid="deal-card"]')) window.shelfShownAt ??= performance.now();
+    if (document.querySelector('[data-testid="deal-list-item"]')) window.dealShownAt ??= performance.now();
+    if (window.shelfShownAt && window.dealShownAt) observer.disconnect();
   });
   observer.observe(document, { childList: true, subtree: true });
 }
@@ -106,17 +106,18 @@ async function startSlowed(browser, url) {
 
 /** One start in an empty browser on a phone's network, in which nothing is pressed. */
 async function startOnPhoneNetwork(browser, url) {
-  const { page } = await openPage(browser, url, awaitDeal, [
+  const { page } = await openPage(browser, url, awaitDeals, [
     'Network.emulateNetworkConditions',
     PHONE_NETWORK,
   ]);
   await page.waitForFunction(
-    () => window.dealShownAt && performance.getEntriesByName('first-paint').length > 0,
+    () => window.shelfShownAt && window.dealShownAt && performance.getEntriesByName('first-paint').length > 0,
     undefined,
     { timeout: 60_000 },
   );
   const result = await page.evaluate(() => ({
     firstPaint: performance.getEntriesByName('first-paint')[0].startTime,
+    firstShelf: window.shelfShownAt,
     firstDeal: window.dealShownAt,
   }));
   await page.context().close();
@@ -161,7 +162,8 @@ printRow('JavaScript, sent', 'sent', 'KB');
 printRow('JavaScript, unpacked', 'unpacked', 'KB');
 console.log('9 Mbit/s, 100 ms of delay');
 printRow('first paint', 'firstPaint', 'ms');
-printRow('first deal', 'firstDeal', 'ms');
+printRow('first deal on a shelf', 'firstShelf', 'ms');
+printRow('first deal in the list', 'firstDeal', 'ms');
 
 console.log('\nThe largest parts of the JavaScript');
 const { modules } = JSON.parse(readFileSync(startCodeFile(ROOT), 'utf8'));

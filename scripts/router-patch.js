@@ -1,12 +1,24 @@
 /**
  * For Babel: a patch to the router, which builds and sorts the patterns of all routes at each look-up of an address.
  * Here each route keeps its patterns, and each table of routes its order, which depends only on the groups that the
- * shopper is in.
+ * shopper is in. Names of routes are compared without `localeCompare`, whose first call loads a language's rules.
  */
-const { template } = require('@babel/core');
+const { template, types } = require('@babel/core');
 
 /** With another version, read the two files again, and see whether the router has learned this by itself. */
 const PATCHED_VERSION = '57.0.32';
+
+/** Runs in the app. The order of `localeCompare`, for what names of routes consist of. */
+function compareNames(one, other) {
+  const signs = '_-.()[]/+>';
+  const rankOf = (letter) =>
+    signs.includes(letter) ? signs.indexOf(letter) : letter.toLowerCase().charCodeAt(0);
+  for (let place = 0; place < one.length && place < other.length; place += 1) {
+    const difference = rankOf(one[place]) - rankOf(other[place]);
+    if (difference !== 0) return difference;
+  }
+  return one.length - other.length || Number(one < other) - Number(one > other);
+}
 
 const ADDITIONS = {
   'expo-router/build/fork/getStateFromPath-forks.js': `
@@ -32,7 +44,7 @@ const ADDITIONS = {
     };`,
 };
 
-module.exports = () => ({
+const routerPatch = () => ({
   visitor: {
     Program(program, { filename = '' }) {
       const addition = ADDITIONS[filename.replaceAll('\\', '/').split('node_modules/').at(-1)];
@@ -40,7 +52,18 @@ module.exports = () => ({
       const { version } = require('expo-router/package.json');
       if (version !== PATCHED_VERSION)
         throw new Error(`scripts/router-patch.js belongs to expo-router ${PATCHED_VERSION}, not ${version}.`);
-      program.pushContainer('body', template.statements.ast(addition));
+      program.traverse({
+        CallExpression(call) {
+          const { callee, arguments: others } = call.node;
+          if (callee.property?.name === 'localeCompare')
+            call.replaceWith(
+              types.callExpression(types.identifier('compareNames'), [callee.object, ...others]),
+            );
+        },
+      });
+      program.pushContainer('body', template.statements.ast(`${addition}\n${compareNames}`));
     },
   },
 });
+
+module.exports = Object.assign(routerPatch, { compareNames });

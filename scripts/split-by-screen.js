@@ -14,6 +14,9 @@ const SMALLEST_PIECE = 16 * 1024;
 /** No piece grows beyond this by those that join it. */
 const LARGEST_JOINED_PIECE = 64 * 1024;
 
+/** The start is sent in scripts of about this size, for a browser compiles each on one core, and several at once. */
+const START_SCRIPT_SIZE = 350 * 1024;
+
 /**
  * Runs in the browser, before the app sets its script loader. The modules of a target are defined together, once
  * all of its pieces have come: one that ran without those it needs would be broken for good.
@@ -105,6 +108,18 @@ function groupByTargets(modules, targetsOf, isForTeam) {
   return pieces;
 }
 
+/** The modules in their order, as parts of about equal size. */
+function divide(modules, partSize) {
+  const total = sizeOf(modules);
+  const parts = Array.from({ length: Math.ceil(total / partSize) }, () => []);
+  let size = 0;
+  for (const module of modules) {
+    parts[Math.floor((size / total) * parts.length)].push(module);
+    size += module.factory.length;
+  }
+  return parts;
+}
+
 /** The modules that the scripts define, and ways through their imports. */
 function readGraph(scripts, sources) {
   const byId = new Map(scripts.flatMap(({ modules }) => modules).map((module) => [module.id, module]));
@@ -130,9 +145,9 @@ function readGraph(scripts, sources) {
 /**
  * Takes the files of an export, and of each module by its number the source file and which of its imports are
  * made by `import()`. Gives the new files, and what there is at the start. An export with source maps stays as it
- * is, for they tell where its code was.
+ * is, for they tell where its code was. All that the file `followsStart` needs is one piece.
  */
-function splitByScreen(artifacts, sources, isFirstScreen, isTeamCode = (_file) => false) {
+function splitByScreen(artifacts, sources, isFirstScreen, isTeamCode = (_file) => false, followsStart = '') {
   const scripts = artifacts.filter(({ type }) => type === 'js');
   const common = scripts.find(({ filename }) => filename.includes('/__common-'));
   if (!common || artifacts.some(({ type }) => type === 'map')) return { artifacts };
@@ -165,7 +180,15 @@ function splitByScreen(artifacts, sources, isFirstScreen, isTeamCode = (_file) =
   const piecesOf = {};
   const fileOf = (module) => module && sources.get(module.id).file;
   const isForTeam = (module) => isTeamCode(fileOf(module));
-  const groups = groupByTargets([...targetsOf.keys()], targetsOf, isForTeam).map((group) => ({
+  const follower = [...targets].find((id) => sources.get(id).file === followsStart);
+  const following = [...targetsOf.keys()].filter((module) => targetsOf.get(module).has(follower));
+  const remaining = [...targetsOf.keys()].filter((module) => !targetsOf.get(module).has(follower));
+  const grouped = groupByTargets(remaining, targetsOf, isForTeam);
+  if (following.length > 0) {
+    const neededBy = following.flatMap((module) => [...targetsOf.get(module)]);
+    grouped.push({ modules: following, targets: new Set(neededBy) });
+  }
+  const groups = grouped.map((group) => ({
     neededBy: group.targets,
     code: group.modules.map(codeOf).join('\n'),
   }));
@@ -191,14 +214,22 @@ function splitByScreen(artifacts, sources, isFirstScreen, isTeamCode = (_file) =
     return { ...like, source, filename, metadata: { ...like.metadata, requires } };
   };
   const loader = `(${loadPieces})(${[`/${folder}piece-`, names, piecesOf].map((value) => JSON.stringify(value))});`;
-  const inEntry = new Set(entryCode.modules);
-  const besideEntry = [...atStart.keys()].filter((module) => !inEntry.has(module));
-  const newCommon = startScript(common, '__common', [loader, ...besideEntry.map(codeOf)], [runtime.filename]);
-  const entryLines = [...entryCode.modules.map(codeOf), ...entryCode.runs.map((id) => `__r(${id});`)];
-  const newEntry = startScript(entry, 'entry', entryLines, [newCommon.filename, runtime.filename]);
+  // Files of one folder are much alike, and pack better side by side.
+  const byFile = [...atStart.keys()].sort((one, other) => (fileOf(one) < fileOf(other) ? -1 : 1));
+  const [entryPart, ...otherParts] = divide(byFile, START_SCRIPT_SIZE);
+  const commons = otherParts.map((part) =>
+    startScript(common, '__common', part.map(codeOf), [runtime.filename]),
+  );
+  const entryLines = [loader, ...entryPart.map(codeOf), ...entryCode.runs.map((id) => `__r(${id});`)];
+  const newEntry = startScript(
+    entry,
+    'entry',
+    entryLines,
+    [...commons, runtime].map(({ filename }) => filename),
+  );
 
   return {
-    artifacts: [...artifacts.filter(({ type }) => type !== 'js'), runtime, newCommon, newEntry, ...pieces],
+    artifacts: [...artifacts.filter(({ type }) => type !== 'js'), runtime, ...commons, newEntry, ...pieces],
     start: [...atStart].map(([module, importer]) => ({
       file: fileOf(module),
       size: sizeOf([module]),

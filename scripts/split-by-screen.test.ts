@@ -88,6 +88,16 @@ test('starts with the first screen, and loads the others with what they need', a
   expect(new Set(app.loaded).size).toBe(3);
 });
 
+test('what follows the start comes in one piece, on which other screens draw', async () => {
+  const { artifacts } = splitByScreen(EXPORT, sources, (file: string) => file === 'home', undefined, 'deal');
+  const app = openApp(artifacts);
+
+  await app.open('deal');
+  expect(app.loaded).toHaveLength(1);
+  await app.open('help');
+  expect(app.ran.slice(-3)).toEqual(['sheetParts', 'sheet', 'help']);
+});
+
 test('leaves an export with source maps, and one in a single script, as it is', () => {
   const mapped = [...EXPORT, { ...EXPORT[0]!, type: 'map' }];
   const single = [EXPORT[0]!];

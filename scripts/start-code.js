@@ -22,8 +22,11 @@ const isTeamCode = (file) => TEAM_CODE.some((place) => file.startsWith(place));
 
 const startCodeFile = (root) => path.join(root, '.cache/start-code.json');
 
-/** Has Metro's export split by screen; the files that match `firstScreens` are there from the start. */
-function splitExport({ projectRoot, serializer }, firstScreens) {
+/**
+ * Has Metro's export split by screen; the files that match `firstScreens` are there from the start, and
+ * the one named `followsStart` comes in one piece.
+ */
+function splitExport({ projectRoot, serializer }, firstScreens, followsStart) {
   const serialize = serializer.customSerializer;
   const isFirstScreen = (file) => firstScreens.test(file);
   serializer.customSerializer = async (entryPoint, preModules, graph, options) => {
@@ -38,7 +41,13 @@ function splitExport({ projectRoot, serializer }, firstScreens) {
         },
       ]),
     );
-    const { artifacts, start } = splitByScreen(output.artifacts, sources, isFirstScreen, isTeamCode);
+    const { artifacts, start } = splitByScreen(
+      output.artifacts,
+      sources,
+      isFirstScreen,
+      isTeamCode,
+      followsStart,
+    );
     if (start) {
       const scripts = artifacts.filter(({ type, metadata }) => type === 'js' && !metadata.isAsync);
       const list = { scripts: scripts.map(({ filename }) => filename), modules: start };

@@ -20,5 +20,8 @@ const routes = Object.assign(loadRoute, {
 });
 
 export function App() {
+  // The start's questions are answered while the router reads its routes. Not on import: a widget's task starts no app.
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  require('./prepareApp');
   return <ExpoRoot context={routes} />;
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ComponentType } from 'react';
 
 import { logger } from '@/lib/logger';
-import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
+import { afterFirstDraw, afterFirstScreen, fillFirstScreen } from '@/lib/navigation/afterFirstScreen';
 
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 30_000;
@@ -9,7 +9,7 @@ const LONGEST_PAUSE_MS = 30_000;
 /**
  * A component whose code loads and which mounts once the first screen stands: what nobody sees yet must not delay
  * what everybody waits for. Code that does not come is asked for again, after ever longer pauses. A placeholder keeps
- * its place meanwhile, and is not seen again once the code is there.
+ * its place meanwhile, and is not seen again once the code is there; as it is seen, it goes before all others.
  */
 export function later<Props extends object = object>(
   load: () => Promise<ComponentType<Props>>,
@@ -32,7 +32,10 @@ export function later<Props extends object = object>(
             if (isMounted) timer = setTimeout(() => mount(Math.min(2 * pause, LONGEST_PAUSE_MS)), pause);
           },
         );
-      void afterFirstScreen().then(() => mount(FIRST_PAUSE_MS));
+      const begin = () => mount(FIRST_PAUSE_MS);
+      if (!Placeholder) void afterFirstScreen().then(begin);
+      else if (!arrived.Component) void fillFirstScreen(afterFirstDraw().then(begin));
+      else void begin();
       return () => {
         isMounted = false;
         clearTimeout(timer);

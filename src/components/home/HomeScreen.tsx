@@ -10,11 +10,12 @@ import type { FilterLocks } from '@korvanta/filter-locks';
 import type { FilterInput } from '@korvanta/utils/deals/filterState';
 
 import { AmbientLayer } from './chrome/AmbientLayer';
-import { HomeFeed } from './feed/HomeFeed';
-import { DEFAULT_HOME_CONTENT_SECTIONS, type HomeContentSection } from './homeContentSections';
+import { HomeFrame } from './feed/HomeFrame';
+import type { HomeContentSection } from './homeContentSections';
 
 export interface HomeScreenProps {
   showSearchBar?: boolean;
+  /** In place of the shop window. */
   homeContentSections?: readonly HomeContentSection[];
   /** Stands above the list, in place of search row and shortcuts. */
   pageHeaderContent?: ComponentType;
@@ -33,7 +34,7 @@ const NO_SECTIONS: readonly HomeContentSection[] = [];
 /** The home tab as it stands; with options, another page of sections above an endless feed. */
 export function HomeScreen({
   showSearchBar = true,
-  homeContentSections = DEFAULT_HOME_CONTENT_SECTIONS,
+  homeContentSections,
   pageHeaderContent: PageHeader,
   scrollViewEdges,
   disableRefreshControl = false,
@@ -58,7 +59,7 @@ export function HomeScreen({
         {(!!fixedAmbientColor || !disableAmbient) && <AmbientLayer fixedColor={fixedAmbientColor} />}
         <View style={[styles.content, insets]}>
           {PageHeader && <PageHeader />}
-          <HomeFeed
+          <HomeFrame
             sections={features.curated_collections ? homeContentSections : NO_SECTIONS}
             isHomeTab={showSearchBar && !PageHeader}
             canPull={!disableRefreshControl}

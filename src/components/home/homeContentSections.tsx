@@ -1,10 +1,9 @@
 import type { ReactElement } from 'react';
 
-import { later } from '@/components/app-shell/later';
 import { homeTopCollectionsConfig } from '@/constants/homeCollections';
 
-import { SeasonalRailSkeleton } from './seasonal/SeasonalRailSkeleton';
-import { ShelfPlaceholder } from './shelves/ShelfPlaceholder';
+import { SeasonalProducts } from './seasonal/SeasonalProducts';
+import { HomeTopCollectionSection } from './shelves/HomeTopCollectionSection';
 
 export interface HomeContentSection {
   /** Unique in its list. */
@@ -12,23 +11,11 @@ export interface HomeContentSection {
   element: ReactElement;
 }
 
-const Rail = later(
-  () => import('./seasonal/SeasonalProducts').then(({ SeasonalProducts }) => SeasonalProducts),
-  SeasonalRailSkeleton,
-);
-const Shelf = later(
-  () =>
-    import('./shelves/HomeTopCollectionSection').then(
-      ({ HomeTopCollectionSection }) => HomeTopCollectionSection,
-    ),
-  ShelfPlaceholder,
-);
-
 /** What stands above the filter bar of the home tab, from top to bottom. */
 export const DEFAULT_HOME_CONTENT_SECTIONS: readonly HomeContentSection[] = [
-  { key: 'seasonal', element: <Rail /> },
+  { key: 'seasonal', element: <SeasonalProducts /> },
   ...homeTopCollectionsConfig.map((collection) => ({
     key: `collection-${collection.slug}`,
-    element: <Shelf collection={collection} />,
+    element: <HomeTopCollectionSection collection={collection} />,
   })),
 ];

@@ -1,3 +1,5 @@
+import { announceInteraction } from '@/lib/platform/afterInteractions';
+
 export const TAB_SWITCH_COALESCE_MS = 24;
 
 interface TabSwitchCoalesceOptions {
@@ -15,6 +17,7 @@ export function createTabSwitchCoalesce({
     select(tab: string) {
       clearTimeout(timer);
       timer = setTimeout(() => dispatch(tab), delayMs);
+      announceInteraction(delayMs);
     },
     cancel() {
       clearTimeout(timer);

@@ -6,7 +6,8 @@ const RENEWAL_MARGIN_MS = 90_000;
 
 /** The client answers in its turn, which on a busy start comes too late for a request. It is asked only to renew. */
 async function readSession() {
-  const held = await readDeviceSession().catch(() => null);
+  const held = await readDeviceSession().catch(() => undefined);
+  if (held === null) return null;
   if (held?.expires_at && held.expires_at * 1000 - Date.now() > RENEWAL_MARGIN_MS) return held;
   return (await supabase.auth.getSession()).data.session;
 }

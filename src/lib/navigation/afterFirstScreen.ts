@@ -1,7 +1,31 @@
+import { completesWithin } from '@/lib/completesWithin';
 import { afterInteractions } from '@/lib/platform/afterInteractions';
 
 import { NavigationState } from './navigation-state';
 
-/** Completes once the first screen stands and answers: what nobody sees yet waits for this before it loads. */
-export const afterFirstScreen = (): Promise<void> =>
+/** The rest of the app does not wait longer for a first screen that fills slowly. */
+const LONGEST_FILLING_MS = 2000;
+
+const filling = new Set<Promise<unknown>>();
+let isFirstScreenOver = false;
+
+/** Completes once the first screen is drawn and answers: what it still lacks waits for this before it loads. */
+export const afterFirstDraw = (): Promise<void> =>
   new Promise((resolve) => NavigationState.runWhenReady(() => afterInteractions(resolve)));
+
+/**
+ * For a screen that is still filling what the shopper sees of it. Completes with that work, or when it is overdue.
+ * If it is the first screen, `afterFirstScreen` waits as long.
+ */
+export function fillFirstScreen(work: Promise<unknown>): Promise<unknown> {
+  const filled = completesWithin(work, LONGEST_FILLING_MS).catch(() => {});
+  filling.add(filled);
+  return filled.then(() => filling.delete(filled));
+}
+
+/** Completes once the first screen stands with what belongs on it: what nobody sees yet waits for this. */
+export async function afterFirstScreen(): Promise<void> {
+  await afterFirstDraw();
+  while (filling.size > 0 && !isFirstScreenOver) await Promise.all(filling).then(afterFirstDraw);
+  isFirstScreenOver = true;
+}

@@ -1,7 +1,7 @@
 import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
-import { useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import Animated, { type SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
@@ -20,13 +20,13 @@ import { NO_CARDS } from '@/components/interstitials/feedCardRows';
 import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useFilters } from '@/hooks/useFilters';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
+import { afterInteractions } from '@/lib/platform/afterInteractions';
 import { buildBackendParamsFromFilters } from '@korvanta/utils/deals/dealListQuery';
 import { countActiveFilters } from '@korvanta/utils/deals/filterState';
 
-import { useHandoff } from '../chrome/handoff';
-import { HomeHeader } from '../chrome/HomeHeader';
+import type { Handoff } from '../chrome/handoff';
 import { HomePinnedFiltersOverlay } from '../chrome/HomePinnedFiltersOverlay';
-import type { HomeContentSection } from '../homeContentSections';
+import { DEFAULT_HOME_CONTENT_SECTIONS, type HomeContentSection } from '../homeContentSections';
 import {
   getHomeContentTopInset,
   getHomeListDrawDistance,
@@ -50,15 +50,28 @@ import {
   useScrollTracking,
 } from './useHomeScrolling';
 import { useSeenDeals } from './useSeenDeals';
+import { useUnfolding } from './useUnfolding';
 import { useHomeQuickActions } from '../quick-actions/useHomeQuickActions';
 import { HomeListFooter } from '../rows/HomeListFooter';
 import { type HomeRowInputs, HomeRowRenderer } from '../rows/HomeRowRenderer';
 
-interface HomeFeedProps {
-  sections: readonly HomeContentSection[];
+export interface HomeFeedOptions {
+  /** In place of the shop window. */
+  sections?: readonly HomeContentSection[];
   /** Only the tab has the floating header, and remembers its last page. */
   isHomeTab: boolean;
   canPull: boolean;
+}
+
+/** What a press in the header asks of the feed, which may not be there yet. */
+export type HeaderWish = 'explore' | 'stores';
+
+export interface HomeFeedProps extends HomeFeedOptions {
+  scrollY: SharedValue<number>;
+  handoff: Handoff;
+  onPinned: (isPinned: boolean) => void;
+  wish: HeaderWish | undefined;
+  onWishDone: () => void;
 }
 
 const NO_ANCHOR = { disabled: true };
@@ -71,8 +84,10 @@ const HomeCards = later(() => import('./HomeCards').then(({ HomeCards }) => Home
 const rowType = (row: HomeRow) =>
   row._type === 'homeContent' ? `section-${row.sectionKey}` : row._type === 'card' ? row.kind : row._type;
 
-/** The list, with the header that floats over it and the sheets that they open. */
-export function HomeFeed({ sections, isHomeTab, canPull }: HomeFeedProps) {
+/** The list, and the sheets that it and the header open. */
+export function HomeFeed(props: HomeFeedProps) {
+  const { isHomeTab, canPull, scrollY, handoff, onPinned, wish, onWishDone } = props;
+  const sections = props.sections ?? DEFAULT_HOME_CONTENT_SECTIONS;
   const t = useTranslations('components.homeQuickActions');
   const { height } = useWindowDimensions();
   const { sideNavigation } = useWindowContentLayout();
@@ -101,8 +116,8 @@ export function HomeFeed({ sections, isHomeTab, canPull }: HomeFeedProps) {
   });
   const barIndex = findExploreQuickActionIndex(rows);
 
-  const { handoff, setShowCompactSearch } = useHandoff();
-  const { scrollY, onScroll } = useScrollTracking(isHomeTab);
+  const onScroll = useScrollTracking(scrollY, isHomeTab);
+  const reach = useUnfolding(scrollY, wish !== undefined);
   const seenDeals = useSeenDeals(list, feed);
   const markPendingScrollReset = useScrollToTopOnReset(list, isReloading, barIndex);
   useScrollToTopOnTabPress(list);
@@ -112,6 +127,14 @@ export function HomeFeed({ sections, isHomeTab, canPull }: HomeFeedProps) {
   });
 
   const explore = () => scrollToRow(list, barIndex, true);
+  const fulfil = useEffectEvent(() => {
+    if (wish === 'explore') explore();
+    else storeSheetRef.current?.present();
+    onWishDone();
+  });
+  // Where the filter bar lies is known once the rows above it are drawn.
+  useEffect(() => (wish ? afterInteractions(() => fulfil()) : undefined), [wish]);
+
   const bar = { filtersSheetRef, sortSheetRef, handoff, liftsIntoSearchRow: isHomeTab };
   const inputs: HomeRowInputs = {
     sections,
@@ -137,52 +160,42 @@ export function HomeFeed({ sections, isHomeTab, canPull }: HomeFeedProps) {
 
   return (
     <SharedRowOffsetContext value={pillOffset}>
-      <View style={styles.feed}>
-        {isHomeTab && (
-          <HomeHeader
-            scrollY={scrollY}
-            handoff={handoff}
-            onExplore={explore}
-            onViewAllStores={() => storeSheetRef.current?.present()}
-          />
+      {isHomeTab && handoff.showCompactSearch && <HomePinnedFiltersOverlay bar={bar} />}
+      <BrandedPullToRefresh
+        refreshing={isRefreshing}
+        onRefresh={handleRefresh}
+        enabled={canPull}
+        animatedOnScroll={onScroll}
+        androidPullMode="scrollable"
+        indicatorTopInset={isHomeTab ? getHomeRefreshIndicatorTopInset(hasQuickActions) : 0}
+      >
+        {({ androidPullStyle, ...scrollProps }) => (
+          <Animated.View style={androidPullStyle}>
+            <AnimatedFlashList
+              {...scrollProps}
+              {...seenDeals}
+              ref={list}
+              data={rows}
+              renderItem={renderRow}
+              keyExtractor={getHomeRowKey}
+              getItemType={rowType}
+              drawDistance={reach * getHomeListDrawDistance(height)}
+              stickyHeaderIndices={stickyRows}
+              stickyHeaderConfig={isHomeTab ? UNDER_SEARCH_ROW : undefined}
+              onChangeStickyIndex={(index) => onPinned(index >= 0)}
+              maintainVisibleContentPosition={NO_ANCHOR}
+              onEndReached={feed.loadMoreDeals}
+              onEndReachedThreshold={HOME_LIST_PREFETCH_VIEWPORTS}
+              ListFooterComponent={isLoadingMore && deals.length > 0 ? HomeListFooter : null}
+              bounces={canPull || isLoadingMore}
+              showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={padding}
+              testID="home-deals"
+            />
+          </Animated.View>
         )}
-        {isHomeTab && handoff.showCompactSearch && <HomePinnedFiltersOverlay bar={bar} />}
-        <BrandedPullToRefresh
-          refreshing={isRefreshing}
-          onRefresh={handleRefresh}
-          enabled={canPull}
-          animatedOnScroll={onScroll}
-          androidPullMode="scrollable"
-          indicatorTopInset={isHomeTab ? getHomeRefreshIndicatorTopInset(hasQuickActions) : 0}
-        >
-          {({ androidPullStyle, ...scrollProps }) => (
-            <Animated.View style={androidPullStyle}>
-              <AnimatedFlashList
-                {...scrollProps}
-                {...seenDeals}
-                ref={list}
-                data={rows}
-                renderItem={renderRow}
-                keyExtractor={getHomeRowKey}
-                getItemType={rowType}
-                drawDistance={getHomeListDrawDistance(height)}
-                stickyHeaderIndices={stickyRows}
-                stickyHeaderConfig={isHomeTab ? UNDER_SEARCH_ROW : undefined}
-                onChangeStickyIndex={(index) => setShowCompactSearch(index >= 0)}
-                maintainVisibleContentPosition={NO_ANCHOR}
-                onEndReached={feed.loadMoreDeals}
-                onEndReachedThreshold={HOME_LIST_PREFETCH_VIEWPORTS}
-                ListFooterComponent={isLoadingMore && deals.length > 0 ? HomeListFooter : null}
-                bounces={canPull || isLoadingMore}
-                showsVerticalScrollIndicator={false}
-                keyboardShouldPersistTaps="handled"
-                contentContainerStyle={padding}
-                testID="home-deals"
-              />
-            </Animated.View>
-          )}
-        </BrandedPullToRefresh>
-      </View>
+      </BrandedPullToRefresh>
       <HomeCards dealCount={deals.length} onChange={setCards} />
       <FiltersBottomSheet bottomSheetRef={filtersSheetRef} />
       <SortBottomSheet bottomSheetRef={sortSheetRef} />
@@ -195,5 +208,3 @@ export function HomeFeed({ sections, isHomeTab, canPull }: HomeFeedProps) {
     </SharedRowOffsetContext>
   );
 }
-
-const styles = StyleSheet.create({ feed: { flex: 1 } });

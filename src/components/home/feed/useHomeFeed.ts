@@ -5,6 +5,7 @@ import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
 import { useLoadDeals } from '@/hooks/useLoadDeals';
 import { flushSeenDealImpressions } from '@/lib/analytics/seenDeals';
 import { clearLastPageCache, loadLastPageFromCache } from '@/lib/deals/homeLastPage';
+import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { queryClient } from '@/lib/queryClient';
 
 const refetchHistory = () =>
@@ -15,10 +16,12 @@ const refetchHistory = () =>
 
 /** Where its code is lost, the search page asks by itself. */
 const warmSearch = () =>
-  void import('@/lib/search/searchDiscoveryPrefetch').then(
-    (search) => search.prefetchSearchDiscovery(),
-    () => {},
-  );
+  void afterFirstScreen()
+    .then(() => import('@/lib/search/searchDiscoveryPrefetch'))
+    .then(
+      (search) => search.prefetchSearchDiscovery(),
+      () => {},
+    );
 
 /**
  * The feed's deals, and the two ways to other ones: `reload` begins again, as a return to the app does, and

@@ -1,6 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
-import { useAnimatedScrollHandler, useComposedEventHandler, useSharedValue } from 'react-native-reanimated';
+import { type SharedValue, useAnimatedScrollHandler, useComposedEventHandler } from 'react-native-reanimated';
 
 import { useGlassTabBarScroll } from '@/components/tab-bar/tabBarMinimize';
 import { tabPressEmitter } from '@/components/tab-bar/tabPressEmitter';
@@ -13,8 +13,7 @@ import type { HomeRow } from '../homeRows';
 type ListRef = RefObject<FlashListRef<HomeRow> | null>;
 
 /** The list's offset, told on the UI thread to header and tab bar, and by the home tab to its ambient colour. */
-export function useScrollTracking(isHomeTab: boolean) {
-  const scrollY = useSharedValue(0);
+export function useScrollTracking(scrollY: SharedValue<number>, isHomeTab: boolean) {
   const track = useAnimatedScrollHandler((event) => {
     scrollY.set(event.contentOffset.y);
     if (isHomeTab) ambientScrollY.set(event.contentOffset.y);
@@ -22,7 +21,7 @@ export function useScrollTracking(isHomeTab: boolean) {
   useEffect(() => {
     if (isHomeTab) ambientScrollY.set(scrollY.get());
   }, [isHomeTab, scrollY]);
-  return { scrollY, onScroll: useComposedEventHandler([track, useGlassTabBarScroll()]) };
+  return useComposedEventHandler([track, useGlassTabBarScroll()]);
 }
 
 export function scrollToRow(list: ListRef, index: number, animated: boolean): void {

@@ -32,7 +32,7 @@ function Rail({ slug }: { slug: string }) {
   return (
     <ScrollView horizontal style={{ height: 380 }}>
       {deals.map((deal, place) => (
-        <View key={place} style={{ width: 220, padding: 8 }}>
+        <View key={place} testID="deal-card" style={{ width: 220, padding: 8 }}>
           <Image source={deal.image} style={{ height: 200 }} />
           <Text>{deal.title}</Text>
           <Text>{deal.price}</Text>

@@ -1,0 +1,40 @@
+import { create } from 'zustand';
+
+import { prefetchHomePage } from '@/lib/deals/earlyHomePage';
+import { getPreferredLocale, loadTranslation } from '@/lib/locale';
+import { showSystemAlert } from '@/lib/platform/system-alert';
+import { completeAuthSession } from '@/lib/platform/web-browser';
+import { initializeNativeMarketplace } from '@/stores/marketplace-store';
+
+import { startApp } from './startApp';
+import { startsAtHome } from './startsAtHome';
+
+/** The window of a sign-in page only hands its link to the app that opened it. */
+export const isSignInWindow = completeAuthSession();
+
+/** There is no way past a market that cannot be loaded: the dialog offers another try, as often as it takes. */
+const chooseMarket = (): Promise<void> =>
+  initializeNativeMarketplace().catch(
+    () =>
+      new Promise((resolve) => {
+        showSystemAlert('Country switch failed', 'Please retry to safely load your selected country.', [
+          { text: 'Retry', onPress: () => resolve(chooseMarket()) },
+        ]);
+      }),
+  );
+
+/** Whether market and language are there. */
+export const useIsPrepared = create(() => false);
+
+async function prepareMarketAndLanguage(): Promise<void> {
+  await chooseMarket();
+  if (startsAtHome()) prefetchHomePage();
+  await loadTranslation(getPreferredLocale());
+  useIsPrepared.setState(true);
+}
+
+// Running this file begins the start, once.
+if (!isSignInWindow) {
+  startApp();
+  void prepareMarketAndLanguage();
+}
