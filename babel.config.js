@@ -5,6 +5,7 @@ module.exports = function (api) {
     presets: [['babel-preset-expo', { web: { worklets: false, reanimated: false } }]],
     plugins: [
       './scripts/router-patch',
+      './scripts/list-patch',
       isWeb && isExport && './scripts/direct-imports',
       // In a browser a worklet is a plain function, and needs no copy of its source text for another engine.
       isWeb && [

@@ -19,7 +19,7 @@ const config = getDefaultConfig(__dirname, {
 // outlive a change of these.
 config.cacheVersion = JSON.stringify([
   publicEnvKeys.filter((key) => process.env[key]).map((key) => [key, process.env[key]]),
-  ['direct-imports', 'router-patch'].map((name) =>
+  ['direct-imports', 'list-patch', 'router-patch'].map((name) =>
     readFileSync(require.resolve(`./scripts/${name}`), 'utf8'),
   ),
 ]);

@@ -17,6 +17,7 @@ const SOURCES = [
   'metro.config.js',
   'scripts/direct-imports.js',
   'scripts/later-texts.js',
+  'scripts/list-patch.js',
   'scripts/minify.js',
   'scripts/router-patch.js',
   'scripts/split-by-screen.js',

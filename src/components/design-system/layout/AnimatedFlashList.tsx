@@ -2,6 +2,8 @@ import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flas
 import type { ComponentProps, ReactElement, Ref } from 'react';
 import Animated, { type useAnimatedScrollHandler } from 'react-native-reanimated';
 
+import { ListCell } from './ListCell';
+
 type AnimatedFlashListProps<Item> = Omit<FlashListProps<Item>, 'onScroll'> & {
   /** A plain handler, or an animated one that runs on the UI thread. */
   onScroll?: FlashListProps<Item>['onScroll'] | ReturnType<typeof useAnimatedScrollHandler>;
@@ -13,5 +15,10 @@ const AnimatedList = Animated.createAnimatedComponent(FlashList);
 /** The recycling list, able to drive animations from its scrolling. */
 export function AnimatedFlashList<Item>(props: AnimatedFlashListProps<Item>): ReactElement {
   // The animated component cannot be generic: the type of the items is kept here.
-  return <AnimatedList {...(props as unknown as ComponentProps<typeof AnimatedList>)} />;
+  return (
+    <AnimatedList
+      CellRendererComponent={ListCell}
+      {...(props as unknown as ComponentProps<typeof AnimatedList>)}
+    />
+  );
 }

@@ -16,6 +16,7 @@ import {
   SharedRowOffsetContext,
 } from '@/components/design-system/filters/sharedRowOffset';
 import { greys } from '@/components/design-system/greys';
+import { ListCell } from '@/components/design-system/layout/ListCell';
 import { useInert } from '@/components/design-system/useInert';
 import { DealFilters } from '@/components/filters/DealFilters';
 import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
@@ -163,6 +164,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
           renderItem={renderRow}
           keyExtractor={searchRowKey}
           getItemType={rowType}
+          CellRendererComponent={ListCell}
           stickyHeaderIndices={filterRowIndex < 0 ? undefined : [filterRowIndex]}
           onChangeStickyIndex={(index) => setIsBarPinned(index >= 0)}
           ListFooterComponent={rows.some(dealOfRow) ? <LoadingMoreFooter isLoading={isLoadingMore} /> : null}

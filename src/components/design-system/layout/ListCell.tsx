@@ -1,0 +1,5 @@
+import type { ComponentType } from 'react';
+import { View, type ViewProps } from 'react-native';
+
+/** What a long recycling list puts around each of its rows. Only a browser needs more than a view. */
+export const ListCell: ComponentType<ViewProps> = View;

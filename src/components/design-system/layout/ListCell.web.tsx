@@ -1,0 +1,37 @@
+import { type CSSProperties, type PropsWithChildren, type RefObject, useEffect, useEffectEvent } from 'react';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+interface ListCellProps extends PropsWithChildren {
+  ref: RefObject<HTMLDivElement | null>;
+  style: CSSProperties;
+  onLayout: (event: { nativeEvent: { layout: Size } }) => void;
+}
+
+const OWN_LAYER: CSSProperties = { display: 'flex', contain: 'layout style', willChange: 'transform' };
+
+const sizeListeners = new WeakMap<Element, (size: Size) => void>();
+const sizes = new ResizeObserver((changes) => {
+  for (const { target, contentRect } of changes) sizeListeners.get(target)?.(contentRect);
+});
+
+/** Each row is a layer of its own: when it gets another deal, or its picture comes, no other row is painted again. */
+export function ListCell({ ref, style, onLayout, children }: ListCellProps) {
+  const tellSize = useEffectEvent((layout: Size) => onLayout({ nativeEvent: { layout } }));
+  useEffect(() => {
+    const cell = ref.current;
+    if (!cell) return;
+    sizeListeners.set(cell, (size) => tellSize(size));
+    sizes.observe(cell);
+    return () => sizes.unobserve(cell);
+  }, [ref]);
+
+  return (
+    <div ref={ref} style={{ ...style, ...OWN_LAYER }}>
+      {children}
+    </div>
+  );
+}
