@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { Box } from '@/components/design-system/Box';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { MessageCircle } from '@/components/design-system/firstIcons';
@@ -23,8 +24,10 @@ export function CommentsButton({ deal }: { deal: ProductDeal }) {
   const isEnabled = useFeatureFlag(FEATURE_FLAG_KEYS.DEAL_COMMENTS) === true;
   const asin = deal.asin ?? '';
   const thread = useDealComments(asin, deal.title);
-  const [visible, setVisible] = useState(false);
-  const sheet = { visible, onClose: () => setVisible(false) };
+  // Lists reuse the button: its sheet goes with the deal that it was opened for.
+  const [opened, setOpened] = useState<{ asin: string; visible: boolean }>();
+  if (opened && opened.asin !== asin) setOpened(undefined);
+  const sheet = { visible: opened?.visible ?? false, onClose: () => setOpened({ asin, visible: false }) };
   const code = useSheetCode(loadSheet, sheet);
   if (!isEnabled) return null;
 
@@ -32,7 +35,7 @@ export function CommentsButton({ deal }: { deal: ProductDeal }) {
 
   function open() {
     thread.loadInitial();
-    setVisible(true);
+    setOpened({ asin, visible: true });
   }
 
   return (
@@ -45,14 +48,14 @@ export function CommentsButton({ deal }: { deal: ProductDeal }) {
         onPress={open}
         style={styles.button}
       >
-        <View style={styles.icon}>
+        <Box style={styles.icon}>
           <MessageCircle size={ICON_SIZE} color={greys.muted} />
-        </View>
+        </Box>
         <AppText size={10} aria-hidden={count === 0} style={[styles.count, count === 0 && styles.unseen]}>
           {formatHumanReadable(count)}
         </AppText>
       </AppPressable>
-      {code && (
+      {opened && code && (
         <code.CommentsSheet
           {...sheet}
           commentsApi={thread}

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import { Box, flatRegion } from '@/components/design-system/Box';
 import { DynamicGuideSheet, type DynamicGuideSheetHandle } from '@/components/deal-handoff/DynamicGuideSheet';
 import { greys } from '@/components/design-system/greys';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
@@ -80,7 +81,7 @@ export function DealSlide(slide: DealSlideProps) {
   const attributed = { deal, getAnalyticsSource, getAnalyticsSourcePathBreakdown };
   const likeButton = !!deal.asin && (
     <View ref={likeTarget} collapsable={false}>
-      <SectionErrorBoundary key={dealKey} name="like button">
+      <SectionErrorBoundary resetKey={dealKey} name="like button">
         <SlideLikeButton {...attributed} placement={layout.imageFirst ? 'picture' : 'priceRow'} />
       </SectionErrorBoundary>
     </View>
@@ -97,7 +98,7 @@ export function DealSlide(slide: DealSlideProps) {
   );
 
   const content = (
-    <View style={[!enableScrollView && styles.fill, isTablet && [styles.tabletWidth, styles.tabletBody]]}>
+    <Box style={[!enableScrollView && [styles.fill, flatRegion], isTablet && [styles.tabletWidth, styles.tabletBody]]}>
       {!layout.imageFirst && chips}
       {!layout.imageFirst && titleBlock}
       <SlidePicture
@@ -114,7 +115,7 @@ export function DealSlide(slide: DealSlideProps) {
         onShare={share}
       />
       {layout.imageFirst && titleBlock}
-      <View style={styles.sides}>
+      <Box style={styles.sides}>
         <PriceRow
           deal={deal}
           isExpired={isExpired}
@@ -124,11 +125,11 @@ export function DealSlide(slide: DealSlideProps) {
         />
         <BadgeRow deal={deal} layout={layout} isExpired={isExpired} collectionSlug={slide.collectionSlug} />
         {isFood && <FoodDealClaim content={parseFoodDealClaimText(deal.custom_text)} />}
-      </View>
+      </Box>
       {(showVariants || showFeatures || showSimilarItems) && (
         <DetailSections key={dealKey} slide={slide} compact={layout.compactReel} />
       )}
-    </View>
+    </Box>
   );
   const scrollPadding = paddingBottom + (isTablet ? 40 : 0) + (fixedBottomCTA && !isFood ? barInset : 0);
   const body = enableScrollView ? (
@@ -158,9 +159,10 @@ export function DealSlide(slide: DealSlideProps) {
           {body}
         </DoubleTapLike>
         {!isFood && (
-          <View
+          <Box
             style={[
               styles.sides,
+              layout.isColumn && flatRegion,
               fixedBottomCTA ? styles.bar : isTablet && styles.tabletWidth,
               { paddingBottom: actionInset },
             ]}
@@ -172,7 +174,7 @@ export function DealSlide(slide: DealSlideProps) {
               isExpired={isExpired}
               onInstructions={showInstructions}
             />
-          </View>
+          </Box>
         )}
         <SectionErrorBoundary key={`survey ${dealKey}`} name="survey">
           <SlideSurvey {...attributed} />

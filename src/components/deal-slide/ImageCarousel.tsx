@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { Box } from '@/components/design-system/Box';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { CarouselPaginationIndicator } from '@/components/design-system/layout/CarouselPaginationIndicator';
 import { SnapScroller } from '@/components/design-system/SnapScroller';
@@ -112,7 +113,7 @@ export function ImageCarousel(props: ImageCarouselProps) {
   };
 
   return (
-    <View style={{ width, height }} testID="image-carousel">
+    <Box style={{ position: 'relative', width, height }} testID="image-carousel">
       <SnapScroller
         ref={scroller}
         horizontal
@@ -164,7 +165,7 @@ export function ImageCarousel(props: ImageCarouselProps) {
           />
         </View>
       )}
-    </View>
+    </Box>
   );
 }
 

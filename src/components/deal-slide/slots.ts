@@ -6,7 +6,8 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 /*
  * Where other features take their place on a deal's slide. An empty place is absent: nothing is drawn, and no gap
- * is left for it. Every member is mounted with its deal as key, so it starts afresh when a list reuses the slide.
+ * is left for it. Lists reuse the slide. The like and comments buttons, which every deal has, stay and follow their
+ * deal; the others are mounted with it as key, and start afresh.
  */
 
 /** A deal, and how the shopper came to it. */
@@ -25,7 +26,7 @@ export const SlideLikeButton: ComponentType<SlideLikeButtonProps> = (
   require('@/components/favorites/SlideLikeButton') as typeof import('@/components/favorites/SlideLikeButton')
 ).SlideLikeButton;
 
-/** Around the slide's body, and alone of all members without a key: it stays while the slide shows other deals. */
+/** Around the slide's body, and without a key: it stays while the slide shows other deals. */
 export { DoubleTapLike } from './double-tap/DoubleTapLike';
 
 /** In the row of the price, for deals with an ASIN. */

@@ -24,13 +24,19 @@ function showPlaceholder(image: HTMLImageElement | null) {
   return () => clearTimeout(timer);
 }
 
+function isInWindow(image: HTMLImageElement) {
+  const { top, right, bottom, left } = image.getBoundingClientRect();
+  return bottom > 0 && right > 0 && top < innerHeight && left < innerWidth;
+}
+
 function reveal(image: HTMLImageElement, transition: PictureProps['transition']) {
   Object.assign(image.style, { backgroundColor: '', opacity: '' });
   const pulse = pulses.get(image);
   pulse?.cancel();
   const duration =
     (typeof transition === 'number' ? transition : transition?.duration) ?? (pulse && FADE_OUT_MS);
-  if (duration) image.animate({ opacity: [pulse ? RESTING_OPACITY : 0, 1] }, duration);
+  // A fade has the page painted twice more, which a picture outside the window is not worth.
+  if (duration && isInWindow(image)) image.animate({ opacity: [pulse ? RESTING_OPACITY : 0, 1] }, duration);
 }
 
 /** The browser's own picture in a box. Another address gets another element, which never shows the former picture. */

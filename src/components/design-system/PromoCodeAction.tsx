@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { Box } from './Box';
 import { AppText } from './AppText';
 import { GamifiedCTAButton, type GamifiedCTAButtonProps } from './GamifiedCTAButton';
 import { greys } from './greys';
@@ -43,7 +44,7 @@ export function PromoCodeAction({
   }
 
   return (
-    <View>
+    <Box>
       <GamifiedCTAButton
         variant="orange"
         contentStyle={styles.content}
@@ -52,36 +53,36 @@ export function PromoCodeAction({
         onPress={onPress}
         testID={testID}
       >
-        <View style={styles.codeBlock}>
-          <View style={styles.codeLine}>
+        <Box style={styles.codeBlock}>
+          <Box style={styles.codeLine}>
             {verification && <VerificationIcon status={verification.status} />}
             <AppText size="lg" style={styles.code}>
               {code}
             </AppText>
-          </View>
+          </Box>
           {verification && (
             <AppText size="xs" style={styles.status}>
               {verification.label}
             </AppText>
           )}
-        </View>
-        <View style={[styles.chip, blocked && styles.blockedChip]}>
-          <View style={styles.chipFace}>
-            <View>
+        </Box>
+        <Box style={[styles.chip, blocked && styles.blockedChip]}>
+          <Box style={styles.chipFace}>
+            <Box>
               <CopyGlyph size={16} color="black" />
-            </View>
+            </Box>
             <AppText size="sm" style={styles.chipLabel}>
               {copyLabel}
             </AppText>
-          </View>
-        </View>
+          </Box>
+        </Box>
       </GamifiedCTAButton>
       {!!verification?.detail && (
         <AppText size="xs" style={styles.detail}>
           {verification.detail}
         </AppText>
       )}
-    </View>
+    </Box>
   );
 }
 

@@ -7,6 +7,8 @@ type SectionErrorBoundaryProps = PropsWithChildren<{
   name: string;
   /** For a section that cannot simply be missing. */
   fallback?: ReactNode;
+  /** What it shows, where a list reuses it: with another, a section that has failed gets a new try. */
+  resetKey?: string;
 }>;
 
 /** A section that throws while it is drawn disappears until it is mounted again; the rest of the screen stays. */
@@ -25,6 +27,10 @@ export class SectionErrorBoundary extends Component<SectionErrorBoundaryProps, {
       error?.stack ?? '',
       componentStack ?? '',
     );
+  }
+
+  componentDidUpdate({ resetKey }: SectionErrorBoundaryProps, before: { failed: boolean }) {
+    if (before.failed && resetKey !== this.props.resetKey) this.setState({ failed: false });
   }
 
   render() {

@@ -1,7 +1,8 @@
 import { memo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { Box } from '@/components/design-system/Box';
 import { DealSlide } from '@/components/deal-slide/DealSlide';
 import { TOP_DEALS_SLIDE_CONFIG } from '@/components/deal-slide/dealSlideProps';
 import { AppText } from '@/components/design-system/AppText';
@@ -64,7 +65,7 @@ export const ProductItem = memo(function ProductItem(props: ProductItemProps) {
   }
 
   return (
-    <View style={{ height: props.itemHeight }}>
+    <Box style={{ height: props.itemHeight }}>
       <DealSlide
         {...TOP_DEALS_SLIDE_CONFIG}
         deal={deal}
@@ -85,8 +86,8 @@ export const ProductItem = memo(function ProductItem(props: ProductItemProps) {
           {t('exploreSourceBadge')}
         </AppText>
       )}
-      {showsEdges && <View style={styles.edges} />}
-    </View>
+      {showsEdges && <Box style={styles.edges} />}
+    </Box>
   );
 });
 

@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import { Box } from '@/components/design-system/Box';
 import { DealSlide } from '@/components/deal-slide/DealSlide';
 import { TOP_DEALS_SLIDE_CONFIG } from '@/components/deal-slide/dealSlideProps';
 import type { SeedImageGate } from '@/components/deal-slide/seedImageGate';
@@ -46,7 +46,7 @@ export const FunnelDealSlide = memo(function FunnelDealSlide({
   const browseRelated = useStableHandler(() => props.onBrowseRelated?.(deal, index));
 
   return (
-    <View style={{ height: props.itemHeight, paddingTop: Math.max(insets.top, 12) + HEADER_HEIGHT }}>
+    <Box style={{ height: props.itemHeight, paddingTop: Math.max(insets.top, 12) + HEADER_HEIGHT }}>
       <DealSlide
         {...TOP_DEALS_SLIDE_CONFIG}
         {...(isFoodDeal(deal) && FOOD_DEAL)}
@@ -71,6 +71,6 @@ export const FunnelDealSlide = memo(function FunnelDealSlide({
         getAnalyticsSource={actions.getAnalyticsSource}
         getAnalyticsSourcePathBreakdown={actions.getAnalyticsSourcePathBreakdown}
       />
-    </View>
+    </Box>
   );
 });

@@ -1,7 +1,8 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { Box } from '@/components/design-system/Box';
 import { DealInstructions } from '@/components/deal-card/DealInstructions';
 import { copyPromoCode } from '@/components/deal-handoff/copyPromoCode';
 import { PromoCodeFlow, type PromoCodeFlowHandle } from '@/components/deal-handoff/PromoCodeFlow';
@@ -63,7 +64,7 @@ export function CallToAction({ slide, dealKey, isExpired, isShort, onInstruction
   return (
     <>
       {((onBrowseRelated && !isShort) || sizes.length > 0) && (
-        <View style={styles.links}>
+        <Box style={styles.links}>
           {onBrowseRelated && (
             <Pressable
               accessibilityRole="link"
@@ -85,7 +86,7 @@ export function CallToAction({ slide, dealKey, isExpired, isShort, onInstruction
               onSelect={(chosen) => onVariantSelect?.(withSiblings(chosen, deal, variants))}
             />
           )}
-        </View>
+        </Box>
       )}
       {!!deal.editorials?.length && (
         <SectionErrorBoundary key={`articles ${dealKey}`} name="articles">

@@ -1,9 +1,10 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale, useTranslations } from 'use-intl';
 
+import { Box } from '@/components/design-system/Box';
 import { PlannedBadge, planDrawableBadges } from '@/components/deal-card/PlannedBadge';
 import { TypedBadge } from '@/components/deal-card/TypedBadge';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
@@ -49,7 +50,7 @@ export function BadgeRow({ deal, layout, isExpired, collectionSlug }: BadgeRowPr
     .slice(0, visibleCount)
     .map((entry, place) => <PlannedBadge key={place} entry={entry} size="lg" {...facts} />);
   const row = [styles.row, layout.compactBadges && styles.compact];
-  if (hiddenCount <= 0) return <View style={row}>{shown}</View>;
+  if (hiddenCount <= 0) return <Box style={row}>{shown}</Box>;
 
   function open() {
     triggerSelection();
@@ -57,7 +58,7 @@ export function BadgeRow({ deal, layout, isExpired, collectionSlug }: BadgeRowPr
   }
 
   return (
-    <View style={row}>
+    <Box style={row}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`Show all ${entries.length} badges`}
@@ -83,7 +84,7 @@ export function BadgeRow({ deal, layout, isExpired, collectionSlug }: BadgeRowPr
           ))}
         </BottomSheetScrollView>
       </AppBottomSheet>
-    </View>
+    </Box>
   );
 }
 

@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
+import { Box } from '@/components/design-system/Box';
 import { Badge } from '@/components/deal-card/Badge';
 import { TypedBadge } from '@/components/deal-card/TypedBadge';
 
@@ -15,7 +16,7 @@ export function ChipRow({ deal, showSponsoredBadge, showTop50Frequency, style }:
   const daysInMonth = (showTop50Frequency && deal.top50_days_past_month) || 0;
   if (!isSponsored && daysInMonth <= 0) return null;
   return (
-    <View style={[styles.row, style]}>
+    <Box style={[styles.row, style]}>
       {isSponsored && <TypedBadge type="sponsored" size="lg" />}
       {daysInMonth > 0 && (
         <Badge
@@ -24,7 +25,7 @@ export function ChipRow({ deal, showSponsoredBadge, showTop50Frequency, style }:
           textColor="#FFFFFF"
         />
       )}
-    </View>
+    </Box>
   );
 }
 

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
+import { Box } from '@/components/design-system/Box';
 import { PercentageBadge } from '@/components/deal-card/PercentageBadge';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
@@ -32,8 +33,8 @@ export function PriceRow({ deal, isExpired, isShort, likeButton, onMore }: Price
 
   return (
     <>
-      <View style={styles.row}>
-        <View style={styles.prices}>
+      <Box style={styles.row}>
+        <Box style={styles.prices}>
           {percentage > 0 && !isExpired && (
             <PercentageBadge percentage={percentage} size="lg" style={styles.pill} />
           )}
@@ -49,10 +50,10 @@ export function PriceRow({ deal, isExpired, isShort, likeButton, onMore }: Price
           {isReduced && !isExpired && (
             <AppText style={styles.struck}>{formatPrice(reference, deal.currency, locale)}</AppText>
           )}
-        </View>
+        </Box>
         {likeButton}
         {!!deal.asin && (
-          <SectionErrorBoundary key={deal.asin} name="comments button">
+          <SectionErrorBoundary resetKey={deal.asin} name="comments button">
             <CommentsButton deal={deal} />
           </SectionErrorBoundary>
         )}
@@ -66,7 +67,7 @@ export function PriceRow({ deal, isExpired, isShort, likeButton, onMore }: Price
         >
           <EllipsisVerticalIcon size={24} color={greys.label} />
         </AppPressable>
-      </View>
+      </Box>
       {deal.requires_paid_shipping && (
         <AppText size="sm" style={styles.shipping}>
           {t('productCard.badges.requiresPaidShipping')}

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { Box } from '@/components/design-system/Box';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { BLUR_BACKDROP_INK, BlurBackdrop } from '@/components/design-system/BlurBackdrop';
@@ -44,7 +45,7 @@ export function SlidePicture({
   const pictures = picturesOf(deal);
 
   return (
-    <View
+    <Box
       style={[
         styles.area,
         layout.isColumn && styles.stretched,
@@ -52,7 +53,7 @@ export function SlidePicture({
       ]}
     >
       {pictures.length > 0 ? (
-        <View style={layout.isColumn && StyleSheet.absoluteFill}>
+        <Box style={layout.isColumn && StyleSheet.absoluteFill}>
           <ImageCarousel
             imageIds={pictures}
             layoutWidth={layout.carouselWidth}
@@ -62,14 +63,14 @@ export function SlidePicture({
             seedImageGate={props.seedImageGate}
             deferImages={props.deferImages}
           />
-        </View>
+        </Box>
       ) : (
-        <View style={{ height: layout.imageHeight }} />
+        <Box style={{ height: layout.imageHeight }} />
       )}
       {layout.imageFirst && (
         <>
-          <View style={styles.chips}>{chips}</View>
-          <View style={[styles.controls, props.isShort && styles.sideBySide]}>
+          <Box style={styles.chips}>{chips}</Box>
+          <Box style={[styles.controls, props.isShort && styles.sideBySide]}>
             <BlurBackdrop>
               <AppPressable
                 accessibilityRole="button"
@@ -87,22 +88,22 @@ export function SlidePicture({
               </AppPressable>
             </BlurBackdrop>
             {likeButton && <BlurBackdrop style={styles.like}>{likeButton}</BlurBackdrop>}
-          </View>
+          </Box>
         </>
       )}
       {isExpired && (
-        <View style={styles.expired}>
+        <Box style={styles.expired}>
           <AppText size="3xl" style={styles.expiredText}>
             {t('productCard.expired')}
           </AppText>
-        </View>
+        </Box>
       )}
-    </View>
+    </Box>
   );
 }
 
 const styles = StyleSheet.create({
-  area: { overflow: 'hidden' },
+  area: { position: 'relative', zIndex: 0, overflow: 'hidden' },
   stretched: { flex: 1 },
   chips: { position: 'absolute', top: 8, left: 0, pointerEvents: 'none' },
   controls: { position: 'absolute', right: 14, bottom: 12, alignItems: 'center', gap: 10 },

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
+import { Box } from '@/components/design-system/Box';
 import { ProductAttributes } from '@/components/deal-card/ProductAttributes';
 import { StoreIdentity } from '@/components/deal-card/StoreIdentity';
 import { AppText } from '@/components/design-system/AppText';
@@ -20,7 +21,7 @@ export function TitleBlock({ deal, title, imageFirst, onPress }: TitleBlockProps
   const locale = useLocale();
   const date = isFoodDeal(deal) && formatFoodDealEndDate(deal.end_time, locale);
   return (
-    <View style={styles.block}>
+    <Box style={styles.block}>
       <StoreIdentity deal={deal} size="md" />
       <Pressable
         accessibilityRole="button"
@@ -42,7 +43,7 @@ export function TitleBlock({ deal, title, imageFirst, onPress }: TitleBlockProps
           {t('liveUntil', { date })}
         </AppText>
       )}
-    </View>
+    </Box>
   );
 }
 

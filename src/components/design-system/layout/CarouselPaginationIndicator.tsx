@@ -1,5 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { Box } from '../Box';
+
 interface CarouselPaginationIndicatorProps {
   count: number;
   /** The page shown, from 0. */
@@ -21,7 +23,7 @@ export function CarouselPaginationIndicator({ count, activeIndex, style }: Carou
       style={[styles.capsule, style]}
     >
       {Array.from({ length: count }, (_, index) => (
-        <View key={index} style={[styles.dot, index === activeIndex && styles.activeDot]} />
+        <Box key={index} style={[styles.dot, index === activeIndex && styles.activeDot]} />
       ))}
     </View>
   );
