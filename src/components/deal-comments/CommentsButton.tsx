@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { Box } from '@/components/design-system/Box';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
+import { Box } from '@/components/design-system/Box';
 import { MessageCircle } from '@/components/design-system/firstIcons';
 import { greys } from '@/components/design-system/greys';
 import { useDealComments } from '@/hooks/useDealComments';

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
-import { Box, flatRegion } from '@/components/design-system/Box';
 import { DynamicGuideSheet, type DynamicGuideSheetHandle } from '@/components/deal-handoff/DynamicGuideSheet';
+import { Box, flatRegion } from '@/components/design-system/Box';
 import { greys } from '@/components/design-system/greys';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
@@ -98,7 +98,12 @@ export function DealSlide(slide: DealSlideProps) {
   );
 
   const content = (
-    <Box style={[!enableScrollView && [styles.fill, flatRegion], isTablet && [styles.tabletWidth, styles.tabletBody]]}>
+    <Box
+      style={[
+        !enableScrollView && [styles.fill, flatRegion],
+        isTablet && [styles.tabletWidth, styles.tabletBody],
+      ]}
+    >
       {!layout.imageFirst && chips}
       {!layout.imageFirst && titleBlock}
       <SlidePicture

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { Box } from './Box';
 import { AppText } from './AppText';
+import { Box } from './Box';
 import { GamifiedCTAButton, type GamifiedCTAButtonProps } from './GamifiedCTAButton';
 import { greys } from './greys';
 import { CheckCircle, Copy } from './icons';

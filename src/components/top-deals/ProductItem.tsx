@@ -2,10 +2,10 @@ import { memo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { Box } from '@/components/design-system/Box';
 import { DealSlide } from '@/components/deal-slide/DealSlide';
 import { TOP_DEALS_SLIDE_CONFIG } from '@/components/deal-slide/dealSlideProps';
 import { AppText } from '@/components/design-system/AppText';
+import { Box } from '@/components/design-system/Box';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { useTopDealsLayoutDebug } from '@/stores/dev-settings-store';

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
-import { Box } from '@/components/design-system/Box';
 import { DealSlide } from '@/components/deal-slide/DealSlide';
 import { TOP_DEALS_SLIDE_CONFIG } from '@/components/deal-slide/dealSlideProps';
 import type { SeedImageGate } from '@/components/deal-slide/seedImageGate';
+import { Box } from '@/components/design-system/Box';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { isFoodDeal } from '@korvanta/utils/deals/foodDeals';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';

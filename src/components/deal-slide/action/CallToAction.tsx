@@ -2,11 +2,11 @@ import { useRef } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { Box } from '@/components/design-system/Box';
 import { DealInstructions } from '@/components/deal-card/DealInstructions';
 import { copyPromoCode } from '@/components/deal-handoff/copyPromoCode';
 import { PromoCodeFlow, type PromoCodeFlowHandle } from '@/components/deal-handoff/PromoCodeFlow';
 import { AppText } from '@/components/design-system/AppText';
+import { Box } from '@/components/design-system/Box';
 import { greys } from '@/components/design-system/greys';
 import { ChevronRight } from '@/components/design-system/icons';
 import { RetailerAction } from '@/components/design-system/RetailerAction';

@@ -4,9 +4,9 @@ import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale, useTranslations } from 'use-intl';
 
-import { Box } from '@/components/design-system/Box';
 import { PlannedBadge, planDrawableBadges } from '@/components/deal-card/PlannedBadge';
 import { TypedBadge } from '@/components/deal-card/TypedBadge';
+import { Box } from '@/components/design-system/Box';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { useSeasonalBadges } from '@/stores/seasonal-badge-store';

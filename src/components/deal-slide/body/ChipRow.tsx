@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-import { Box } from '@/components/design-system/Box';
 import { Badge } from '@/components/deal-card/Badge';
 import { TypedBadge } from '@/components/deal-card/TypedBadge';
+import { Box } from '@/components/design-system/Box';
 
 import type { DealSlideProps } from '../dealSlideProps';
 

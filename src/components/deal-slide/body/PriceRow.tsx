@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
-import { Box } from '@/components/design-system/Box';
 import { PercentageBadge } from '@/components/deal-card/PercentageBadge';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
+import { Box } from '@/components/design-system/Box';
 import { greys } from '@/components/design-system/greys';
 import { EllipsisVerticalIcon } from '@/components/design-system/icons';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { Box } from '@/components/design-system/Box';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { BLUR_BACKDROP_INK, BlurBackdrop } from '@/components/design-system/BlurBackdrop';
+import { Box } from '@/components/design-system/Box';
 import { getPlatformShareIcon } from '@/components/design-system/icons';
 import { platformName } from '@/lib/platform/device';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
-import { Box } from '@/components/design-system/Box';
 import { ProductAttributes } from '@/components/deal-card/ProductAttributes';
 import { StoreIdentity } from '@/components/deal-card/StoreIdentity';
 import { AppText } from '@/components/design-system/AppText';
+import { Box } from '@/components/design-system/Box';
 import { greys } from '@/components/design-system/greys';
 import { formatFoodDealEndDate, isFoodDeal } from '@korvanta/utils/deals/foodDeals';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
