@@ -10,16 +10,16 @@ function Posts({ isBroken }: { isBroken: boolean }) {
   return <Text>Posts</Text>;
 }
 
-const page = (isBroken: boolean) => (
+const page = (isBroken: boolean, resetKey?: string) => (
   <>
     <Text>Article</Text>
-    <SectionErrorBoundary name="related_posts">
+    <SectionErrorBoundary name="related_posts" resetKey={resetKey}>
       <Posts isBroken={isBroken} />
     </SectionErrorBoundary>
   </>
 );
 
-test('a section that throws is logged once and stays away, while the page stays', () => {
+test('a section that throws is logged once and stays away, while the page stays, until it shows something else', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const log = jest.spyOn(logger, 'error').mockImplementation(() => {});
   render(page(false));
@@ -32,4 +32,7 @@ test('a section that throws is logged once and stays away, while the page stays'
   expect(log.mock.calls.map(([, message]) => message)).toEqual([
     'Section "related_posts" failed to render: no title',
   ]);
+
+  screen.rerender(page(false, 'another article'));
+  expect(screen.getByText('Posts')).toBeTruthy();
 });
