@@ -1,1 +1,10 @@
-export { ChangeEmailSheet as default } from '@/components/account/ChangeEmailSheet';
+import { ChangeEmailSheet } from '@/components/account/ChangeEmailSheet';
+import { MemberOnly } from '@/components/auth/MemberOnly';
+
+export default function ChangeEmailRoute() {
+  return (
+    <MemberOnly>
+      <ChangeEmailSheet />
+    </MemberOnly>
+  );
+}

@@ -1,1 +1,10 @@
-export { ChangePasswordSheet as default } from '@/components/account/ChangePasswordSheet';
+import { ChangePasswordSheet } from '@/components/account/ChangePasswordSheet';
+import { MemberOnly } from '@/components/auth/MemberOnly';
+
+export default function ChangePasswordRoute() {
+  return (
+    <MemberOnly>
+      <ChangePasswordSheet />
+    </MemberOnly>
+  );
+}

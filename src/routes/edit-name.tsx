@@ -1,1 +1,10 @@
-export { EditNameSheet as default } from '@/components/profile/EditNameSheet';
+import { MemberOnly } from '@/components/auth/MemberOnly';
+import { EditNameSheet } from '@/components/profile/EditNameSheet';
+
+export default function EditNameRoute() {
+  return (
+    <MemberOnly>
+      <EditNameSheet />
+    </MemberOnly>
+  );
+}
