@@ -29,7 +29,9 @@ async function signsIn(email: string, password: string): Promise<boolean> {
 }
 
 test('a new shopper is asked once, and goes on to what they wanted', async () => {
-  const { page, errors } = await app.visit('/profile');
+  // A guest has no account to delete, and is offered one.
+  const { page, errors } = await app.visit('/delete-account');
+  await page.waitForURL('**/profile');
   await signUp(page, 'lena@korvanta.example', 'long-enough');
   await heading(page, 'Stay in the loop').waitFor();
 

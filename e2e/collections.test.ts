@@ -76,7 +76,12 @@ test("a creator's picks come back after a failure, and an unknown collection has
     () => document.querySelector('[data-testid="collection-creator-avatar"]')?.clientWidth === 44,
   );
 
+  // Only the catalog can tell that a collection does not exist.
+  await app.control('POST', 'faults', { path: '/rest*/collections', status: 404 });
   await page.goto(`${app.url}/collection?slug=constructor`);
+  await heading(page, 'Oops, something went wrong!').waitFor();
+  await app.control('DELETE', 'faults');
+  await page.getByRole('button', { name: 'Retry' }).click();
   await page.getByRole('button', { name: /home/i }).click();
   await page.waitForURL(/\/home$/);
   await page.close();

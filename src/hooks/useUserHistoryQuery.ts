@@ -40,6 +40,7 @@ export function useUserHistoryQuery(kind: UserHistoryKind, count: number) {
   return {
     deals: sliceUserHistoryDeals(query.data, count),
     isLoading: isPending || query.isLoading,
+    hasFailed: query.isLoadingError,
     isRefetching: query.isRefetching,
     refetch: query.refetch,
   };

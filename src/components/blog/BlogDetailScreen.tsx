@@ -128,7 +128,7 @@ function BlogDetailScreenContent({ slug, params }: { slug: string; params: Artic
           <AppEmptyState
             title={failureTitle}
             description={t('content.errorDescription')}
-            visual={<AlertCircle size={32} color={BLOG_RED} />}
+            visual={<AlertCircle size={42} color={BLOG_RED} />}
             visualTone="error"
             actionLabel={t('content.tryAgain')}
             onAction={retry}

@@ -26,5 +26,5 @@ export function LoadFailure({ message, retryLabel, onRetry }: Props) {
 const styles = StyleSheet.create({
   block: { minHeight: 360, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: 16 },
   message: { textAlign: 'center', color: greys.body },
-  action: { minWidth: 160 },
+  action: { width: '100%', maxWidth: 220 },
 });

@@ -9,27 +9,29 @@ import { getCollectionLandingRedirect } from '@/lib/collections/collectionNaviga
 import type { LinkParams } from '@/lib/collections/linkFilters';
 import { buildCollectionLinkEvent } from '@/lib/collections/linkReports';
 import {
+  type CollectionLinkAnswer,
   deriveCollectionSkeleton,
   resolveCollectionLink,
-  type ResolvedCollection,
 } from '@/lib/collections/resolveCollectionLink';
 import { firstRouteParams } from '@/lib/navigation/routeParams';
 import type { Market } from '@korvanta/marketplace';
 
 import { CollectionScreenContent } from './screen/CollectionScreenContent';
 import { CollectionSkeleton } from './screen/CollectionSkeleton';
+import { CollectionUnreachable } from './screen/CollectionUnreachable';
 
-/** Undefined while the link is being resolved, null when it names no collection. */
-function useResolvedCollection(link: LinkParams, market: Market): ResolvedCollection | null | undefined {
+/** `resolved` is undefined while the link is being resolved. */
+function useResolvedCollection(link: LinkParams, market: Market) {
   const { track } = useAnalytics();
   const { completeRouting } = useNotificationRouting();
-  const [answer, setAnswer] = useState<{ question: string; resolved: ResolvedCollection | null }>();
-  const question = JSON.stringify([market, Object.entries(link).sort()]);
+  const [answer, setAnswer] = useState<{ question: string; resolved: CollectionLinkAnswer }>();
+  const [attempt, setAttempt] = useState(0);
+  const question = JSON.stringify([market, attempt, Object.entries(link).sort()]);
 
   const resolve = useEffectEvent(() => resolveCollectionLink(link, market));
-  const settle = useEffectEvent((resolved: ResolvedCollection | null) => {
+  const settle = useEffectEvent((resolved: CollectionLinkAnswer) => {
     setAnswer({ question, resolved });
-    if (resolved && link.slug)
+    if (resolved && resolved !== 'unreachable' && link.slug)
       track('collection_deep_link_opened', buildCollectionLinkEvent(link, resolved.initialFilters));
     completeRouting();
   });
@@ -42,7 +44,10 @@ function useResolvedCollection(link: LinkParams, market: Market): ResolvedCollec
     };
   }, [question]);
 
-  return answer?.question === question ? answer.resolved : undefined;
+  return {
+    resolved: answer?.question === question ? answer.resolved : undefined,
+    retry: () => setAttempt(attempt + 1),
+  };
 }
 
 /** One collection's deals, from a record that the app had at hand or from a link. */
@@ -51,8 +56,9 @@ export function CollectionScreen() {
   const market = useSelectedMarket();
   const { completeRouting } = useNotificationRouting();
   const { brandSlug, categoryView: _view, ...link }: LinkParams = firstRouteParams(params);
-  const resolved = useResolvedCollection(link, market);
-  const landing = getCollectionLandingRedirect(params, resolved?.selectedCollection.slug, market);
+  const { resolved, retry } = useResolvedCollection(link, market);
+  const slug = resolved === 'unreachable' ? undefined : resolved?.selectedCollection.slug;
+  const landing = getCollectionLandingRedirect(params, slug, market);
 
   // A notification's cover must not wait for a screen that is leaving.
   const isLeaving = landing !== null;
@@ -62,6 +68,7 @@ export function CollectionScreen() {
 
   if (landing) return <Redirect href={landing as Href} />;
   if (resolved === undefined) return <CollectionSkeleton {...deriveCollectionSkeleton(link)} />;
+  if (resolved === 'unreachable') return <CollectionUnreachable onRetry={retry} />;
   if (resolved === null) return <Redirect href="/+not-found" />;
 
   const { selectedCollection, initialFilters, lockedFilters } = resolved;

@@ -6,7 +6,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
 import { ChevronLeftIcon } from '@/components/design-system/icons';
-import { INTERACTIVE_ICON_COLOR, INTERACTIVE_ICON_SIZE } from '@/components/design-system/interactiveIcon';
+import { INTERACTIVE_ICON_SIZE } from '@/components/design-system/interactiveIcon';
 
 const BUTTON_SIZE = 38;
 
@@ -24,9 +24,9 @@ export function TitleBar({ title, onBack, backTestID, action }: Props) {
   return (
     <View style={styles.row}>
       <IconAction size={BUTTON_SIZE} accessibilityLabel={t('goBack')} onPress={onBack} testID={backTestID}>
-        <ChevronLeftIcon size={INTERACTIVE_ICON_SIZE} color={INTERACTIVE_ICON_COLOR} />
+        <ChevronLeftIcon size={INTERACTIVE_ICON_SIZE} color={greys.ink} />
       </IconAction>
-      <AppText accessibilityRole="header" size="lg" numberOfLines={1} style={styles.title}>
+      <AppText accessibilityRole="header" size={17} numberOfLines={1} style={styles.title}>
         {title}
       </AppText>
       <View style={styles.action}>{action}</View>

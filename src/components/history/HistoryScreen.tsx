@@ -7,6 +7,7 @@ import { DealCardSkeleton } from '@/components/deal-card/DealCardSkeleton';
 import { ProductCard } from '@/components/deal-card/ProductCard';
 import { getProductCardPresetLayout } from '@/components/deal-card/productCardPresets';
 import { AppText } from '@/components/design-system/AppText';
+import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { greys } from '@/components/design-system/greys';
 import { Clock, EyeOffIcon } from '@/components/design-system/icons';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
@@ -65,7 +66,7 @@ export function HistoryScreen() {
 
 function HistoryGrid({ kind, scrollProps }: { kind: UserHistoryKind; scrollProps: HeaderScrollProps }) {
   const t = useTranslations('components.pages.history');
-  const { deals, isLoading } = useUserHistoryQuery(kind, SHOWN_DEALS);
+  const { deals, isLoading, hasFailed, refetch } = useUserHistoryQuery(kind, SHOWN_DEALS);
   const insets = useSafeAreaInsets();
   const room = useWindowDimensions().width - insets.left - insets.right - 2 * SIDE_MARGIN - COLUMN_GAP;
   const width = Math.max(1, Math.floor(room / 2));
@@ -85,6 +86,7 @@ function HistoryGrid({ kind, scrollProps }: { kind: UserHistoryKind; scrollProps
       </View>
     );
   }
+  if (hasFailed) return <DealsError handleRefresh={() => void refetch()} />;
   if (deals.length === 0) {
     return (
       <View style={styles.empty}>

@@ -115,7 +115,9 @@ describe('resolving', () => {
     [{ slug: 'constructor' }, undefined],
     [{ slug: '', collection: 'top_50' }, undefined],
   ])('%j is titled %s', async (params, title) =>
-    expect((await resolveCollectionLink(params, 'US'))?.selectedCollection.title).toBe(title),
+    expect(await resolveCollectionLink(params, 'US')).toEqual(
+      title ? expect.objectContaining({ selectedCollection: expect.objectContaining({ title }) }) : null,
+    ),
   );
 
   test("the collection's own filters lock, the link's do not", async () => {
@@ -127,7 +129,7 @@ describe('resolving', () => {
       has_promo_code: 'true',
     };
     const resolved = await resolveCollectionLink(link, 'US');
-    expect(resolved?.lockedFilters).toEqual({ maxPrice: true, specialOffers: true, store: true });
+    expect(resolved).toHaveProperty('lockedFilters', { maxPrice: true, specialOffers: true, store: true });
     expect(resolved).toMatchObject({
       selectedCollection: { isFilteredView: true },
       initialFilters: { priceRange: [0, 9], expiredAt: 3, store: 'amazon' },

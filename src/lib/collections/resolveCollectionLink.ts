@@ -20,6 +20,9 @@ export interface ResolvedCollection {
   lockedFilters: FilterLocks;
 }
 
+/** Null where the link names no collection; "unreachable" where the catalog could not be asked. */
+export type CollectionLinkAnswer = ResolvedCollection | 'unreachable' | null;
+
 type ListCollections = () => Promise<Collection[]>;
 
 const BRAND_PREFIX = 'name_brand::';
@@ -56,7 +59,7 @@ async function findRecord(
   params: LinkParams,
   market: Market,
   list: ListCollections,
-): Promise<Collection | undefined> {
+): Promise<Collection | 'unreachable' | undefined> {
   const text = params.collection?.trim() ?? '';
   const { record, slug: carriedSlug, damage } = readLinkedCollection(text);
   if (damage) reportDamagedRecord(damage, text, carriedSlug);
@@ -79,7 +82,7 @@ async function findRecord(
     return listed;
   } catch (error) {
     reportFailedLookup(error, params);
-    return undefined;
+    return 'unreachable';
   }
 }
 
@@ -90,16 +93,17 @@ async function withBorrowedArtwork(record: Collection, list: ListCollections): P
     .catch(() => record);
 }
 
-/** The collection that a link asks for, with the filters it opens with; null where there is none. Never fails. */
+/** The collection that a link asks for, with the filters it opens with. Never fails. */
 export async function resolveCollectionLink(
   params: LinkParams,
   market: Market,
-): Promise<ResolvedCollection | null> {
+): Promise<CollectionLinkAnswer> {
   let listing: Promise<Collection[]> | undefined;
   const list = () => (listing ??= api.collections.list({}, { marketplace: market }));
   try {
     const record = await findRecord(params, market, list);
     if (!record) return null;
+    if (record === 'unreachable') return record;
     const [shown, ownFilters] = await Promise.all([
       withBorrowedArtwork(record, list),
       getCollectionFilterParams(record, market),

@@ -1,1 +1,10 @@
-export { EmailPreferenceScreen as default } from '@/components/auth/EmailPreferenceScreen';
+import { EmailPreferenceScreen } from '@/components/auth/EmailPreferenceScreen';
+import { MemberOnly } from '@/components/auth/MemberOnly';
+
+export default function EmailPreferenceRoute() {
+  return (
+    <MemberOnly>
+      <EmailPreferenceScreen />
+    </MemberOnly>
+  );
+}

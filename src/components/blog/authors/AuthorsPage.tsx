@@ -99,7 +99,7 @@ export function AuthorsPage<Row extends { id: string; slug: string }>({
         <AppEmptyState
           title={t(`authors.${failure}`)}
           description={t('authors.errorDescription')}
-          visual={<RefreshCw size={32} color={BLOG_RED} />}
+          visual={<RefreshCw size={42} color={BLOG_RED} />}
           visualTone="error"
           actionLabel={t('content.tryAgain')}
           onAction={() => void query.refetch()}

@@ -124,7 +124,7 @@ export function DealNewsFeed({ contentTopOffset }: { contentTopOffset: number })
         <AppEmptyState
           title={errorTitle}
           description={t('content.errorDescription')}
-          visual={<AlertCircle size={32} color={BLOG_RED} />}
+          visual={<AlertCircle size={42} color={BLOG_RED} />}
           visualTone="error"
           actionLabel={t('content.tryAgain')}
           onAction={() => void feed.loadFirstPage()}

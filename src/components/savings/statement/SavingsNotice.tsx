@@ -20,7 +20,7 @@ export function SavingsNotice({
       <AppText accessibilityLiveRegion="polite" style={styles.text}>
         {text}
       </AppText>
-      {below && <View>{below}</View>}
+      {below && <View style={styles.action}>{below}</View>}
     </View>
   );
 }
@@ -34,5 +34,6 @@ const styles = StyleSheet.create({
     padding: 32,
     backgroundColor: '#FFFFFF',
   },
+  action: { width: '100%', maxWidth: 220 },
   text: { lineHeight: 24, color: greys.body, textAlign: 'center' },
 });
