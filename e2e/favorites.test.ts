@@ -126,7 +126,7 @@ test('the favorites: unlike in the rail, remove follows, and on through all like
 test("the history is the account's or the device's, and back from a link leads home", async () => {
   const { page, errors } = await app.visit('/history', { as: 'ines' });
   await page.getByTestId('deal-card').first().waitFor();
-  await app.control('POST', 'faults', { path: '/rest*', status: 404 });
+  await app.control('POST', 'faults', { path: '/rest*/user/skipped-deals', status: 404 });
   await button(page, 'Skipped').click();
   await page.getByText('Oops, something went wrong!').waitFor();
   await app.control('DELETE', 'faults');
