@@ -1,0 +1,172 @@
+import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
+
+import { chromium } from 'playwright-core';
+
+import { createHand } from './hand.mjs';
+import { reachableControls, screenOf } from './sight.mjs';
+import { signedInBrowser } from '../../e2e/signedInBrowser.ts';
+import { PHONE } from '../bench-frames.mjs';
+import { serveBuild } from '../bench-tools.mjs';
+import { chromiumPath } from '../chromium.mjs';
+import { skipTutorial } from '../skip-tutorial.mjs';
+
+const VISITORS = [
+  { name: 'guest' },
+  { name: 'member', account: 'mia' },
+  { name: 'admin', account: 'admin' },
+  { name: 'new guest', firstRun: true },
+];
+const MINUTES_BETWEEN_READINGS = 5;
+const MOST_GROWTH = 1.5;
+const MOVES_BETWEEN_WAYS_HOME = 150;
+const MOST_MOVES_WITHOUT_A_NEW_ADDRESS = 80;
+const LONGEST_WITHOUT_A_CONTROL_MS = 15_000;
+const LONGEST_MOVE_MS = 60_000;
+const SETTLE_MS = 3000;
+const STEPS_SHOWN = 15;
+const WAY_OUT = /\b(back|close|backdrop|cancel|skip|not now|go home)\b/i;
+
+/** One visitor, with a browser and a backend of their own. Findings are printed as they come. */
+export async function walk({ seed, minutes, build, pictures }) {
+  const visitor = VISITORS[(seed - 1) % VISITORS.length];
+  const title = `Seed ${seed} (${visitor.name})`;
+  const server = await serveBuild(build);
+  const { origin } = new URL(server.url);
+  const browser = await chromium.launch({ executablePath: chromiumPath() });
+  const page = await openPage(browser, origin, visitor);
+  const devtools = await page.context().newCDPSession(page);
+
+  const [steps, readings, screens, findings] = [[], [], new Set(), new Set()];
+  const hand = createHand(page, seed, (step) => {
+    steps.push(`${page.url().replace(origin, '').slice(0, 70)}: ${step}`);
+    screens.add(screenOf(page.url()));
+  });
+
+  async function report(finding) {
+    const gist = finding.split('\n')[0].replace(/\d+/g, '');
+    if (findings.has(gist)) return;
+    findings.add(gist);
+    const path = join(pictures, `seed-${seed}-finding-${findings.size}.png`);
+    console.log(
+      [`\n${title}, step ${steps.length}: ${finding}`, ...steps.slice(-STEPS_SHOWN), path].join('\n  '),
+    );
+    await page.screenshot({ path }).catch(() => {});
+  }
+
+  page.on('pageerror', (error) => report(`error on the page: ${error.stack || error}`));
+  page.on('console', (message) => {
+    // The browser's own line for any refusal, such as that of a wrong password.
+    if (message.type() === 'error' && !message.text().startsWith('Failed to load resource'))
+      void report(`error in the log: ${message.text()}`);
+  });
+  page.on('response', (answer) => {
+    if (answer.status() >= 500) void report(`${answer.status()} from ${answer.url()}`);
+  });
+
+  async function look() {
+    const since = Date.now();
+    for (;;) {
+      // The app may be starting anew, as after an update.
+      const controls = await page.evaluate(reachableControls).catch(() => []);
+      if (controls.length > 0) return controls;
+      if (Date.now() - since > LONGEST_WITHOUT_A_CONTROL_MS)
+        throw new Error('dead end: nothing can be pressed');
+      await sleep(200);
+    }
+  }
+
+  /** By what is on the screen and the phone's back button; the browser's history does not count. */
+  async function goHome() {
+    const passed = new Set();
+    for (let tries = 0; tries < MOST_MOVES_WITHOUT_A_NEW_ADDRESS; tries += 1) {
+      const controls = await inTime(look());
+      if (!passed.has(page.url())) tries = 0;
+      passed.add(page.url());
+      const homeTab = controls.find(({ testID }) => testID === 'home-tab');
+      if (homeTab && screenOf(page.url()) === '/home') return;
+      const wayOut = homeTab ?? controls.findLast(({ testID, label }) => WAY_OUT.test(`${testID} ${label}`));
+      if (wayOut && tries % 4 < 2 && tries < 20) await inTime(hand.press(wayOut));
+      else await inTime(tries % 4 === 2 ? hand.escape() : hand.pressAny(controls));
+      await hand.rest();
+    }
+    throw new Error('dead end: no way home');
+  }
+
+  async function readMemory(minute) {
+    await goHome();
+    await sleep(SETTLE_MS);
+    await devtools.send('HeapProfiler.collectGarbage');
+    const { usedSize } = await devtools.send('Runtime.getHeapUsage');
+    const { nodes } = await devtools.send('Memory.getDOMCounters');
+    const start = await page.evaluate(() => performance.timeOrigin);
+    readings.push({ minute, megabytes: usedSize / 2 ** 20, start });
+    console.log(`${title}, minute ${minute}: ${(usedSize / 2 ** 20).toFixed(1)} MB, ${nodes} nodes at home`);
+  }
+
+  await page.goto(origin);
+  const began = Date.now();
+  let moves = 0;
+  while (readings.length < Math.ceil(minutes / MINUTES_BETWEEN_READINGS)) {
+    const minute = Math.min((readings.length + 1) * MINUTES_BETWEEN_READINGS, minutes);
+    const overdueMs = Date.now() - began - minute * 60_000;
+    if (overdueMs > MINUTES_BETWEEN_READINGS * 60_000) {
+      await report('the walk was given up');
+      break;
+    }
+    try {
+      if (overdueMs > 0) await readMemory(minute);
+      else if (++moves % MOVES_BETWEEN_WAYS_HOME === 0) await goHome();
+      else await Promise.all([inTime(look().then(hand.move)), hand.rest()]);
+    } catch (error) {
+      if (/context was destroyed/.test(error.message)) continue;
+      await report(error.message);
+      await page.goto(origin).catch(() => {});
+    }
+  }
+
+  // A new start of the app empties the memory: only readings since the last one can be compared.
+  const last = readings.at(-1);
+  const first = readings.find(({ start }) => start === last.start);
+  let memory = 'too short in one piece to compare memory';
+  if (first !== last) {
+    const growth = last.megabytes / first.megabytes;
+    memory = `memory ${growth.toFixed(2)} times that of minute ${first.minute}`;
+    if (growth > MOST_GROWTH) await report(memory);
+  }
+
+  await browser.close();
+  server.close();
+  return {
+    hasFailed: findings.size > 0,
+    summary: `${title}: ${steps.length} steps on ${screens.size} screens, ${memory}, findings: ${findings.size}`,
+  };
+}
+
+async function openPage(browser, origin, { account, firstRun }) {
+  const context = await browser.newContext({
+    viewport: PHONE,
+    locale: 'en-US',
+    permissions: ['clipboard-read', 'clipboard-write'],
+    storageState: account && (await signedInBrowser(origin, account)),
+  });
+  if (!firstRun) await context.addInitScript(skipTutorial);
+  const page = await context.newPage();
+  // The hand comes back at once from a retailer or a sign-in window, and chooses no file.
+  context.on('page', (other) => sleep(500).then(() => other.close().catch(() => {})));
+  page.on('filechooser', (chooser) =>
+    chooser
+      .element()
+      .dispatchEvent('cancel')
+      .catch(() => {}),
+  );
+  return page;
+}
+
+function inTime(move) {
+  let timer;
+  const frozen = new Promise((_, reject) => {
+    timer = setTimeout(() => reject(new Error('the page no longer answers')), LONGEST_MOVE_MS);
+  });
+  return Promise.race([move, frozen]).finally(() => clearTimeout(timer));
+}
