@@ -16,6 +16,8 @@ const LARGEST_JOINED_PIECE = 64 * 1024;
 
 /** The start is sent in scripts of about this size, for a browser compiles each on one core, and several at once. */
 const START_SCRIPT_SIZE = 350 * 1024;
+/** As a script's first line, has the browser compile all of it while it arrives, beside the main thread. */
+const COMPILE_AT_ONCE = '//# allFunctionsCalledOnLoad';
 
 /**
  * Runs in the browser, before the app sets its script loader. The modules of a target are defined together, once
@@ -186,30 +188,30 @@ function splitByScreen(artifacts, sources, isFirstScreen, isTeamCode = (_file) =
   const grouped = groupByTargets(remaining, targetsOf, isForTeam);
   if (following.length > 0) {
     const neededBy = following.flatMap((module) => [...targetsOf.get(module)]);
-    grouped.push({ modules: following, targets: new Set(neededBy) });
+    grouped.push({ modules: following, targets: new Set(neededBy), runsAtOnce: true });
   }
   const groups = grouped.map((group) => ({
     neededBy: group.targets,
+    firstLine: group.runsAtOnce ? `${COMPILE_AT_ONCE}\n` : '',
     code: group.modules.map(codeOf).join('\n'),
   }));
   const laterTexts = takeLaterTexts([...atStart.keys()], fileOf);
   if (laterTexts)
     groups.unshift({ neededBy: [...targets].filter((id) => !startIds.has(id)), code: laterTexts });
-  const pieces = groups.map(({ neededBy, code }, index) => {
+  const pieces = groups.map(({ neededBy, firstLine = '', code }, index) => {
     const name = hashOf(code);
     names.push(name);
     for (const target of neededBy) (piecesOf[target] ??= []).push(index);
     return {
       ...common,
       filename: `${folder}piece-${name}.js`,
-      source: `__piece("${name}",(()=>{${code}}));`,
+      source: `${firstLine}__piece("${name}",(()=>{${code}}));`,
       metadata: { ...common.metadata, isAsync: true, modulePaths: [], paths: {} },
     };
   });
 
   const startScript = (like, name, lines, requires) => {
-    // Tells the browser to compile all of it while it arrives, beside the main thread.
-    const source = ['//# allFunctionsCalledOnLoad', ...lines].join('\n');
+    const source = [COMPILE_AT_ONCE, ...lines].join('\n');
     const filename = `${folder}${name}-${hashOf(source)}.js`;
     return { ...like, source, filename, metadata: { ...like.metadata, requires } };
   };
