@@ -29,12 +29,15 @@ function loadPieces(folder, pieces, piecesOf) {
   let load;
   const open = (target) => {
     const needed = piecesOf[target].map((index) => pieces[index]);
-    return Promise.all(needed.map((name) => load(`${folder}${name}.js`))).then(() => {
-      for (const name of needed) {
-        if (waiting[name]) waiting[name]();
-        delete waiting[name];
-      }
-    });
+    // A screen asks in the middle of the move to it, and each request takes time: the move is finished first.
+    return new Promise((resolve) => setTimeout(resolve))
+      .then(() => Promise.all(needed.map((name) => load(`${folder}${name}.js`))))
+      .then(() => {
+        for (const name of needed) {
+          if (waiting[name]) waiting[name]();
+          delete waiting[name];
+        }
+      });
   };
   Object.defineProperty(globalThis, '__loadBundleAsync', {
     set: (loader) => (load = loader),

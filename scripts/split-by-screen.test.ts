@@ -54,6 +54,7 @@ function openApp(files: typeof EXPORT) {
   };
   const page = vm.createContext({
     ran,
+    setTimeout,
     __r: run,
     __d: (factory: never, id: number, ids: number[]) => modules.set(id, { factory, ids }),
   });

@@ -36,6 +36,10 @@ const capabilitiesQuery = (market: Market) =>
     refetchOnWindowFocus: false,
   });
 
+/** For the start: an answer that is there before the first screen does not have it drawn again. */
+export const prefetchMarketplaceCapabilities = (): void =>
+  void queryClient.prefetchQuery(capabilitiesQuery(getSelectedMarket()));
+
 /** The market where no live one can be asked for, as when a page is drawn ahead on a server. */
 export const ServerMarketContext = createContext<Market>(DEFAULT_MARKET);
 

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 
+import { prefetchMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { prefetchHomePage } from '@/lib/deals/earlyHomePage';
 import { getPreferredLocale, loadTranslation } from '@/lib/locale';
 import { showSystemAlert } from '@/lib/platform/system-alert';
@@ -28,6 +29,7 @@ export const useIsPrepared = create(() => false);
 
 async function prepareMarketAndLanguage(): Promise<void> {
   await chooseMarket();
+  prefetchMarketplaceCapabilities();
   if (startsAtHome()) prefetchHomePage();
   await loadTranslation(getPreferredLocale());
   useIsPrepared.setState(true);
