@@ -8,6 +8,8 @@ import { Box, flatRegion } from '@/components/design-system/Box';
 import { greys } from '@/components/design-system/greys';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
+import { SlideLikeButton } from '@/components/favorites/SlideLikeButton';
+import { SlideSurvey } from '@/components/reviews/SlideSurvey';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
@@ -27,8 +29,8 @@ import { SlidePicture } from './body/SlidePicture';
 import { type SlideSheet, SlideSheets } from './body/SlideSheets';
 import { TitleBlock } from './body/TitleBlock';
 import type { DealSlideProps } from './dealSlideProps';
+import { DoubleTapLike } from './double-tap/DoubleTapLike';
 import { createTapGuard } from './pictures/tapGuard';
-import { DoubleTapLike, SlideLikeButton, SlideSurvey } from './slots';
 
 /** Below this height the slide saves room, or none would be left for the picture. */
 const SHORT_WINDOW = 640;

@@ -24,7 +24,7 @@ import { KEEPS_ITS_TAPS } from './double-tap/tapListeners';
 import { ImageViewer } from './pictures/ImageViewer';
 import type { SeedImageGate } from './seedImageGate';
 
-export interface ImageCarouselProps {
+interface ImageCarouselProps {
   /** Ids or addresses; never empty. */
   imageIds: readonly string[];
   layoutWidth?: number;

@@ -1,11 +1,14 @@
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import type { SeedImageGate } from './seedImageGate';
-import type { SlideDealProps } from './slots';
 
 type SlideContext = 'detail' | 'carousel' | 'reel' | 'fyp';
 
-export interface DealSlideProps extends SlideDealProps {
+export interface DealSlideProps {
+  deal: ProductDeal;
+  /** How the shopper came to the deal. */
+  getAnalyticsSource?: () => string;
+  getAnalyticsSourcePathBreakdown?: () => string[];
   /** The product's other sizes and colours. */
   variants?: readonly ProductDeal[];
   similarItems?: readonly ProductDeal[];

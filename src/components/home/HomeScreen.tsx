@@ -13,7 +13,7 @@ import { AmbientLayer } from './chrome/AmbientLayer';
 import { HomeFrame } from './feed/HomeFrame';
 import type { HomeContentSection } from './homeContentSections';
 
-export interface HomeScreenProps {
+interface HomeScreenProps {
   showSearchBar?: boolean;
   /** In place of the shop window. */
   homeContentSections?: readonly HomeContentSection[];

@@ -23,7 +23,7 @@ import { firstPromoCode } from '../body/slideFacts';
 import { CouponVerificationButton } from '../CouponVerificationButton';
 import type { DealSlideProps } from '../dealSlideProps';
 import { OtherBuyingOptions } from '../OtherBuyingOptions';
-import { EditorialsButton } from '../slots';
+import { ProductEditorialsButton } from '../ProductEditorialsButton';
 
 interface CallToActionProps {
   slide: DealSlideProps;
@@ -90,7 +90,7 @@ export function CallToAction({ slide, dealKey, isExpired, isShort, onInstruction
       )}
       {!!deal.editorials?.length && (
         <SectionErrorBoundary key={`articles ${dealKey}`} name="articles">
-          <EditorialsButton deal={deal} />
+          <ProductEditorialsButton deal={deal} />
         </SectionErrorBoundary>
       )}
       <DealInstructions deal={deal} onPress={onInstructions} />

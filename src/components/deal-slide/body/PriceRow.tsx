@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
 import { PercentageBadge } from '@/components/deal-card/PercentageBadge';
+import { CommentsButton } from '@/components/deal-comments/CommentsButton';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { Box } from '@/components/design-system/Box';
@@ -13,7 +14,6 @@ import { formatCurrency, formatPrice, usesUsd } from '@korvanta/utils/currency';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { pricesOf } from './slideFacts';
-import { CommentsButton } from '../slots';
 
 interface PriceRowProps {
   deal: ProductDeal;

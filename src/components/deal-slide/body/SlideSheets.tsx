@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import { usePostThisDeal } from '@/components/community/usePostDealToCommunity';
 import {
   ACTION_MENU_DESTRUCTIVE_COLOR,
   ACTION_MENU_ICON_COLOR,
@@ -17,7 +18,6 @@ import { getDealInstructionText } from '@korvanta/utils/deals/dealInstructions';
 
 import { ShareIcon } from './SlidePicture';
 import type { DealSlideProps } from '../dealSlideProps';
-import { usePostToCommunity } from '../slots';
 
 export type SlideSheet = 'menu' | 'title';
 
@@ -37,7 +37,7 @@ export function SlideSheets({ slide, open, title, onClose, onShare, onInstructio
   const t = useTranslations('components.deals.productDetailContent.actions');
   const funnel = useTranslations('components.deals.dealFunnel');
   const insets = useSafeAreaInsets();
-  const postToCommunity = usePostToCommunity(slide.deal);
+  const postToCommunity = usePostThisDeal(slide.deal);
 
   const entries = [
     ['related', Grid, slide.browseRelatedLabel ?? funnel('moreLikeThis'), slide.onBrowseRelated],

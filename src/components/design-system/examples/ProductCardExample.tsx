@@ -4,7 +4,7 @@ import { useTranslations } from 'use-intl';
 
 import { ProductCard } from '@/components/deal-card/ProductCard';
 import { getProductCardPresetWidth, type ProductCardPreset } from '@/components/deal-card/productCardPresets';
-import { EditorialsButton } from '@/components/deal-slide/slots';
+import { ProductEditorialsButton } from '@/components/deal-slide/ProductEditorialsButton';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { doNothing, ExampleColumn, SAMPLE_PROMO_CODE } from './exampleParts';
@@ -38,7 +38,7 @@ export default function ProductCardExample() {
   return (
     <ExampleColumn>
       {EDITORIALS.map((editorial) => (
-        <EditorialsButton key={editorial.id} deal={{ ...productFixture, editorials: [editorial] }} />
+        <ProductEditorialsButton key={editorial.id} deal={{ ...productFixture, editorials: [editorial] }} />
       ))}
       {cards.map(([preset, label, changes]) => (
         <View
