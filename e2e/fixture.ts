@@ -5,16 +5,12 @@ import { chromium, type BrowserContextOptions, type Page } from 'playwright-core
 import { signedInBrowser } from './signedInBrowser';
 import { startDevBackend } from '../dev-backend/start';
 import { skipTutorial } from '../scripts/skip-tutorial.mjs';
+import { skipWheel } from '../scripts/skip-wheel.mjs';
 
 const PHONE = { width: 390, height: 844 };
 
 /** What the browser reports about itself and not about the app. */
 const HARMLESS = [/Failed to load resource/];
-
-const WHEEL_WAS_SHOWN = `try {
-  const today = new Date().toLocaleDateString('en-CA', { timeZone: 'America/New_York' });
-  localStorage.setItem('korvanta/default/spin_popup_shown_date', JSON.stringify(today));
-} catch {}`;
 
 export interface VisitOptions extends BrowserContextOptions {
   /** Arrives signed in as this seeded shopper, named by the start of their address: "mia", "admin" … */
@@ -97,7 +93,7 @@ async function openApp(): Promise<App> {
       if (!firstRun) await context.addInitScript(skipTutorial);
       if (!newToCommunity) await context.addInitScript(skipCommunityIntro);
       if (!newToPreferences) await context.addInitScript(PREFERENCES_WERE_ANNOUNCED);
-      if (!offersWheel) await context.addInitScript(WHEEL_WAS_SHOWN);
+      if (!offersWheel) await context.addInitScript(skipWheel);
       if (!prompted) await context.addInitScript(skipPopupAndSurvey);
       if (!watchesBadges) context.on('page', waveBadgesAway);
       const page = await context.newPage();

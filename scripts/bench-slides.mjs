@@ -10,6 +10,7 @@ import { PHONE, recordFrames, slowDown, SLOWED } from './bench-frames.mjs';
 import { serveBuild } from './bench-tools.mjs';
 import { chromiumPath } from './chromium.mjs';
 import { skipTutorial } from './skip-tutorial.mjs';
+import { skipWheel } from './skip-wheel.mjs';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
 
 const WALKS = {
@@ -70,6 +71,8 @@ async function takeTurn(side) {
 async function openSide(browser, address, testId) {
   const page = await browser.newPage({ viewport: PHONE });
   await page.addInitScript(skipTutorial);
+  // It would cover the deals from the curated end on.
+  await page.addInitScript(skipWheel);
   await page.goto(address);
   return { page, pager: page.getByTestId(testId), turns: [], workedMs: await slowDown(page) };
 }
