@@ -157,6 +157,8 @@ function RowPicture({ deal, device }: { deal: ProductDeal; device: keyof typeof 
       <CachedImage
         source={dealPictureAddress(deal, PICTURE_SIDE[device], PIXEL_RATIO, 'native-deal-list')}
         recycleKey={deal.asin || dealIdentity(deal)}
+        // The list has already decided that this row is near enough.
+        priority="normal"
         style={styles.picture}
       />
       {deal.requires_paid_shipping && (

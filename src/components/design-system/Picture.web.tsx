@@ -67,7 +67,7 @@ export function Picture(props: PictureProps) {
         style={isTinted ? { filter: `url(#${tintId})` } : undefined}
         // Without a text of its own a picture is an ornament; browsers would read out its address.
         alt={props.accessibilityLabel ?? ''}
-        loading={priority === 'high' ? 'eager' : 'lazy'}
+        loading={priority === 'high' || priority === 'normal' ? 'eager' : 'lazy'}
         fetchPriority={priority === 'high' || priority === 'low' ? priority : undefined}
         src={String(identity)}
         onLoad={onLoad}

@@ -11,14 +11,14 @@ interface ListCellProps extends PropsWithChildren {
   onLayout: (event: { nativeEvent: { layout: Size } }) => void;
 }
 
-const OWN_LAYER: CSSProperties = { display: 'flex', contain: 'layout style', willChange: 'transform' };
+const CONTAINED: CSSProperties = { display: 'flex', contain: 'layout style' };
 
 const sizeListeners = new WeakMap<Element, (size: Size) => void>();
 const sizes = new ResizeObserver((changes) => {
   for (const { target, contentRect } of changes) sizeListeners.get(target)?.(contentRect);
 });
 
-/** Each row is a layer of its own: when it gets another deal, or its picture comes, no other row is painted again. */
+/** A plain element. A view would tell each new size in a task of its own, after measuring all that stands around it. */
 export function ListCell({ ref, style, onLayout, children }: ListCellProps) {
   const tellSize = useEffectEvent((layout: Size) => onLayout({ nativeEvent: { layout } }));
   useEffect(() => {
@@ -30,7 +30,7 @@ export function ListCell({ ref, style, onLayout, children }: ListCellProps) {
   }, [ref]);
 
   return (
-    <div ref={ref} style={{ ...style, ...OWN_LAYER }}>
+    <div ref={ref} style={{ ...style, ...CONTAINED }}>
       {children}
     </div>
   );

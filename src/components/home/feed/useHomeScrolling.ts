@@ -12,11 +12,15 @@ import type { HomeRow } from '../homeRows';
 
 type ListRef = RefObject<FlashListRef<HomeRow> | null>;
 
+/** All that moves or fades with the list has left the window by then, and need not be worked out at every frame. */
+const FOLLOWED_DISTANCE = 2000;
+
 /** The list's offset, told on the UI thread to header and tab bar, and by the home tab to its ambient colour. */
 export function useScrollTracking(scrollY: SharedValue<number>, isHomeTab: boolean) {
   const track = useAnimatedScrollHandler((event) => {
-    scrollY.set(event.contentOffset.y);
-    if (isHomeTab) ambientScrollY.set(event.contentOffset.y);
+    const offset = Math.min(event.contentOffset.y, FOLLOWED_DISTANCE);
+    scrollY.set(offset);
+    if (isHomeTab) ambientScrollY.set(offset);
   });
   useEffect(() => {
     if (isHomeTab) ambientScrollY.set(scrollY.get());

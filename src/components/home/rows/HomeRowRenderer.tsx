@@ -1,9 +1,10 @@
-import { View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { DealListItem, type DealListItemProps } from '@/components/deal-card/DealListItem';
 import { ExploreCardOverflowButton } from '@/components/deal-card/ExploreCardOverflowButton';
 import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
 import { DebugIndex } from '@/components/deal-list/DebugIndex';
+import { Box } from '@/components/design-system/Box';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { KorvantaEmpty } from '@/components/design-system/empty-states/KorvantaEmpty';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
@@ -53,9 +54,11 @@ export function HomeRowRenderer({ row, isPinnedCopy, inputs }: HomeRowRendererPr
       );
     case 'homeContent':
       return (
-        <SectionErrorBoundary key={row.sectionKey} name={row.sectionKey}>
-          {sections[row.sectionIndex]?.element}
-        </SectionErrorBoundary>
+        <Box style={[styles.section, bar.handoff.showCompactSearch && styles.passed]}>
+          <SectionErrorBoundary key={row.sectionKey} name={row.sectionKey}>
+            {sections[row.sectionIndex]?.element}
+          </SectionErrorBoundary>
+        </Box>
       );
     case 'sectionHeading':
       return <View style={{ height: HOME_SHELF_GAP }} />;
@@ -74,3 +77,9 @@ export function HomeRowRenderer({ row, isPinnedCopy, inputs }: HomeRowRendererPr
       return row.element;
   }
 }
+
+// Sections stay while the feed scrolls on. Once they are passed, a browser keeps their height and skips their content.
+const styles = StyleSheet.create({
+  section: { containIntrinsicHeight: 'auto 0px' } as ViewStyle,
+  passed: { contentVisibility: 'auto' } as ViewStyle,
+});
