@@ -21,6 +21,7 @@ const STRETCHES = 5;
 const FRAME_MS = 1000 / 60;
 const SETTLE_MS = 500;
 const LEAST_SHARE_OF_FRAMES = 2 / 3;
+const LEAST_SHARE_OF_WAY = 0.95;
 const MOST_TIMES_PAGE_TWO = 2;
 const BARE_BUILD = join(ROOT, '.cache/bench-scroll');
 
@@ -34,22 +35,28 @@ async function makeDeals(url) {
   });
 }
 
+/** What the measured list is served, and for how long its next page is held back. */
+const longList = { deals: [], hold: undefined };
+
+async function lengthenList(request, response) {
+  const { pathname, searchParams } = new URL(request.url);
+  const number = Number(searchParams.get('page'));
+  const isShelf = searchParams.has('collectionSlug');
+  if (pathname !== '/rest/deals' || !number || isShelf || longList.deals.length === 0) return response;
+  const deals = longList.deals.slice((number - 1) * PAGE_SIZE, number * PAGE_SIZE);
+  if (number > 1) await longList.hold?.(number);
+  const headers = [...response.headers].filter(([name]) => !name.startsWith('content-'));
+  return Response.json({ ...(await response.json()), deals }, { headers });
+}
+
 /** Pages the list to its end. Gives its deals, and what taking each page in cost the main thread. */
 async function loadPages(page, url, { path, testID }) {
   const workedMs = await slowDown(page);
   const list = page.getByTestId(testID);
   const deals = await makeDeals(url);
   const [costs, held] = [[], []];
-  await page.route('**/rest/deals?*', async (route) => {
-    const response = await route.fetch();
-    const number = Number(new URL(route.request().url()).searchParams.get('page'));
-    const json = {
-      ...(await response.json()),
-      deals: deals.slice((number - 1) * PAGE_SIZE, number * PAGE_SIZE),
-    };
-    held[number] = () => route.fulfill({ response, json });
-    if (number === 1) await held[number]();
-  });
+  longList.deals = deals;
+  longList.hold = (number) => new Promise((release) => (held[number] = release));
   await page.goto(url + path);
   await page.getByTestId('deal-list-item').first().waitFor({ timeout: 120_000 });
   // What the app puts off until its first screen stands is no part of page 2.
@@ -61,7 +68,7 @@ async function loadPages(page, url, { path, testID }) {
       await page.waitForTimeout(SETTLE_MS);
     } while (!held[number]);
     const [height, before] = [await list.evaluate((scroller) => scroller.scrollHeight), await workedMs()];
-    await held[number]();
+    held[number]();
     await page.waitForFunction(
       ([scroller, former]) => scroller.scrollHeight > former + 1000,
       [await list.elementHandle(), height],
@@ -74,7 +81,7 @@ async function loadPages(page, url, { path, testID }) {
 
 console.log('Building the bare list …');
 if (!buildWeb() || !exportWeb(join(ROOT, 'scripts/bench-scroll/bare'), BARE_BUILD)) process.exit(1);
-const [appServer, bareServer] = [await serveBuild(join(ROOT, 'dist')), await serveBuild(BARE_BUILD)];
+const [appServer, bareServer] = [await serveBuild(join(ROOT, 'dist'), lengthenList), await serveBuild(BARE_BUILD)];
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 
 /** The frames that a loaded list and a bare one of the same length show on their way from top to bottom. */
@@ -137,7 +144,7 @@ async function measureDeals(screen) {
   const { list, deals, costs } = await loadPages(page, appServer.url, screen);
   const frames = await countFrames(page, list, deals, async () => {
     // From the first page again, so that the others come while it scrolls.
-    await page.unrouteAll({ behavior: 'ignoreErrors' });
+    longList.hold = undefined;
     await page.reload();
     await page.getByTestId('deal-list-item').first().waitFor({ timeout: 120_000 });
     await page.waitForTimeout(6 * SETTLE_MS);
@@ -150,6 +157,7 @@ async function measureDeals(screen) {
     `  adding   pages 2 to 4 ${early.toFixed(0)} ms, the last three ${late.toFixed(0)} ms: ${growth.toFixed(2)} times as much`,
   );
   return [
+    frames.reached < LEAST_SHARE_OF_WAY && 'The list must keep up with the scrolling to its end.',
     frames.share < LEAST_SHARE_OF_FRAMES && 'The list must show two thirds of the frames of the bare list.',
     growth > MOST_TIMES_PAGE_TWO &&
       `A late page may cost ${MOST_TIMES_PAGE_TWO} times as much as an early one.`,

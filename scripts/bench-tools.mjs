@@ -3,11 +3,12 @@ import { serve } from '@hono/node-server';
 import { Backend } from '../dev-backend/backend.ts';
 import { StaticFiles } from '../dev-backend/server/staticFiles.ts';
 
-/** An export with a backend of its own, so that all pages are served alike. */
-export async function serveBuild(folder) {
+/** An export with a backend of its own, so that all pages are served alike. `amend` may change its answers. */
+export async function serveBuild(folder, amend = (request, response) => response) {
   const app = new Backend().createApp(new StaticFiles(folder), () => {});
   return new Promise((resolve) => {
-    const server = serve({ fetch: app.fetch, port: 0 }, ({ port }) =>
+    const fetch = async (request, connection) => amend(request, await app.fetch(request, connection));
+    const server = serve({ fetch, port: 0 }, ({ port }) =>
       resolve({ url: `http://localhost:${port}/`, close: () => server.close() }),
     );
   });

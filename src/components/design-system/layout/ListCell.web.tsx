@@ -11,6 +11,9 @@ interface ListCellProps extends PropsWithChildren {
   onLayout: (event: { nativeEvent: { layout: Size } }) => void;
 }
 
+/** At each change a browser goes over all rows that are drawn, seen or not. */
+export const LONGEST_DRAW_DISTANCE = 700;
+
 const CONTAINED: CSSProperties = { display: 'flex', contain: 'layout style' };
 
 const sizeListeners = new WeakMap<Element, (size: Size) => void>();
