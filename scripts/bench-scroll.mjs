@@ -41,8 +41,7 @@ const longList = { deals: [], hold: undefined };
 async function lengthenList(request, response) {
   const { pathname, searchParams } = new URL(request.url);
   const number = Number(searchParams.get('page'));
-  const isShelf = searchParams.has('collectionSlug');
-  if (pathname !== '/rest/deals' || !number || isShelf || longList.deals.length === 0) return response;
+  if (pathname !== '/rest/deals' || !number || longList.deals.length === 0) return response;
   const deals = longList.deals.slice((number - 1) * PAGE_SIZE, number * PAGE_SIZE);
   if (number > 1) await longList.hold?.(number);
   const headers = [...response.headers].filter(([name]) => !name.startsWith('content-'));
@@ -81,7 +80,10 @@ async function loadPages(page, url, { path, testID }) {
 
 console.log('Building the bare list …');
 if (!buildWeb() || !exportWeb(join(ROOT, 'scripts/bench-scroll/bare'), BARE_BUILD)) process.exit(1);
-const [appServer, bareServer] = [await serveBuild(join(ROOT, 'dist'), lengthenList), await serveBuild(BARE_BUILD)];
+const [appServer, bareServer] = [
+  await serveBuild(join(ROOT, 'dist'), lengthenList),
+  await serveBuild(BARE_BUILD),
+];
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 
 /** The frames that a loaded list and a bare one of the same length show on their way from top to bottom. */
