@@ -5,6 +5,7 @@ import { chromium } from 'playwright-core';
 
 import { createHand } from './hand.mjs';
 import { reachableControls, screenOf } from './sight.mjs';
+import { leaveAndReturn } from '../../e2e/pageSteps.ts';
 import { signedInBrowser } from '../../e2e/signedInBrowser.ts';
 import { PHONE } from '../bench-frames.mjs';
 import { serveBuild } from '../bench-tools.mjs';
@@ -20,12 +21,13 @@ const VISITORS = [
 const MINUTES_BETWEEN_READINGS = 5;
 const MOST_GROWTH = 1.5;
 const MOVES_BETWEEN_WAYS_HOME = 150;
-const MOST_MOVES_WITHOUT_A_NEW_ADDRESS = 80;
+const MOST_MOVES_HOME = 150;
+const TRIES_OF_A_WAY_OUT = 6;
 const LONGEST_WITHOUT_A_CONTROL_MS = 15_000;
 const LONGEST_MOVE_MS = 60_000;
 const SETTLE_MS = 3000;
 const STEPS_SHOWN = 15;
-const WAY_OUT = /\b(back|close|backdrop|cancel|skip|not now|go home)\b/i;
+const WAY_OUT = /\b(back|close|backdrop|cancel|skip|not now|go home|zurück|schließen|abbrechen|volver|cerrar|cancelar)\b/i;
 
 /** One visitor, with a browser and a backend of their own. Findings are printed as they come. */
 export async function walk({ seed, minutes, build, pictures }) {
@@ -78,16 +80,17 @@ export async function walk({ seed, minutes, build, pictures }) {
 
   /** By what is on the screen and the phone's back button; the browser's history does not count. */
   async function goHome() {
-    const passed = new Set();
-    for (let tries = 0; tries < MOST_MOVES_WITHOUT_A_NEW_ADDRESS; tries += 1) {
+    let [address, tries] = [page.url(), 0];
+    for (let moves = 0; moves < MOST_MOVES_HOME; moves += 1) {
       const controls = await inTime(look());
-      if (!passed.has(page.url())) tries = 0;
-      passed.add(page.url());
+      tries = address === page.url() ? tries + 1 : 1;
+      address = page.url();
       const homeTab = controls.find(({ testID }) => testID === 'home-tab');
-      if (homeTab && screenOf(page.url()) === '/home') return;
+      if (homeTab && screenOf(address) === '/home') return;
       const wayOut = homeTab ?? controls.findLast(({ testID, label }) => WAY_OUT.test(`${testID} ${label}`));
-      if (wayOut && tries % 4 < 2 && tries < 20) await inTime(hand.press(wayOut));
-      else await inTime(tries % 4 === 2 ? hand.escape() : hand.pressAny(controls));
+      // A tutorial or a question lets nobody out who does not answer.
+      if (tries > TRIES_OF_A_WAY_OUT && tries % 3 > 0) await inTime(hand.pressAny(controls));
+      else await inTime(wayOut && tries % 4 > 0 ? hand.press(wayOut) : hand.escape());
       await hand.rest();
     }
     throw new Error('dead end: no way home');
@@ -152,8 +155,15 @@ async function openPage(browser, origin, { account, firstRun }) {
   });
   if (!firstRun) await context.addInitScript(skipTutorial);
   const page = await context.newPage();
-  // The hand comes back at once from a retailer or a sign-in window, and chooses no file.
-  context.on('page', (other) => sleep(500).then(() => other.close().catch(() => {})));
+  // No real tab for a retailer or a sign-in: while the driver takes hold of one, it halts the app's page and breaks
+  // the requests that end in that moment.
+  await page.exposeFunction('leaveAndReturn', () => leaveAndReturn(page).catch(() => {}));
+  await page.addInitScript(() => {
+    window.open = () => {
+      void window.leaveAndReturn();
+      return { closed: true };
+    };
+  });
   page.on('filechooser', (chooser) =>
     chooser
       .element()
