@@ -23,11 +23,13 @@ const MOST_GROWTH = 1.5;
 const MOVES_BETWEEN_WAYS_HOME = 150;
 const MOST_MOVES_HOME = 150;
 const TRIES_OF_A_WAY_OUT = 6;
+const MOST_TRIES_ON_ONE_SCREEN = 60;
 const LONGEST_WITHOUT_A_CONTROL_MS = 15_000;
 const LONGEST_MOVE_MS = 60_000;
 const SETTLE_MS = 3000;
 const STEPS_SHOWN = 15;
-const WAY_OUT = /\b(back|close|backdrop|cancel|skip|not now|go home|zurück|schließen|abbrechen|volver|cerrar|cancelar)\b/i;
+const WAY_OUT =
+  /\b(back|close|backdrop|cancel|skip|not now|go home|zurück|schließen|abbrechen|volver|cerrar|cancelar)\b/i;
 
 /** One visitor, with a browser and a backend of their own. Findings are printed as they come. */
 export async function walk({ seed, minutes, build, pictures }) {
@@ -78,7 +80,7 @@ export async function walk({ seed, minutes, build, pictures }) {
     }
   }
 
-  /** By what is on the screen and the phone's back button; the browser's history does not count. */
+  /** By what is on the screen, and Escape: an iPhone has no back button. */
   async function goHome() {
     let [address, tries] = [page.url(), 0];
     for (let moves = 0; moves < MOST_MOVES_HOME; moves += 1) {
@@ -88,8 +90,12 @@ export async function walk({ seed, minutes, build, pictures }) {
       const homeTab = controls.find(({ testID }) => testID === 'home-tab');
       if (homeTab && screenOf(address) === '/home') return;
       const wayOut = homeTab ?? controls.findLast(({ testID, label }) => WAY_OUT.test(`${testID} ${label}`));
+      if (tries === MOST_TRIES_ON_ONE_SCREEN) {
+        await report(`dead end: no way out of ${screenOf(address)}`);
+        await inTime(hand.goBack());
+      }
       // A tutorial or a question lets nobody out who does not answer.
-      if (tries > TRIES_OF_A_WAY_OUT && tries % 3 > 0) await inTime(hand.pressAny(controls));
+      else if (tries > TRIES_OF_A_WAY_OUT && tries % 3 > 0) await inTime(hand.pressAny(controls));
       else await inTime(wayOut && tries % 4 > 0 ? hand.press(wayOut) : hand.escape());
       await hand.rest();
     }

@@ -8,7 +8,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { KorvantaWordmark } from '@/components/design-system/artwork/KorvantaWordmark';
 import { GlassControl } from '@/components/design-system/GlassControl';
 import { greys } from '@/components/design-system/greys';
-import { HelpCircle } from '@/components/design-system/icons';
+import { ChevronLeft, HelpCircle } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { PrimaryAction } from '@/components/design-system/primary-action';
@@ -22,8 +22,12 @@ import { useAuthPrompt } from './useAuthPrompt';
 
 const SURFACE = '#F5F5F5';
 
+interface WayBack {
+  onBack?: () => void;
+}
+
 /** Welcomes who is signed out. Its children stand between the buttons and the small print. */
-export function AuthLanding({ children }: PropsWithChildren) {
+export function AuthLanding({ onBack, children }: PropsWithChildren<WayBack>) {
   const t = useTranslations('components.auth.landing');
   const { track } = useAnalytics();
   const isTablet = useIsTablet();
@@ -39,7 +43,7 @@ export function AuthLanding({ children }: PropsWithChildren) {
     <ScrollView style={styles.screen} contentContainerStyle={styles.page} bounces={false}>
       <LinearGradient colors={['#ED642E', '#F38A64', SURFACE]} locations={[0, 0.48, 1]} style={styles.glow} />
       <SafeAreaView edges={['top', 'left', 'right']} style={[styles.column, isTablet && styles.wideColumn]}>
-        <Toolbar />
+        <Toolbar onBack={onBack} />
         <LandingHero isTablet={isTablet} />
         <AppText size={32} accessibilityRole="header" style={styles.title}>
           {t('title')}
@@ -70,7 +74,8 @@ export function AuthLanding({ children }: PropsWithChildren) {
   );
 }
 
-function Toolbar() {
+function Toolbar({ onBack }: WayBack) {
+  const common = useTranslations('common');
   const t = useTranslations('components');
   const { track } = useAnalytics();
 
@@ -81,6 +86,18 @@ function Toolbar() {
 
   return (
     <View style={styles.toolbar}>
+      {onBack && (
+        <GlassControl
+          accessibilityLabel={common('goBack')}
+          borderRadius={16}
+          hitSlop={8}
+          onPress={onBack}
+          style={styles.back}
+          contentStyle={styles.face}
+        >
+          <ChevronLeft size={20} color="#171717" />
+        </GlassControl>
+      )}
       <View accessible role="img" aria-label={t('layout.header.brand.name')}>
         <KorvantaWordmark color="#FFFFFF" />
       </View>
@@ -91,7 +108,7 @@ function Toolbar() {
         hitSlop={8}
         onPress={askForHelp}
         style={styles.help}
-        contentStyle={styles.helpFace}
+        contentStyle={styles.face}
       >
         <HelpCircle size={20} color="#171717" />
       </GlassControl>
@@ -106,8 +123,9 @@ const styles = StyleSheet.create({
   column: { flexGrow: 1, width: '100%', maxWidth: 480, alignItems: 'center' },
   wideColumn: { flexGrow: 0, maxWidth: 680 },
   toolbar: { alignSelf: 'stretch', height: 48, alignItems: 'center', justifyContent: 'center' },
+  back: { position: 'absolute', left: 20, width: 32, height: 32 },
   help: { position: 'absolute', right: 20, width: 32, height: 32 },
-  helpFace: { alignItems: 'center', justifyContent: 'center' },
+  face: { alignItems: 'center', justifyContent: 'center' },
   title: { maxWidth: 335, marginHorizontal: 12, color: greys.title, textAlign: 'center', lineHeight: 35.2 },
   subtitle: { maxWidth: 275, marginTop: 8, color: greys.body, textAlign: 'center', lineHeight: 23.8 },
   bottom: { width: '90%', maxWidth: 335, marginTop: 'auto', paddingTop: 38, paddingBottom: 114, gap: 12 },

@@ -1,1 +1,1 @@
-export { AuthLanding as default } from '@/components/auth/AuthLanding';
+export { AuthScreen as default } from '@/components/auth/AuthScreen';
