@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { eventually } from './eventually';
 import { testApp } from './fixture';
+import { goToFeed } from './homeFeed';
 
 const app = testApp();
 
@@ -98,7 +99,8 @@ test('a link to an unknown place that comes over a deal leads back to the one se
   await page.route('**/attribution-service/launch', (route) => void (deliver = () => route.continue()));
   await page.goto(app.url);
   await report;
-  await page.getByTestId('deal-card').first().click();
+  await goToFeed(page);
+  await page.getByTestId('deal-list-item').first().click();
   await page.waitForURL(/\/(deal\/|brand-funnel)/);
   deliver();
   await page.waitForURL(/\/home$/);

@@ -44,6 +44,11 @@ const EXPO = {
   ExpoNotificationPermissionsModule: {
     getPermissionsAsync: () => resolved(value({ status: 'undetermined' })),
   },
+  ExpoVideo: {
+    VideoPlayer: run(
+      '(class extends expo.SharedObject { play() {} pause() {} replace() {} replaceAsync() {} })',
+    ),
+  },
   KorvantaAppIcon: { supportsAlternateIcons: true, getAppIconName: () => null },
   KorvantaLaunchOrigin: { getLaunchOrigin: () => 'fresh' },
   ExpoCrypto: { getRandomBytes: (length) => run(`new Uint8Array(${length})`) },

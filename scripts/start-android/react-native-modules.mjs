@@ -1,5 +1,5 @@
 // React Native's kind of native modules: constants and answers where the start reads them, silence elsewhere.
-import { guarded, here, resolved, run, value } from './engine.mjs';
+import { guarded, here, resolved, run, timer, value } from './engine.mjs';
 
 const SCREEN = { width: 1080, height: 2340, scale: 2.625, fontScale: 1, densityDpi: 420 };
 const CONSTANTS = {
@@ -37,6 +37,10 @@ const ANSWERS = {
   'NativeDOMCxx.getChildNodes': () => value([]),
   'NativeDOMCxx.isConnected': () => true,
   'NativeDOMCxx.measure': (node, done) => done(0, 0, 411, 890, 0, 0),
+  // All that loads after the first screen waits for this.
+  'NativeIdleCallbacksCxx.requestIdleCallback': (call) =>
+    timer(() => call({ didTimeout: false, timeRemaining: () => 50 }), 5),
+  'NativeIdleCallbacksCxx.cancelIdleCallback': (id) => clearTimeout(id),
   'RNGestureHandlerModule.install': () => true,
   'WorkletsModule.installTurboModule': () => {
     const handle = run('() => ({})');
