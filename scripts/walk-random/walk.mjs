@@ -30,6 +30,8 @@ const SETTLE_MS = 3000;
 const STEPS_SHOWN = 15;
 const WAY_OUT =
   /\b(back|close|backdrop|cancel|skip|not now|go home|zurück|schließen|abbrechen|volver|cerrar|cancelar)\b/i;
+/** The backend rightly refuses much of what the hand types. The first is the browser's own line for that. */
+const REFUSALS = [/^Failed to load resource/, /Invalid referral code/];
 
 /** One visitor, with a browser and a backend of their own. Findings are printed as they come. */
 export async function walk({ seed, minutes, build, pictures }) {
@@ -60,8 +62,7 @@ export async function walk({ seed, minutes, build, pictures }) {
 
   page.on('pageerror', (error) => report(`error on the page: ${error.stack || error}`));
   page.on('console', (message) => {
-    // The browser's own line for any refusal, such as that of a wrong password.
-    if (message.type() === 'error' && !message.text().startsWith('Failed to load resource'))
+    if (message.type() === 'error' && !REFUSALS.some((refusal) => refusal.test(message.text())))
       void report(`error in the log: ${message.text()}`);
   });
   page.on('response', (answer) => {
