@@ -17,6 +17,13 @@ const REPLACEMENTS = {
     'return Animated.createAnimatedComponent(scrollComponent);',
     'return renderScrollComponent ? Animated.createAnimatedComponent(scrollComponent) : scrollComponent;',
   ],
+  // It starts a timer at every frame. The one for these very rows is running, or has done its work.
+  'viewability/ViewabilityHelper.js': [
+    'this.viewableIndices = newViewableIndices;',
+    `const isSameAs = (indices) => indices.join() === newViewableIndices.join();
+    if (isSameAs(this.viewableIndices) && (this.timers.size > 0 || isSameAs(this.lastReportedViewableIndices))) return;
+    this.viewableIndices = newViewableIndices;`,
+  ],
   // Each drawing has its fixed cost. In motion, the rows ahead may run a little low, and are then drawn together.
   'helpers/EngagedIndicesTracker.js': [
     'const oldEngagedIndices = this.engagedIndices;',

@@ -7,6 +7,7 @@ import { DAY } from '../clock';
 import { defineFeature } from '../feature';
 import { type Article, readArticles } from '../news/articles';
 import { pageBundle, pageIdOf } from '../news/blocks';
+import { mediaPicture } from '../pictures/photo';
 import { drawTile } from '../pictures/tiles';
 import { authors } from '../seed/authors';
 
@@ -119,7 +120,7 @@ export default defineFeature(({ catalog, clock }) => {
     )
     .get('/notion/*', contentService);
   const web = new Hono().get('/og/blog/:slug', (c) =>
-    c.body(drawTile(`covers/${c.req.param('slug')}`), 200, { 'Content-Type': 'image/svg+xml' }),
+    mediaPicture(drawTile(`covers/${c.req.param('slug')}`)),
   );
   return { rest, web };
 });

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { PixelRatio, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
@@ -17,7 +17,6 @@ import { formatHumanReadable } from '@korvanta/utils/formats';
 import { StoreLine } from './badges/StoreLine';
 import { DealBadges } from './DealBadges';
 import { PaidShippingLabel } from './PaidShippingLabel';
-import { dealPictureAddress } from './picture/dealPicture';
 import { dealIdentity } from './press/dealPress';
 import { rowPrices } from './prices/dealPrices';
 import { spokenDeal } from './prices/spokenDeal';
@@ -26,13 +25,12 @@ import { ProductEditorials } from './ProductEditorials';
 import { COUNTDOWN_BAR_HEIGHT, CountdownProgressBar } from './row/CountdownProgressBar';
 import { ACTION_GAP, actionSide, countActions, DealActions } from './row/DealActions';
 import { ROW_PADDING, rowFrame } from './row/rowFrame';
+import { PICTURE_SIDE, rowPictureAddress } from './row/rowPicture';
 import { type DealListItemProps, isSameRow } from './row/rowProps';
 import { useDealNavigation } from './useDealNavigation';
 
 export type { DealListItemProps };
 
-const PIXEL_RATIO = PixelRatio.get();
-const PICTURE_SIDE = { phone: 140, tablet: 168 };
 const BADGES = { phone: { size: 'sm' }, tablet: { size: 'md' } } as const;
 const COUNTDOWN_ROOM = 10.5 + COUNTDOWN_BAR_HEIGHT;
 /** Narrower windows may have no room for the offer's label beside the shop. */
@@ -155,7 +153,7 @@ function RowPicture({ deal, device }: { deal: ProductDeal; device: keyof typeof 
   return (
     <Box style={[styles.panel, panelStyles[device]]}>
       <CachedImage
-        source={dealPictureAddress(deal, PICTURE_SIDE[device], PIXEL_RATIO, 'native-deal-list')}
+        source={rowPictureAddress(deal, device)}
         recycleKey={deal.asin || dealIdentity(deal)}
         // The list has already decided that this row is near enough.
         priority="normal"

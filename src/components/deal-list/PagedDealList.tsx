@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ScrollHandlerProcessed } from 'react-native-reanimated';
 
 import { DealListItemSkeleton } from '@/components/deal-card/DealListItemSkeleton';
+import { useRowPicturesAhead } from '@/components/deal-card/useRowPicturesAhead';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { KorvantaEmpty } from '@/components/design-system/empty-states/KorvantaEmpty';
 import { FilterLoadingSpinner } from '@/components/design-system/filters/FilterLoadingSpinner';
@@ -93,6 +94,7 @@ export function PagedDealList({
   const rows: DealListRow[] = tail ? [...ownRows, 'tailHeading', ...tail.deals, 'tailFooter'] : ownRows;
   const isUpdating = isReloading && !isRefreshing && deals.length > 0;
 
+  useRowPicturesAhead(deals);
   useLoadOnFilterChange(
     loadDeals,
     useJumpToRow(scroller, filterRow ? FILTER_ROW_INDEX : 0, isReloading),

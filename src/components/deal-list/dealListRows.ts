@@ -36,7 +36,7 @@ export const isCard = (row: ProductDeal | FeedCardRow): row is FeedCardRow =>
 
 export function rowType(row: DealListRow): string {
   if (typeof row === 'string') return row;
-  return isCard(row) ? row.kind : 'deal';
+  return isCard(row) ? 'card' : 'deal';
 }
 
 /** Two variants of a product share their id, and differ in their hash. */

@@ -1,13 +1,9 @@
 import type { ReactElement } from 'react';
 
-import type { InterstitialType } from '@korvanta/interstitials/rules';
-
 /** A card between two deals, ready to stand in any list. */
 export interface FeedCardRow {
   _type: 'card';
   key: string;
-  /** For the list's item type. */
-  kind: InterstitialType;
   /** The index of the deal that it follows. */
   position: number;
   /** The card in its frame. */

@@ -84,7 +84,6 @@ export function useFeedCards({
       return {
         _type: 'card',
         key,
-        kind: rule.type,
         position,
         element: (
           <SectionErrorBoundary key={key} name={rule.type}>

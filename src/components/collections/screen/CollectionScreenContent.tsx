@@ -226,7 +226,7 @@ export function CollectionScreenContent({
         data={rows}
         renderItem={renderRow}
         keyExtractor={collectionRowKey}
-        getItemType={(row) => (row._type === 'card' ? row.kind : row._type)}
+        getItemType={(row) => row._type}
         viewabilityConfig={CARD_VIEWABILITY}
         onViewableItemsChanged={(change) => {
           countSeenCards(change);

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
 import { later } from '@/components/app-shell/later';
+import { useRowPicturesAhead } from '@/components/deal-card/useRowPicturesAhead';
 import {
   createSharedRowOffset,
   SharedRowOffsetContext,
@@ -81,8 +82,7 @@ const TAB_BAR_ROOM = 90;
 const HomeCards = later(() => import('./HomeCards').then(({ HomeCards }) => HomeCards));
 
 /** Each section has a kind of its own, so that it is not rebuilt, and its rail reset, when it is scrolled back to. */
-const rowType = (row: HomeRow) =>
-  row._type === 'homeContent' ? `section-${row.sectionKey}` : row._type === 'card' ? row.kind : row._type;
+const rowType = (row: HomeRow) => (row._type === 'homeContent' ? `section-${row.sectionKey}` : row._type);
 
 /** The list, and the sheets that it and the header open. */
 export function HomeFeed(props: HomeFeedProps) {
@@ -118,6 +118,7 @@ export function HomeFeed(props: HomeFeedProps) {
 
   const onScroll = useScrollTracking(scrollY, isHomeTab);
   const reach = useUnfolding(scrollY, wish !== undefined);
+  useRowPicturesAhead(deals);
   const seenDeals = useSeenDeals(list, feed);
   const markPendingScrollReset = useScrollToTopOnReset(list, isReloading, barIndex);
   useScrollToTopOnTabPress(list);

@@ -6,6 +6,7 @@ import { useTranslations } from 'use-intl';
 
 import { SimilarBrandsHeader } from '@/components/collections/SimilarBrandsHeader';
 import { DealListItem } from '@/components/deal-card/DealListItem';
+import { useRowPicturesAhead } from '@/components/deal-card/useRowPicturesAhead';
 import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
 import { ListNote } from '@/components/deal-list/ListNote';
 import { LoadingMoreFooter } from '@/components/deal-list/LoadingMoreFooter';
@@ -39,7 +40,7 @@ import { useSearchResults } from './useSearchResults';
 
 const NO_ANCHOR = { disabled: true };
 
-const rowType = (row: SearchResultRow) => (row._type === 'card' ? row.kind : row._type);
+const rowType = (row: SearchResultRow) => row._type;
 
 /** The results under their filters, with the sheets that those open. */
 export function SearchResultsList({ route, search }: { route: SearchRoute; search: SearchQuery }) {
@@ -63,6 +64,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
     searchInsteadFor,
     setNextSearchTriggerReason,
   } = list;
+  useRowPicturesAhead(deals);
   const cards = useFeedCards({
     section: 'mobile:deals',
     dealCount: deals.length,
