@@ -83,9 +83,13 @@ export function createHand(page, seed, note) {
     if (!isSpared) await press({ x, y, testID: '', label: `at ${x},${y}` });
   }
 
-  async function scroll() {
-    const [point, far] = [somewhere(), between(-900, 1800)];
-    const by = roll() < 0.25 ? [far, 0] : [0, far];
+  function scrollAnywhere() {
+    const far = between(-900, 1800);
+    return scroll(roll() < 0.25 ? [far, 0] : [0, far]);
+  }
+
+  async function scroll(by) {
+    const point = somewhere();
     note(`scroll by ${by} at ${point}`);
     await page.mouse.move(...point);
     await page.mouse.wheel(...by);
@@ -121,7 +125,7 @@ export function createHand(page, seed, note) {
 
   const moves = [
     [60, pressAny],
-    [22, scroll],
+    [22, scrollAnywhere],
     [5, pressBlindly],
     [4, drag],
     [4, goBack],
@@ -133,6 +137,7 @@ export function createHand(page, seed, note) {
     pressAny,
     escape,
     goBack,
+    scrollUp: () => scroll([0, -5000]),
     move: (controls) => pick(moves, ([share]) => share)[1](controls),
     /** One to three moves a second. */
     rest: () => page.waitForTimeout(between(300, 800)),

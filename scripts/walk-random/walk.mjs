@@ -95,6 +95,8 @@ export async function walk({ seed, minutes, build, pictures }) {
         await report(`dead end: no way out of ${screenOf(address)}`);
         await inTime(hand.goBack());
       }
+      // Some headers leave while the list scrolls down.
+      else if (!wayOut && tries % 5 === 1) await inTime(hand.scrollUp());
       // A tutorial or a question lets nobody out who does not answer.
       else if (tries > TRIES_OF_A_WAY_OUT && tries % 3 > 0) await inTime(hand.pressAny(controls));
       else await inTime(wayOut && tries % 4 > 0 ? hand.press(wayOut) : hand.escape());
