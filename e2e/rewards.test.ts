@@ -112,6 +112,7 @@ test('a win survives a cut save and a lost answer, and counts once', async () =>
   }
   await button(page, 'SPIN NOW').click();
   await page.getByText('Come back tomorrow!').waitFor();
+  assert.equal(await page.getByTestId('scroll-indicator-overlay').count(), 0);
   const hourInNewYork = Number(
     new Date().toLocaleString('en-GB', { timeZone: 'America/New_York', hour: '2-digit' }),
   );

@@ -18,7 +18,7 @@ const food = (
 ): FoodDealSeed => ({ title, restaurant, start, end, picture, text, code });
 
 const OFFERS = [
-  ['Pizza Slice for $1', 'snackbag'],
+  ['Pizza Slice for $1', 'pizza'],
   ['Free Cold Brew', 'mug'],
   ['Soup and Bread for $5', 'pot'],
   ['Two Brownies for One', 'chocolate'],
@@ -50,8 +50,8 @@ const BUSY_DAY = 16;
 
 /** Offers of invented restaurants, by days from today. */
 export const foodDeals: FoodDealSeed[] = [
-  food('Free Classic Burger', 'Burger Yard', [0, 1], 'blocks', 'One free Classic with any drink.', 'YARDDAY'),
-  food('Two Pizzas for $14', 'Slice Harbor', [0, 6], 'snackbag', 'Any two medium pizzas.', 'TWOSLICE'),
+  food('Free Classic Burger', 'Burger Yard', [0, 1], 'burger', 'One free Classic with any drink.', 'YARDDAY'),
+  food('Two Pizzas for $14', 'Slice Harbor', [0, 6], 'pizza', 'Any two medium pizzas.', 'TWOSLICE'),
   food(
     'Free Iced Coffee Monday',
     'Bean Pilot',
@@ -66,7 +66,7 @@ export const foodDeals: FoodDealSeed[] = [
     'Free Fries with Any Order',
     'Golden Spud',
     [-2, 3],
-    'snackbag',
+    'fries',
     'Medium fries, one per guest.',
     'SPUDLOVE',
   ),

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
+import { AppTextInput } from '@/components/design-system/AppTextInput';
 import { greys } from '@/components/design-system/greys';
 import { Search, X } from '@/components/design-system/icons';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
@@ -30,7 +31,7 @@ const STORES = [
 function SearchField({ query, onChange }: { query: string; onChange: (query: string) => void }) {
   return (
     <View>
-      <TextInput
+      <AppTextInput
         accessibilityLabel="Search keys or values"
         placeholder="Search keys or values…"
         placeholderTextColor={greys.muted}

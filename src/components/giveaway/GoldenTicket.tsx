@@ -149,5 +149,13 @@ const styles = StyleSheet.create({
     opacity: 0.85,
   },
   caption: { fontWeight: '700', letterSpacing: 1.2 },
-  count: { marginTop: -2, lineHeight: 58, letterSpacing: -2, fontVariant: ['tabular-nums'], color: INK },
+  // The padding keeps the tight spacing from cutting into the last digit.
+  count: {
+    marginTop: -2,
+    paddingHorizontal: 4,
+    lineHeight: 58,
+    letterSpacing: -2,
+    fontVariant: ['tabular-nums'],
+    color: INK,
+  },
 });

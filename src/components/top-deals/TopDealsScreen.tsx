@@ -63,7 +63,9 @@ export function TopDealsScreen() {
   );
   const { choose, pressChip } = useCollectionChoice(tab, state, isFocused && params.resetToTop50 === 'true');
   const followVisible = useListReports(state, selectedCategory, isFocused);
-  const { showScrollIndicator, hideScrollIndicator } = useTopTabScrollIndicator(Boolean(request));
+  const { showScrollIndicator, hideScrollIndicator } = useTopTabScrollIndicator(
+    Boolean(request) || params.showSpinWheel === 'true',
+  );
   const { onForYouBoundaryReached, spinWheel } = useDailySpin({
     initialLoading: tab.initialLoading,
     scrollToBoundary: () =>

@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { ActivityIndicator, Keyboard, TextInput, View } from 'react-native';
+import { ActivityIndicator, Keyboard, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
+import { AppTextInput } from '@/components/design-system/AppTextInput';
 import { greys } from '@/components/design-system/greys';
 import { RefreshCw, Search, X } from '@/components/design-system/icons';
 import {
@@ -94,7 +95,7 @@ function PrSearch({ previews, disabled, onFound }: SearchProps) {
     <Card>
       <View style={look.line}>
         <AppText style={look.title}>#</AppText>
-        <TextInput
+        <AppTextInput
           autoFocus
           accessibilityLabel="PR number"
           placeholder="PR number"

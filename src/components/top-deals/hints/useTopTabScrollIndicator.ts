@@ -14,10 +14,10 @@ function rememberDismissal() {
   }
 }
 
-/** The hint for new shoppers shows until it is tapped, but never on a visit that a link has led to a deal. */
-export function useTopTabScrollIndicator(hasRoutingRequest: boolean) {
+/** The hint for new shoppers shows until it is tapped, but never on a visit that a link has led to a deal or the wheel. */
+export function useTopTabScrollIndicator(cameByLink: boolean) {
   const [showScrollIndicator, setShows] = useState(() => !mmkv.getString(KEY));
-  if (hasRoutingRequest && showScrollIndicator) setShows(false);
+  if (cameByLink && showScrollIndicator) setShows(false);
 
   function hideScrollIndicator() {
     rememberDismissal();
