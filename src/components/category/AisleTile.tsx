@@ -5,14 +5,11 @@ import { AppText } from '@/components/design-system/AppText';
 import { GamifiedCTAButton } from '@/components/design-system/GamifiedCTAButton';
 import { greys } from '@/components/design-system/greys';
 
-import { AISLE_LABEL_GAP, CATEGORY_AISLE_GAP, getCategoryAisleLayout } from './aisleLayout';
+import { AISLE_LABEL_GAP, CATEGORY_AISLE_GAP, getCategoryAisleLayout, NARROW_TILE } from './aisleLayout';
 
 export const AISLE_TILE_RADIUS = 20;
 /** Of the tile's side. */
 export const AISLE_PICTURE_SHARE = 0.82;
-
-/** Under a narrower one, the usual letters would break a long word. */
-const NARROW_TILE = 85;
 
 export function useAisleLayout() {
   const { width, fontScale } = useWindowDimensions();

@@ -2,6 +2,8 @@ import { GAMIFIED_CTA_LIP } from '@/components/design-system/raisedButtonTokens'
 
 export const CATEGORY_AISLE_GAP = 12;
 export const AISLE_LABEL_GAP = 8;
+/** Under a narrower one, the usual letters would break a long word. */
+export const NARROW_TILE = 85;
 
 const LARGEST_CARD = 104;
 const LABEL_HEIGHT = 40;

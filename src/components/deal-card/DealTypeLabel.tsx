@@ -8,7 +8,7 @@ import { TypedBadge, type TypedBadgeProps } from './TypedBadge';
 
 interface CyclingBadgeListProps extends Pick<
   TypedBadgeProps,
-  'size' | 'withBackground' | 'withIcon' | 'overrides'
+  'size' | 'withBackground' | 'withIcon' | 'longestBesideIcon' | 'overrides'
 > {
   badgeTypes: readonly (BadgeId | null | undefined)[];
   customTexts?: Partial<Record<BadgeId, string>>;
@@ -38,6 +38,7 @@ export function CyclingBadgeList({
 interface DealTypeLabelProps {
   badgeTypes: readonly DealTypeBadge[];
   size: BadgeSize;
+  longestBesideIcon?: number;
   overrides?: BadgeProps;
 }
 

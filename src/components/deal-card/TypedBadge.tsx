@@ -16,6 +16,8 @@ export interface TypedBadgeProps {
   /** Off by default for the ways to claim a discount, on for all others. */
   withBackground?: boolean;
   withIcon?: boolean;
+  /** A text of more letters than this takes the icon's room. */
+  longestBesideIcon?: number;
   maxWidth?: number;
   /** Laid over everything. */
   overrides?: BadgeProps;
@@ -32,6 +34,7 @@ export function TypedBadge({
   size,
   withBackground,
   withIcon = true,
+  longestBesideIcon = Infinity,
   maxWidth,
   overrides,
 }: TypedBadgeProps) {
@@ -45,10 +48,11 @@ export function TypedBadge({
   const isTranslated = config.translationKey && (translateParams || !NEEDS_FIGURE.includes(type));
   const isDealType = type in DEAL_TYPE_BADGE_CONFIGS;
   const isPill = withBackground ?? !isDealType;
+  const label = text || (isTranslated ? t(config.translationKey, translateParams) : config.name);
   return (
     <Badge
-      text={text || (isTranslated ? t(config.translationKey, translateParams) : config.name)}
-      {...(withIcon && iconOf(config, size))}
+      text={label}
+      {...(withIcon && label.length <= longestBesideIcon && iconOf(config, size))}
       size={size ?? config.size}
       withBackground={isPill}
       backgroundColor={config.colors.background}

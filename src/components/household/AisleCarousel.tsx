@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { getAisleSlotWidth } from '@/components/category/aisleLayout';
+import { getAisleSlotWidth, NARROW_TILE } from '@/components/category/aisleLayout';
 import { AisleTileRow } from '@/components/category/AisleTile';
 import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
@@ -47,7 +47,7 @@ function AisleCard({ aisle, onPress }: { aisle: AisleConfig; onPress: AislePress
           <HouseholdIcon iconName={iconName} size={36} strokeWidth={1.5} color={iconColor} />
         )}
       </View>
-      <AppText size="sm" numberOfLines={2} style={styles.name}>
+      <AppText size={width < NARROW_TILE ? 'xs' : 'sm'} numberOfLines={2} style={styles.name}>
         {name}
       </AppText>
     </Pressable>

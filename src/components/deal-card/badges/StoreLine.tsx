@@ -14,13 +14,15 @@ interface StoreLineProps {
   showDealType?: boolean;
   /** For narrow places: the label has no icon, and goes below the shop instead of being cut. */
   wraps?: boolean;
+  /** A label of more letters than this has no icon. */
+  longestBesideIcon?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 const WITHOUT_ICON = { icon: '' };
 
 /** The shop, and beside it how the discount is claimed. */
-export function StoreLine({ deal, size, showDealType, wraps, style }: StoreLineProps) {
+export function StoreLine({ deal, size, showDealType, wraps, longestBesideIcon, style }: StoreLineProps) {
   const badgeTypes = showDealType ? dealTypeBadgesOf(deal) : [];
   return (
     <Box style={[styles.line, showDealType && styles[size], wraps && styles.wrapping, style]}>
@@ -28,7 +30,7 @@ export function StoreLine({ deal, size, showDealType, wraps, style }: StoreLineP
       {badgeTypes.length > 0 && (
         <>
           {!wraps && <Box style={styles.divider} />}
-          <DealTypeLabel badgeTypes={badgeTypes} size={size} overrides={wraps ? WITHOUT_ICON : undefined} />
+          <DealTypeLabel badgeTypes={badgeTypes} size={size} longestBesideIcon={longestBesideIcon} overrides={wraps ? WITHOUT_ICON : undefined} />
         </>
       )}
     </Box>

@@ -16,6 +16,9 @@ import type { ShownPrices } from '../prices/dealPrices';
 import { ProductAttributes } from '../ProductAttributes';
 import { ProductEditorials } from '../ProductEditorials';
 
+/** In letters: beside the shop's name, a card has no room for more. */
+const LONGEST_LABEL_WITH_ICON = 11;
+
 interface CardContentProps {
   card: DealCardProps;
   title: string;
@@ -94,7 +97,7 @@ export function CardContent({
     >
       {(showMerchant || showRatings) &&
         mark('metadata', <DealCardMetadata {...{ deal, showMerchant, showRatings, compact }} />)}
-      <StoreLine deal={deal} size={compact ? 'sm' : 'md'} showDealType={card.showCouponBadge} />
+      <StoreLine deal={deal} size={compact ? 'sm' : 'md'} showDealType={card.showCouponBadge} longestBesideIcon={LONGEST_LABEL_WITH_ICON} />
       {mark('title', heading)}
       {isSpread && <Box style={styles.grown} />}
       {mark(

@@ -23,6 +23,8 @@ export interface GlassSegmentedControlProps<Value extends string> {
 const BAR_HEIGHT = 44;
 const HIGHLIGHT_HEIGHT = 36;
 const ROW_PAD = 4;
+/** In a narrower one, a long word needs the room around its icon. */
+const NARROW_SEGMENT = 100;
 
 const PALETTES = {
   dark: {
@@ -53,6 +55,7 @@ export function GlassSegmentedControl<Value extends string>({
     options.findIndex((option) => option.value === value),
     0,
   );
+  const isNarrow = itemWidth > 0 && itemWidth < NARROW_SEGMENT;
   const isLight = tone === 'light';
   const palette = isLight ? PALETTES.light : PALETTES.dark;
 
@@ -90,7 +93,7 @@ export function GlassSegmentedControl<Value extends string>({
               accessibilityRole="button"
               accessibilityState={{ selected }}
               onPress={() => onChange(optionValue)}
-              style={styles.segment}
+              style={[styles.segment, isNarrow && styles.narrowSegment]}
             >
               {OptionIcon && <OptionIcon size={14} color={color} />}
               <AppText numberOfLines={1} style={[styles.label, { color }]}>
@@ -126,5 +129,6 @@ const styles = StyleSheet.create({
     gap: 5,
     paddingHorizontal: 4,
   },
+  narrowSegment: { gap: 2, paddingHorizontal: 0 },
   label: { flexShrink: 1, fontSize: 12.25, lineHeight: 17.5, fontWeight: '600' },
 });
