@@ -30,7 +30,12 @@ export function StoreLine({ deal, size, showDealType, wraps, longestBesideIcon, 
       {badgeTypes.length > 0 && (
         <>
           {!wraps && <Box style={styles.divider} />}
-          <DealTypeLabel badgeTypes={badgeTypes} size={size} longestBesideIcon={longestBesideIcon} overrides={wraps ? WITHOUT_ICON : undefined} />
+          <DealTypeLabel
+            badgeTypes={badgeTypes}
+            size={size}
+            longestBesideIcon={longestBesideIcon}
+            overrides={wraps ? WITHOUT_ICON : undefined}
+          />
         </>
       )}
     </Box>

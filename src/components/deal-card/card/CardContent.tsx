@@ -97,7 +97,12 @@ export function CardContent({
     >
       {(showMerchant || showRatings) &&
         mark('metadata', <DealCardMetadata {...{ deal, showMerchant, showRatings, compact }} />)}
-      <StoreLine deal={deal} size={compact ? 'sm' : 'md'} showDealType={card.showCouponBadge} longestBesideIcon={LONGEST_LABEL_WITH_ICON} />
+      <StoreLine
+        deal={deal}
+        size={compact ? 'sm' : 'md'}
+        showDealType={card.showCouponBadge}
+        longestBesideIcon={LONGEST_LABEL_WITH_ICON}
+      />
       {mark('title', heading)}
       {isSpread && <Box style={styles.grown} />}
       {mark(

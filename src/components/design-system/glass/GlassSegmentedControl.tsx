@@ -23,7 +23,7 @@ export interface GlassSegmentedControlProps<Value extends string> {
 const BAR_HEIGHT = 44;
 const HIGHLIGHT_HEIGHT = 36;
 const ROW_PAD = 4;
-/** In a narrower one, a long word needs the room around its icon. */
+/** In a narrower one, a long word needs the room of its icon. */
 const NARROW_SEGMENT = 100;
 
 const PALETTES = {
@@ -93,9 +93,9 @@ export function GlassSegmentedControl<Value extends string>({
               accessibilityRole="button"
               accessibilityState={{ selected }}
               onPress={() => onChange(optionValue)}
-              style={[styles.segment, isNarrow && styles.narrowSegment]}
+              style={styles.segment}
             >
-              {OptionIcon && <OptionIcon size={14} color={color} />}
+              {OptionIcon && !isNarrow && <OptionIcon size={14} color={color} />}
               <AppText numberOfLines={1} style={[styles.label, { color }]}>
                 {label}
               </AppText>
@@ -129,6 +129,5 @@ const styles = StyleSheet.create({
     gap: 5,
     paddingHorizontal: 4,
   },
-  narrowSegment: { gap: 2, paddingHorizontal: 0 },
   label: { flexShrink: 1, fontSize: 12.25, lineHeight: 17.5, fontWeight: '600' },
 });
