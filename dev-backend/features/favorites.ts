@@ -102,7 +102,9 @@ export default defineFeature((backend) => {
         database.rows('liked_products').flatMap((row) => (row.user_id === userId ? [row.asin] : [])),
       );
       const likedAisles = new Set(running.flatMap((deal) => (liked.has(deal.productId) ? deal.aisle : [])));
-      const likeTheLiked = running.filter((deal) => likedAisles.has(deal.aisle));
+      const likeTheLiked = running.filter(
+        (deal) => likedAisles.has(deal.aisle) && !liked.has(deal.productId),
+      );
       const found = filterDeals(
         [...new Set([...running.filter(isFollowed), ...fromCollections, ...likeTheLiked])],
         query,
