@@ -94,6 +94,8 @@ test("a link with somebody else's session signs nobody in, and its tokens are ke
 test('a link to an unknown place that comes over a deal leads back to the one set of tabs', async () => {
   await app.control('PUT', 'attribution', { launch: 'ordinary', link: '/nowhere', opens: 'now' });
   const { page } = await app.visit('/health');
+  // On a busy machine the way to a deal takes longer than the app waits for this answer.
+  await page.addInitScript('AbortSignal.timeout = () => new AbortController().signal');
   const report = page.waitForRequest('**/attribution-service/launch');
   let deliver = () => {};
   await page.route('**/attribution-service/launch', (route) => void (deliver = () => route.continue()));

@@ -41,8 +41,6 @@ const drawnDeals = (page: Page) =>
       .sort((first, second) => first.y - second.y);
   });
 
-const firstDeal = async (page: Page) => (await drawnDeals(page))[0]?.name;
-
 async function choose(page: Page, pillName: string, choice: string): Promise<void> {
   await pill(page, pillName).click();
   const answer = listAnswer(page);
@@ -61,14 +59,11 @@ async function openHome(options?: Parameters<typeof app.visit>[1]) {
 test('the list pages on, follows store and order, and comes back from promo codes', async () => {
   const { page, errors } = await openHome();
   await goToFeed(page);
-  const first = await firstDeal(page);
+  const drawnCodes = async () => (await drawnDeals(page)).map(({ text }) => text.includes('Promo Code'));
   await pill(page, 'Promo Codes Only').click();
-  // No deal is drawn while the list loads.
-  await until(async () => ((await firstDeal(page)) ?? first) !== first);
-  const firstWithCode = await firstDeal(page);
+  await until(async () => (await drawnCodes()).length > 0 && !(await drawnCodes()).includes(false));
   await pill(page, 'Promo Codes Only').click();
-  // The first of before does not come back once it counts as seen.
-  await until(async () => ((await firstDeal(page)) ?? firstWithCode) !== firstWithCode);
+  await until(async () => (await drawnCodes()).includes(false));
 
   const slates = () =>
     app.control<{ properties: { page: number; items: { deal_hash: string }[] } }[]>(

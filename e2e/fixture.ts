@@ -48,9 +48,11 @@ export function testApp(): App {
   });
   after(() => app.close());
   let running = 0;
+  let reset: Promise<unknown>;
+  // Tests that run side by side share one: a reset would end the others' sessions.
   beforeEach(() => {
-    running += 1;
-    return app.control('POST', 'reset');
+    if (++running === 1) reset = app.control('POST', 'reset');
+    return reset;
   });
   // A page that is left open goes on drawing, and slows every test after it. Some tests run side by side.
   afterEach(({ name }) => (--running === 0 ? app.endVisits(name) : undefined));

@@ -3,6 +3,7 @@ import { Hono } from 'hono';
 import { defineFeature } from '../feature';
 
 interface SentEvent {
+  uuid?: string;
   event?: string;
   distinct_id?: string;
   properties?: Record<string, unknown>;
@@ -55,7 +56,10 @@ export default defineFeature((backend) => {
     };
   };
 
-  const record = (sent: SentEvent, fallbackId?: string) =>
+  const recorded = new Set<string>();
+  const record = (sent: SentEvent, fallbackId?: string) => {
+    if (sent.uuid && recorded.has(sent.uuid)) return;
+    if (sent.uuid) recorded.add(sent.uuid);
     backend.events.unshift({
       at: sent.timestamp ?? backend.clock.iso(),
       service: sent.service ?? 'posthog',
@@ -63,6 +67,7 @@ export default defineFeature((backend) => {
       userId: String(sent.distinct_id ?? sent.properties?.distinct_id ?? fallbackId ?? ''),
       properties: sent.properties ?? {},
     });
+  };
 
   const routes = new Hono()
     .get('/flags', (c) => c.json(flags()))

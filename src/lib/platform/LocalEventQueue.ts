@@ -1,4 +1,5 @@
 import { POSTHOG_HOST } from '@korvanta/constants';
+import { randomUuid } from '@korvanta/utils/randomUuid';
 
 interface LocalEvent {
   service: string;
@@ -15,7 +16,9 @@ const KEPT = 1_000;
 const KEEPALIVE_BYTES = 60_000;
 
 /** Events that cannot be written as JSON are told by their name alone. */
-function asJson(event: LocalEvent): string {
+function asJson(told: LocalEvent): string {
+  // A batch whose answer is lost is sent again; by this the service knows what it has already.
+  const event = { ...told, uuid: randomUuid() };
   try {
     return JSON.stringify(event);
   } catch {
