@@ -152,6 +152,7 @@ export function ImageCarousel(props: ImageCarouselProps) {
       <CarouselPaginationIndicator
         count={imageIds.length}
         activeIndex={page}
+        accessibilityLabel={t('images')}
         style={[styles.dots, { bottom: paginationBottom }]}
       />
       {isViewing && (

@@ -6,17 +6,20 @@ interface CarouselPaginationIndicatorProps {
   count: number;
   /** The page shown, from 0. */
   activeIndex: number;
+  /** What the pages are: "Images". */
+  accessibilityLabel: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Page dots; nothing for a single page. */
-export function CarouselPaginationIndicator({ count, activeIndex, style }: CarouselPaginationIndicatorProps) {
+export function CarouselPaginationIndicator({ count, activeIndex, accessibilityLabel, style }: CarouselPaginationIndicatorProps) {
   if (count <= 1) return null;
   const now = Math.min(Math.max(activeIndex + 1, 1), count);
   return (
     <View
       accessible
       accessibilityRole="adjustable"
+      accessibilityLabel={accessibilityLabel}
       aria-valuemin={1}
       aria-valuemax={count}
       aria-valuenow={now}
