@@ -1,4 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
+
+/** In one layer with a card that fades in, the browser lays the scrim twice behind the card's round corners. */
+const OWN_LAYER = Platform.select<object>({ web: { willChange: 'transform' } });
 
 interface Props {
   onPress?: () => void;
@@ -19,7 +22,7 @@ export function ScrimPressArea({ onPress, color, testID }: Props) {
       importantForAccessibility="no-hide-descendants"
       onStartShouldSetResponder={() => true}
       onResponderRelease={onPress}
-      style={[StyleSheet.absoluteFill, { backgroundColor: color }]}
+      style={[StyleSheet.absoluteFill, OWN_LAYER, { backgroundColor: color }]}
       testID={testID}
     />
   );

@@ -1,6 +1,6 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
@@ -44,6 +44,9 @@ export function FiltersPanel({ sheet, ...options }: FiltersPanelOptions & { shee
   );
 }
 
+/** A browser scrolls to what takes the focus, and would count the place behind the footer as seen. */
+const clearOfFooter = (height: number) => Platform.select<object>({ web: { scrollPaddingBottom: height } });
+
 interface OpenPanelProps extends FiltersPanelOptions {
   filters: Filters;
   actions: PanelActions;
@@ -77,6 +80,7 @@ function OpenPanel({
         onScroll={onScroll}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
+        style={clearOfFooter(footerHeight)}
         contentContainerStyle={[sheetColumn, { paddingBottom: footerHeight + 16 }]}
         testID="filters-panel"
       >
