@@ -42,16 +42,20 @@ export function SheetFocusTrap() {
       (event.shiftKey ? last : first)?.focus();
     }
 
-    // A step that takes the pressed button away would leave the focus on the page behind.
-    const steps = new MutationObserver(() => {
+    // A step that takes the pressed button away, or a field left by Enter, would leave the focus on the page behind.
+    function takeDroppedFocus() {
       if (document.activeElement === document.body && open.at(-1) === sheet)
-        sheet.focus({ preventScroll: true });
-    });
+        sheet!.focus({ preventScroll: true });
+    }
+    const afterLeaving = ({ relatedTarget }: FocusEvent) => relatedTarget || setTimeout(takeDroppedFocus);
+    sheet.addEventListener('focusout', afterLeaving);
+    const steps = new MutationObserver(takeDroppedFocus);
     steps.observe(sheet, { childList: true, subtree: true });
 
     document.addEventListener('keydown', keepInside);
     return () => {
       steps.disconnect();
+      sheet.removeEventListener('focusout', afterLeaving);
       document.removeEventListener('keydown', keepInside);
       open.splice(open.indexOf(sheet), 1);
       if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });

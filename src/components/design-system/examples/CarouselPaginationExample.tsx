@@ -13,7 +13,12 @@ export default function CarouselPaginationExample() {
       <Pressable accessibilityRole="button" style={styles.page} onPress={() => setPage((page + 1) % PAGES)}>
         <AppText>{`${page + 1} / ${PAGES}`}</AppText>
       </Pressable>
-      <CarouselPaginationIndicator count={PAGES} activeIndex={page} accessibilityLabel="Pages" style={styles.indicator} />
+      <CarouselPaginationIndicator
+        count={PAGES}
+        activeIndex={page}
+        accessibilityLabel="Pages"
+        style={styles.indicator}
+      />
     </View>
   );
 }

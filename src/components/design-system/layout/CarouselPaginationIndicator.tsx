@@ -12,7 +12,12 @@ interface CarouselPaginationIndicatorProps {
 }
 
 /** Page dots; nothing for a single page. */
-export function CarouselPaginationIndicator({ count, activeIndex, accessibilityLabel, style }: CarouselPaginationIndicatorProps) {
+export function CarouselPaginationIndicator({
+  count,
+  activeIndex,
+  accessibilityLabel,
+  style,
+}: CarouselPaginationIndicatorProps) {
   if (count <= 1) return null;
   const now = Math.min(Math.max(activeIndex + 1, 1), count);
   return (
