@@ -13,6 +13,11 @@ import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { logger } from '@/lib/logger';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import type { UserSavingsResponse } from '@korvanta/api';
+import {
+  DEAL_CATEGORY_IDS,
+  DEAL_CATEGORY_TRANSLATION_KEYS,
+  DEAL_CATEGORY_VALUES,
+} from '@korvanta/constants/dealCategories';
 
 import { SAVINGS_ORANGE } from './receiptParts';
 import {
@@ -35,7 +40,11 @@ function useReceiptRows(data: UserSavingsResponse): ReceiptRow[] {
   const t = useTranslations('components.savings');
   const locale = useLocale();
   const best = bestMonthOf(monthsOf(data));
-  const category = topCategory(data);
+  const categoryName = useTranslations('components.filters.categories');
+  const named = topCategory(data);
+  // Purchases name their category in English; the app's own have a name in every language.
+  const own = DEAL_CATEGORY_IDS.find((id) => DEAL_CATEGORY_VALUES[id] === named);
+  const category = own ? categoryName(DEAL_CATEGORY_TRANSLATION_KEYS[own]) : named;
   return [
     { label: t('dealsBought'), value: String(dealCount(data)) },
     { label: t('bestMonth'), value: best ? monthName(best.month, 'long', locale) : t('notYet') },
