@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
 import { describe, test } from 'node:test';
 
 import type { Page } from 'playwright-core';
@@ -25,9 +26,9 @@ async function visitBroken(
 ) {
   const visit = await app.visit('/health');
   await visit.page.route('**/*.js', async (route) => {
-    const code = await (await route.fetch()).text();
+    const code = readFileSync(`dist${new URL(route.request().url()).pathname}`, 'utf8');
     const body = code.replaceAll(`("${texts}")`, broken).replaceAll(`('${texts}')`, broken);
-    await route.fulfill({ contentType: 'text/javascript', body });
+    await (body === code ? route.continue() : route.fulfill({ contentType: 'text/javascript', body }));
   });
   await visit.page.goto(app.url + path);
   return visit;
