@@ -65,6 +65,10 @@ test('a member posts a product, votes, edits and deletes', async () => {
   await failNext('POST', POSTS, 429);
   await page.getByTestId('community-composer-submit').click();
   await page.getByText('You are posting too fast.').waitFor();
+  // The backend stores the post, and its answer is lost.
+  await page.route(`**${POSTS}`, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await page.getByTestId('community-composer-submit').click();
+  await page.getByText('Failed to create post.').waitFor();
   await page.getByTestId('community-composer-submit').click();
 
   const post = card(page, 'Look what I found');
@@ -73,6 +77,8 @@ test('a member posts a product, votes, edits and deletes', async () => {
   const [own, featured] = [await post.boundingBox(), await card(page, 'Old dog').boundingBox()];
   assert.ok(own && featured && own.y < featured.y);
   assert.doesNotMatch(page.url(), /compose/);
+  const { posts } = await (await fetch(`${app.url}${POSTS}?q=Look what I found`)).json();
+  assert.equal(posts.length, 1);
 
   await post.getByTestId('community-post-downvote').press('Enter');
   await post.getByTestId('community-post-score').getByText('-1').waitFor();

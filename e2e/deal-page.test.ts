@@ -94,6 +94,7 @@ test('a size and a colour swap the slide, and a similar deal comes next', async 
   ]);
   await page.getByRole('radio', { name: 'XL' }).click();
   await slideOf(page, 'Size: XL').getByText('$28.50').waitFor();
+  await page.locator('[data-testid=sizes-button]:focus').waitFor();
 
   const more = slideOf(page, 'Everyday Fleece').getByRole('link', { name: '2 variants available' });
   await more.click();

@@ -24,6 +24,7 @@ test("a heart is the account's: refused, pressed twice, seen in a second browser
 
   await failNext('POST', '*liked_products');
   await Promise.all([answerTo(page, 'POST', 'liked_products'), heart(page, 'Like deal').click()]);
+  await page.getByText('Failed to like product').waitFor();
   await app.control('POST', 'faults', { method: 'POST', path: '*liked_products', delayMs: 1500 });
   const deleted = answerTo(page, 'DELETE', 'liked_products');
   await heart(page, 'Like deal').dblclick();

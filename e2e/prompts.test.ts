@@ -54,6 +54,7 @@ test('a purchase that was refused is tried again, and recorded once', async () =
   await app.control('POST', 'faults', { path: '*/deal-interactions', status: 400, times: 50 });
   await button(page, 'Bought it').click();
   await button(page, 'Try again').waitFor();
+  await page.locator('[aria-modal=true]:focus-within').waitFor();
   await app.control('DELETE', 'faults');
   await button(page, 'Try again').click();
   await page.getByTestId('savings-counter').waitFor();

@@ -9,7 +9,7 @@ const GROUP_TYPES = ['featured', 'regular', 'trending'];
 
 /** The hub's groups. Within the cache's hour a pull ends at once, and the groups follow when the catalog answers. */
 export function useCollectionGroups(marketplace?: Market) {
-  const { collections, isLoading, retry } = useCollections({ types: GROUP_TYPES, marketplace });
+  const { collections, isLoading, error, retry } = useCollections({ types: GROUP_TYPES, marketplace });
   const [refreshing, setRefreshing] = useState(false);
 
   async function onRefresh() {
@@ -18,5 +18,12 @@ export function useCollectionGroups(marketplace?: Market) {
     setRefreshing(false);
   }
 
-  return { ...groupCollections(collections), loading: isLoading && !refreshing, refreshing, onRefresh };
+  return {
+    ...groupCollections(collections),
+    loading: isLoading && !refreshing,
+    hasFailed: !!error && collections.length === 0,
+    retry,
+    refreshing,
+    onRefresh,
+  };
 }

@@ -3,15 +3,18 @@ import { useStore } from 'zustand';
 
 import { type CommentThreadSource, createThreadStore, threadOperations } from '@/lib/comments/commentThread';
 
+import { useAuth } from './useAuth';
+
 export type CommentThread = ReturnType<typeof useCommentThread>;
 
 /**
  * One thread of comments, empty until it is asked to load and again with each new key. Its operations keep their
- * identity for as long as key and source do.
+ * identity for as long as key, source and shopper do.
  */
 export function useCommentThread(key: string, source: CommentThreadSource) {
   const store = useMemo(() => createThreadStore(key), [key]);
-  const operations = useMemo(() => threadOperations(store, source), [store, source]);
+  const authorId = useAuth().user?.id;
+  const operations = useMemo(() => threadOperations(store, source, authorId), [store, source, authorId]);
   const { runningRemovals, ...state } = useStore(store);
   return { ...state, isRemoving: runningRemovals > 0, ...operations };
 }

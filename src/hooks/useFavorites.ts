@@ -13,6 +13,8 @@ export interface Favorites {
   toggleFavorite: (item: FavoriteItem) => Promise<void>;
   /** Until the first load for this shopper and market has ended. */
   isLoading: boolean;
+  /** No load has succeeded so far. */
+  hasFailed?: boolean;
   refresh: () => Promise<void>;
 }
 

@@ -3,6 +3,7 @@ import { useNavigation, useRouter } from 'expo-router';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { ContentState } from '@/components/design-system/ContentState';
 import { Colors } from '@/components/design-system/layout/Colors';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
@@ -28,12 +29,21 @@ const NO_ANCHOR = { disabled: true };
 export function CollectionsScreen() {
   usePopToTopOnSameTabPress('home');
   const t = useTranslations('components.pages.homeCollections');
+  const common = useTranslations('common');
   const router = useRouter();
   const navigation = useNavigation();
   const { track } = useAnalytics();
   const { getCurrentSource, getCurrentSourcePathBreakdown } = useAnalyticsSource();
-  const { featuredCollections, regularCollections, trendingCollections, loading, refreshing, onRefresh } =
-    useCollectionGroups();
+  const {
+    featuredCollections,
+    regularCollections,
+    trendingCollections,
+    loading,
+    hasFailed,
+    retry,
+    refreshing,
+    onRefresh,
+  } = useCollectionGroups();
   const tiles = hasFashionEntry(regularCollections)
     ? regularCollections
     : [FASHION_ENTRY_COLLECTION, ...regularCollections];
@@ -66,6 +76,13 @@ export function CollectionsScreen() {
       />
       {loading ? (
         <ActivityIndicator size="large" color={Colors.light.tint} style={styles.spinner} />
+      ) : hasFailed ? (
+        <ContentState
+          kind="error"
+          title={common('pageLoadFailed')}
+          description={common('retryDescription')}
+          action={{ label: common('tryAgain'), onPress: retry }}
+        />
       ) : (
         <BrandedPullToRefresh refreshing={refreshing} onRefresh={onRefresh}>
           {({ androidPullStyle: _pullStyle, ...scrollProps }) => (

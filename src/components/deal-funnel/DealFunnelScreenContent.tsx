@@ -99,7 +99,9 @@ function AvailableDealFunnelScreenContent({
     if (feed.isLoading || pageHeight === 0) {
       return <DealFunnelLoadingSkeleton topInset={insets.top} bottomInset={insets.bottom} />;
     }
-    if (feed.error) return <FunnelNotice kind="failed" onBack={goBack} />;
+    if (feed.error) {
+      return <FunnelNotice kind="failed" onBack={goBack} onRetry={feed.canRetry ? feed.retry : undefined} />;
+    }
     if (feed.items.length === 0) return <FunnelNotice kind="empty" onBack={goBack} />;
     return (
       <FunnelPager

@@ -61,6 +61,6 @@ export function useFunnelFeed(inputs: FunnelFeedInputs) {
     return () => clearMemoryGauge('funnel_feed_items');
   }, [itemCount]);
 
-  const { id, loadMore, swapDeal, insertAfter, trackActiveIndex } = feed;
-  return { ...state, id, loadMore, swapDeal, insertAfter, trackActiveIndex };
+  const { id, retry, loadMore, swapDeal, insertAfter, trackActiveIndex } = feed;
+  return { ...state, id, retry, loadMore, swapDeal, insertAfter, trackActiveIndex };
 }

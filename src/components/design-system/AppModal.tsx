@@ -2,6 +2,7 @@ import { Modal, type ModalProps } from 'react-native';
 
 import { usePromptHold } from '@/hooks/usePromptTurn';
 
+import { DialogFocus } from './DialogFocus';
 import { DialogName } from './DialogName';
 import { useGiveWay } from './useGiveWay';
 
@@ -22,6 +23,7 @@ export function AppModal({ accessibilityLabel, children, ...props }: AppModalPro
     <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="none" {...props}>
       {children}
       <DialogName label={accessibilityLabel} />
+      <DialogFocus />
     </Modal>
   );
 }

@@ -9,16 +9,10 @@ import { useStableHandler } from '@/hooks/useStableHandler';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 
 import { createFollows, listOf } from './marks/createFollows';
+import { toastOfMark } from './marks/toastOfMark';
 import { useScoped } from './useScoped';
 
 const TOAST_MS = 6000;
-
-/** Toasts are no part of the start. One whose code does not come is left out: the heart tells as much. */
-const confirm = (message: string) =>
-  import('@/components/design-system/toast').then(
-    ({ showToast }) => showToast(message, { tone: 'success', duration: TOAST_MS }),
-    () => {},
-  );
 
 /** Holds what the signed-in shopper follows in the selected market. */
 export function FavoritesProvider({ children }: PropsWithChildren) {
@@ -33,9 +27,14 @@ export function FavoritesProvider({ children }: PropsWithChildren) {
 
   const toggleFavorite = useStableHandler(async (item: FavoriteItem) => {
     if (!user) return useAuthSheetStore.getState().presentAuthSheet('register');
-    if (!(await follows.toggle(item)) || item.type === 'brand') return;
+    const isNew = await follows.toggle(item).catch((failure) => {
+      void toastOfMark(t('saveFailed'), { tone: 'error' });
+      throw failure;
+    });
+    if (!isNew || item.type === 'brand') return;
     const name = item.name?.trim();
-    void confirm(name ? t('collectionLiked', { name }) : t('collectionLikedFallback'));
+    const thanks = name ? t('collectionLiked', { name }) : t('collectionLikedFallback');
+    void toastOfMark(thanks, { tone: 'success', duration: TOAST_MS });
   });
 
   const favorites: Favorites = {

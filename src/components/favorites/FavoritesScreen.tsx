@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
+import { ContentState } from '@/components/design-system/ContentState';
 import { Grid, Heart, Store } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { useAuth } from '@/hooks/useAuth';
@@ -39,7 +40,8 @@ export function FavoritesScreen() {
 
 function FavoritesScreenContent({ userId }: { userId: string | undefined }) {
   const t = useTranslations('components.pages.favorites');
-  const { brands, categories, isLoading } = useFavorites();
+  const common = useTranslations('common');
+  const { brands, categories, isLoading, hasFailed, refresh } = useFavorites();
   const { collections } = useCollections(ALL_COLLECTIONS);
   const liked = useLikedSection(userId);
   const feed = useFavoritesFeed({ ownerId: userId });
@@ -75,6 +77,16 @@ function FavoritesScreenContent({ userId }: { userId: string | undefined }) {
       );
     }
     if (!isReady) return <DealListSkeleton />;
+    if (hasFailed && tab !== 'deals') {
+      return (
+        <ContentState
+          kind="error"
+          title={t('errorTitle')}
+          description={common('retryDescription')}
+          action={{ label: t('retry'), onPress: refresh }}
+        />
+      );
+    }
     if (tab === 'collections') return <CollectionsTab collections={collections} scrollProps={scrollProps} />;
     if (tab === 'brands') return <BrandsTab entries={followedBrands.entries} scrollProps={scrollProps} />;
     return <DealsTab liked={liked} feed={feed} followsAnything={followCount > 0} scrollProps={scrollProps} />;

@@ -21,7 +21,7 @@ const page = (sketch: string, total: number): CommentPage => ({
 async function openThread() {
   const source = { list: jest.fn(), create: jest.fn(), update: jest.fn(), remove: jest.fn() };
   const store = createThreadStore('post');
-  const thread = threadOperations(store, source satisfies CommentThreadSource);
+  const thread = threadOperations(store, source satisfies CommentThreadSource, 'mia');
   function reload(answer: CommentPage) {
     source.list.mockResolvedValueOnce(answer);
     return thread.refresh();
@@ -92,3 +92,20 @@ test.each([
   fail(new Error('offline'));
   expect([await removal, shown()]).toEqual([false, after]);
 });
+
+test.each([
+  ['a comment that was stored', 'n', undefined, page('n a b:xy c', 6), 1, 'n a b:xy c of 6'],
+  ['a reply that was stored', 'o', 'b', page('a b:xyo c', 6), 1, 'a b:xyo c of 6'],
+  ['a comment that never arrived', 'p', undefined, page('a b:xy c', 5), 2, 'p a b:xy c of 6'],
+])(
+  'sent again after a lost answer, %s stands once',
+  async (_, text, parentId, stored, sendings, expected) => {
+    const { source, thread, shown } = await openThread();
+    source.create.mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ comment: comment(text) });
+    source.list.mockRejectedValueOnce(new Error('offline')).mockResolvedValue(stored);
+
+    const send = async () => (await thread.submit(text, parentId)).status;
+    expect([await send(), await send(), await send()]).toEqual(['error', 'error', 'posted']);
+    expect([source.create.mock.calls.length, shown()]).toEqual([sendings, expected]);
+  },
+);

@@ -1,5 +1,6 @@
 import { createStore, type StoreApi } from 'zustand';
 
+import { sendOnce } from '@/lib/community/sendOnce';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { type CommentAnswer, type CommentPage, type CommunityComment, statusCodeOf } from '@korvanta/api';
 
@@ -60,7 +61,7 @@ const logFailure = (message: string, error: unknown) =>
   logger.error({ context: LOG_CONTEXTS.DEALS }, message, error);
 
 /** What can be done with a thread. Nothing here rejects. */
-export function threadOperations(store: StoreApi<Thread>, source: CommentThreadSource) {
+export function threadOperations(store: StoreApi<Thread>, source: CommentThreadSource, authorId?: string) {
   const { getState: get, setState: set } = store;
 
   async function loadPage(page: number, cursor?: string) {
@@ -109,6 +110,22 @@ export function threadOperations(store: StoreApi<Thread>, source: CommentThreadS
     }
   }
 
+  /** A new comment stands on the first page; a reply where its parent does, which may have moved on by one. */
+  async function findOwn(text: string, parentId?: string): Promise<CommentAnswer | undefined> {
+    const lastPage = parentId ? get().page + 1 : 1;
+    let cursor: string | undefined;
+    for (let page = 1; page <= lastPage; page++) {
+      const { comments = [], next_cursor, has_more } = await source.list({ page, cursor }, PAGE_SIZE);
+      const siblings = parentId ? findLoadedComment(comments, parentId)?.replies : comments;
+      const comment = siblings?.find(
+        (other) => other.user_id === authorId && other.comment_text === text.trim(),
+      );
+      if (comment) return { comment };
+      if (siblings || !has_more) return;
+      cursor = next_cursor ?? undefined;
+    }
+  }
+
   /** The comment goes at once, and comes back when the backend keeps it. */
   async function remove(id: string): Promise<boolean> {
     const removed = getRemovedCommentSnapshot(get(), id);
@@ -138,7 +155,12 @@ export function threadOperations(store: StoreApi<Thread>, source: CommentThreadS
     submit: (text: string, parentId?: string) =>
       write(
         'Failed to post comment',
-        () => source.create(text, parentId),
+        () =>
+          sendOnce(
+            [authorId, get().key, parentId, text],
+            () => source.create(text, parentId),
+            () => findOwn(text, parentId),
+          ),
         (saved) => withPosted(get(), saved, parentId),
       ),
 

@@ -8,8 +8,9 @@ import { AppText } from '@/components/design-system/AppText';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
+import { useAuth } from '@/hooks/useAuth';
 import { triggerSelection, triggerSuccessNotification } from '@/lib/platform/haptics';
-import { api, type CommunityPost } from '@korvanta/api';
+import type { api, CommunityPost, NewCommunityPost } from '@korvanta/api';
 import { bodyWithArticleLink } from '@korvanta/community-composer/articleLinks';
 import {
   asOneLine,
@@ -33,6 +34,7 @@ import {
 import { CategoryPicker } from './CategoryPicker';
 import { DraftAuthor, DraftProduct } from './draftParts';
 import { LinkSection } from './LinkSection';
+import { publishPost } from './publishPost';
 import { useFieldInView } from './useFieldInView';
 import { useLinkedProduct } from './useLinkedProduct';
 import { Entrance } from '../marks/Entrance';
@@ -61,6 +63,7 @@ export function ComposerForm({
   close,
 }: ComposerOptions & { isOpen: () => boolean; close: () => void }) {
   const t = useTranslations('components.pages.community.composer');
+  const authorId = useAuth().user?.id;
   const insets = useSafeAreaInsets();
   const [title, setTitle] = useState('');
   const [body, setBody] = useState('');
@@ -96,7 +99,7 @@ export function ComposerForm({
 
   async function create() {
     const { product, deal } = await linked.settle();
-    return (createPost ?? api.community.createPost)({
+    const post: NewCommunityPost = {
       title: title.trim(),
       body: bodyWithArticleLink(body, linked.article),
       category,
@@ -104,7 +107,8 @@ export function ComposerForm({
       ...communityProductFields(product),
       image_url: deal?.image || undefined,
       subforum,
-    });
+    };
+    return createPost ? createPost(post) : publishPost(post, authorId);
   }
 
   function clearLink() {

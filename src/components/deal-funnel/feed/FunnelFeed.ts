@@ -2,7 +2,7 @@ import { createStore } from 'zustand';
 
 import { dealsOfAnswer } from '@/lib/deals/fetchDealsPage';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { api } from '@korvanta/api';
+import { api, isApiError } from '@korvanta/api';
 import { encodeDealHash } from '@korvanta/utils/deals/dealHash';
 import { getProductKey, isSameProduct } from '@korvanta/utils/deals/dealKeys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -18,6 +18,8 @@ interface FunnelState {
   /** The seed is still on its way. */
   isLoading: boolean;
   error: string | null;
+  /** The backend has failed, as against a deal that it does not know. */
+  canRetry: boolean;
   hasMore: boolean;
   loadingMore: boolean;
   /** The collection was empty, and the general feed follows in its place. */
@@ -61,6 +63,7 @@ export class FunnelFeed {
       items: this.firstItems(),
       isLoading: !this.seed,
       error: null,
+      canRetry: false,
       hasMore: !request.singleItem,
       loadingMore: false,
       isCollectionFallback: false,
@@ -79,12 +82,19 @@ export class FunnelFeed {
     this.setItems(this.items);
     if (!this.hasStarted) {
       this.hasStarted = true;
-      (this.request.brand ? this.startBrand() : this.startDeal()).catch((error) => this.fail(error));
+      this.loadFirst();
     }
     return () => {
       this.isRunning = false;
       clearTimeout(this.retryTimer);
     };
+  };
+
+  /** After a failed start. */
+  retry = (): void => {
+    if (!this.store.getState().error) return;
+    this.store.setState({ error: null, isLoading: true });
+    this.loadFirst();
   };
 
   loadMore = async (): Promise<void> => {
@@ -152,10 +162,15 @@ export class FunnelFeed {
     return added.length;
   }
 
+  private loadFirst(): void {
+    (this.request.brand ? this.startBrand() : this.startDeal()).catch((error) => this.fail(error));
+  }
+
   private fail(error: unknown): void {
     if (this.isRunning) logger.error(DEALS, '[useFunnelFeed] seed fetch failed:', error);
     this.store.setState({
       error: (error instanceof Error && error.message) || 'Failed to load deal',
+      canRetry: isApiError(error) && error.statusCode !== 404,
       isLoading: false,
     });
   }

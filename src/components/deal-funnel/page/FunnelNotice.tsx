@@ -4,8 +4,15 @@ import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyS
 import { greys } from '@/components/design-system/greys';
 import { AlertCircle, ShoppingBag } from '@/components/design-system/icons';
 
-/** In the place of the slides, with the way back. */
-export function FunnelNotice({ kind, onBack }: { kind: 'failed' | 'empty'; onBack: () => void }) {
+interface FunnelNoticeProps {
+  kind: 'failed' | 'empty';
+  onBack: () => void;
+  /** Takes the button; the header has a way back too. */
+  onRetry?: () => void;
+}
+
+/** In the place of the slides, with a way on. */
+export function FunnelNotice({ kind, onBack, onRetry }: FunnelNoticeProps) {
   const t = useTranslations('components.deals.dealFunnel');
   const common = useTranslations('common');
   const hasFailed = kind === 'failed';
@@ -17,8 +24,8 @@ export function FunnelNotice({ kind, onBack }: { kind: 'failed' | 'empty'; onBac
         hasFailed ? <AlertCircle size={42} color="#DC2626" /> : <ShoppingBag size={42} color={greys.body} />
       }
       visualTone={hasFailed ? 'error' : 'neutral'}
-      actionLabel={common('goBack')}
-      onAction={onBack}
+      actionLabel={common(onRetry ? 'tryAgain' : 'goBack')}
+      onAction={onRetry ?? onBack}
     />
   );
 }

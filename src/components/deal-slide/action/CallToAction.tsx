@@ -80,7 +80,6 @@ export function CallToAction({ slide, dealKey, isExpired, isShort, onInstruction
           )}
           {sizes.length > 0 && (
             <SizesButton
-              key={dealKey}
               deal={deal}
               options={sizes}
               onSelect={(chosen) => onVariantSelect?.(withSiblings(chosen, deal, variants))}

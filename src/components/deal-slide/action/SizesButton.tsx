@@ -28,6 +28,12 @@ export function SizesButton({ deal, options, onSelect }: SizesButtonProps) {
   const window = useWindowDimensions();
   const button = useRef<View>(null);
   const [anchor, setAnchor] = useState<PopoverAnchor>();
+  // Not by a key: the button has to outlast the choice of a size, to get the focus back.
+  const [shownAsin, setShownAsin] = useState(deal.asin);
+  if (shownAsin !== deal.asin) {
+    setShownAsin(deal.asin);
+    setAnchor(undefined);
+  }
   const color = anchor ? ORANGE_CTA_LIP : greys.ink;
   const Chevron = anchor ? ChevronUpIcon : ChevronDown;
   const close = () => setAnchor(undefined);

@@ -28,6 +28,8 @@ import { useLikesStore } from '@/stores/likes-store';
 import { STORAGE_KEYS_DEALS } from '@korvanta/constants';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
+import { toastOfMark } from './toastOfMark';
+
 interface LikeServices {
   track: Analytics['track'];
   errorText: (key: 'loadFailed' | 'likeFailed' | 'unlikeFailed' | 'toggleFailed') => string;
@@ -151,9 +153,11 @@ export async function toggleDealLike(
           onUpdate?.(deal);
         },
       })
-      .catch((failure) =>
-        store().setError(asError(failure, errorText(likes ? 'likeFailed' : 'unlikeFailed'))),
-      );
+      .catch((failure) => {
+        const text = errorText(likes ? 'likeFailed' : 'unlikeFailed');
+        store().setError(asError(failure, text));
+        void toastOfMark(text, { tone: 'error' });
+      });
     onUpdate?.({ ...deal, isLiked: likes });
     if ((await saving) !== 'saved') return;
     if (!likes) return void track('unliked_deal', unlikedDealEvent(deal, origin));

@@ -9,22 +9,35 @@ interface FollowLists {
   categories: readonly FavoriteItem[];
   /** Only until the first load has ended: a reload leaves the screens as they are. */
   isLoading: boolean;
+  /** No load has succeeded: empty lists say nothing about what is followed. */
+  hasFailed: boolean;
 }
 
 export const listOf = (type: string) => (type === 'brand' ? 'brands' : 'categories');
 
 /** What one shopper follows in one market; a guest follows nothing. */
 export function createFollows(isSignedIn: boolean) {
-  const store = createStore<FollowLists>(() => ({ brands: [], categories: [], isLoading: isSignedIn }));
+  const store = createStore<FollowLists>(() => ({
+    brands: [],
+    categories: [],
+    isLoading: isSignedIn,
+    hasFailed: false,
+  }));
   let guard = new PressGuard();
 
   async function refresh() {
     if (!isSignedIn) return;
+    if (store.getState().hasFailed) store.setState({ isLoading: true });
     await guard.load(
       () => api.favorites.list(),
       ({ brands, categories }) =>
-        store.setState({ brands: brands ?? [], categories: categories ?? [], isLoading: false }),
-      () => store.setState({ isLoading: false }),
+        store.setState({
+          brands: brands ?? [],
+          categories: categories ?? [],
+          isLoading: false,
+          hasFailed: false,
+        }),
+      () => store.setState(({ isLoading }) => ({ isLoading: false, hasFailed: isLoading })),
     );
   }
 
