@@ -100,7 +100,16 @@ test('a member posts a product, votes, edits and deletes', async () => {
 });
 
 test('a moderator reports and deletes the post of another', async () => {
-  const { page } = await app.visit('/blog', { as: 'admin' });
+  const { page } = await app.visit('/home', { as: 'admin' });
+  const community = page.getByRole('tab', { name: 'Community' });
+  await community.click();
+  // The browser's Back takes an open sheet along.
+  await page.getByTestId('community-sort-button').click();
+  await page.getByRole('dialog').waitFor();
+  await page.goBack();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await community.click();
+
   await chooseFromMenu(page, 'Old dog', 'report');
   await page.getByRole('radio', { name: 'Spam or scam' }).click();
   await page.getByTestId('community-report-submit').click();

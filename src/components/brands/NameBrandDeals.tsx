@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAnimatedScrollHandler, useComposedEventHandler, useSharedValue } from 'react-native-reanimated';
@@ -30,7 +30,7 @@ import {
   NAME_BRANDS_SURFACE_COLOR,
   type NameBrandRow,
 } from './name-brand/nameBrandLayout';
-import { nameBrandCategoriesQuery } from './name-brand/nameBrandQueries';
+import { nameBrandCategoriesQuery, topBrandsQuery } from './name-brand/nameBrandQueries';
 import { useNameBrandPresses } from './name-brand/useNameBrandPresses';
 
 const NO_CATEGORIES: NameBrandCategorySummary[] = [];
@@ -40,12 +40,14 @@ const UNMEASURED_HEADER = 170;
 /** The tab of the brands that shoppers know. */
 export function NameBrandDeals() {
   const t = useTranslations('components.pages.nameBrandDeals');
+  const market = useSelectedMarket();
+  const cache = useQueryClient();
   const {
     data: categories = NO_CATEGORIES,
     error,
     isFetching,
     refetch,
-  } = useQuery(nameBrandCategoriesQuery(useSelectedMarket()));
+  } = useQuery(nameBrandCategoriesQuery(market));
   const { openCategory, openBrand, openAllBrands, openDeal } = useNameBrandPresses();
   const isMounted = useDeferredMount();
 
@@ -79,6 +81,12 @@ export function NameBrandDeals() {
     return () => void subscription.remove();
   }, []);
 
+  function retry() {
+    void refetch();
+    // The brands above have no button of their own.
+    void cache.refetchQueries({ queryKey: topBrandsQuery(market).queryKey });
+  }
+
   const status = isFetching ? 'loading' : error ? 'failed' : 'loaded';
   const cardRow = [styles.cardRow, { width: contentWidth }];
 
@@ -103,7 +111,7 @@ export function NameBrandDeals() {
           </View>
         );
       case 'error':
-        return <NameBrandError error={error} width={contentWidth} onRetry={() => void refetch()} />;
+        return <NameBrandError error={error} width={contentWidth} onRetry={retry} />;
       case 'skeleton':
         return (
           <View style={cardRow}>

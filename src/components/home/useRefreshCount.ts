@@ -1,13 +1,23 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
 
-/** Grows each time the app, or its network, comes back to this screen. */
+const listeners = new Set<() => void>();
+
+/** What has failed the feed has most likely failed the shelves too, which have no "Retry" of their own. */
+export const retryShelves = (): void => listeners.forEach((refresh) => refresh());
+
+/** Grows each time the app, or its network, comes back to this screen, and when a failed feed is tried again. */
 export function useRefreshCount(): number {
   const [count, setCount] = useState(0);
   useFocusedAppActivity((event) => {
     if (event.type === 'foreground' || (event.type === 'network' && event.isOnline))
       setCount((before) => before + 1);
   });
+  useEffect(() => {
+    const refresh = () => setCount((before) => before + 1);
+    listeners.add(refresh);
+    return () => void listeners.delete(refresh);
+  }, []);
   return count;
 }

@@ -7,6 +7,7 @@ import {
   type ProductAnalyticsClient,
   REGISTERED_PROPERTIES_KEY,
 } from '@korvanta/analytics/client';
+import { LONGEST_WAIT_MS, TransferGuard } from '@korvanta/api/TransferGuard';
 import { POSTHOG_HOST } from '@korvanta/constants';
 import { pause } from '@korvanta/utils/pause';
 import { randomUuid } from '@korvanta/utils/randomUuid';
@@ -129,11 +130,14 @@ export class LocalAnalyticsClient implements ProductAnalyticsClient {
   }
 
   private async fetchFlags(): Promise<LoadedFlags | null> {
+    const guard = new TransferGuard(LONGEST_WAIT_MS);
     try {
-      const reply = await fetch(`${POSTHOG_HOST}/flags`);
+      const reply = await fetch(`${POSTHOG_HOST}/flags`, { signal: guard.signal });
       return reply.ok ? ((await reply.json()) as LoadedFlags) : null;
     } catch {
       return null;
+    } finally {
+      guard.release();
     }
   }
 

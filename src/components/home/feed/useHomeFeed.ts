@@ -8,6 +8,8 @@ import { clearLastPageCache, loadLastPageFromCache } from '@/lib/deals/homeLastP
 import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { queryClient } from '@/lib/queryClient';
 
+import { retryShelves } from '../useRefreshCount';
+
 const refetchHistory = () =>
   import('@/lib/history/userHistoryQuery').then(
     ({ refetchUserHistoryQueries }) => refetchUserHistoryQueries(queryClient),
@@ -42,6 +44,7 @@ export function useHomeFeed(isHomeTab: boolean) {
     if (isPulling.current) return;
     isPulling.current = true;
     if (isHomeTab) void refetchHistory();
+    if (isHomeTab && hasError) retryShelves();
     // Other pages that show this feed have filters of their own, to which the tab's last page means nothing.
     await (isHomeTab ? refresh(((await loadLastPageFromCache()) ?? 0) + 1) : hasError ? retry() : refresh());
     isPulling.current = false;
