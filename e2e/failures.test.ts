@@ -6,7 +6,7 @@ import type { Page } from 'playwright-core';
 
 import { WEB_HOST } from '@korvanta/constants';
 
-import { eventually } from './eventually';
+import { eventually, until } from './eventually';
 import { testApp } from './fixture';
 
 const app = testApp();
@@ -54,6 +54,22 @@ describe('whatever fails', { concurrency: 3 }, () => {
     await button(page, 'Retry').click();
     await page.waitForFunction(() => JSON.stringify(localStorage).includes('/name-brand-deals'));
     assert.equal(await failure(page).count(), 0);
+  });
+
+  test('a feed whose code is lost says so under its header, and comes with "Retry"', async () => {
+    const { page } = await app.visit('/health');
+    await page.route(PIECES, (route) => route.abort());
+    await page.goto(app.url);
+    await failure(page).waitFor();
+    await page.unroute(PIECES);
+    // Its own next try may come before the press.
+    await until(
+      () => page.getByTestId('home-deals').isVisible(),
+      () =>
+        button(page, 'Retry')
+          .click({ timeout: 500 })
+          .catch(() => {}),
+    );
   });
 
   test('an overlay that throws goes alone', async () => {

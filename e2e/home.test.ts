@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { until } from './eventually';
 import { testApp } from './fixture';
 import { leaveAndReturn } from './pageSteps';
 
@@ -75,6 +76,27 @@ test('the bar pins itself, a new order leads back to it, and the tab keeps that 
   await page.getByRole('tab', { name: 'Discover' }).click();
   await untilAtTop(page);
   await sorting.waitFor();
+  assert.deepEqual(errors, []);
+});
+
+test('"Explore" leads past the shelves, which may shrink unseen and be scrolled back to', async () => {
+  const { page, errors } = await app.visit('/home', { as: 'mia', viewport: { width: 820, height: 844 } });
+  await button(page, 'Explore').click();
+  await button(page, 'Search Korvanta').waitFor();
+  const bar = list(page).getByTestId('explore-all-filters-button');
+  const barOffset = () =>
+    bar.evaluate(
+      (filters) =>
+        filters.getBoundingClientRect().top + filters.closest('[data-testid=home-deals]')!.scrollTop,
+    );
+
+  await scrollTo(page, 6000);
+  const shelf = page.getByTestId('carousel-top_50');
+  await until(() => shelf.evaluate((rail) => !rail.checkVisibility({ contentVisibilityAuto: true })));
+  const wideOffset = await barOffset();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await scrollTo(page, wideOffset - 100);
+  await until(async () => (await barOffset()) < wideOffset - 250);
   assert.deepEqual(errors, []);
 });
 

@@ -6,6 +6,11 @@ import { afterFirstDraw, afterFirstScreen, fillFirstScreen } from '@/lib/navigat
 const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 30_000;
 
+export interface PlaceholderProps {
+  /** Is given once the code has failed to come twice, and asks for it at once. */
+  onRetry?: () => void;
+}
+
 /**
  * A component whose code loads and which mounts once the first screen stands: what nobody sees yet must not delay
  * what everybody waits for. Code that does not come is asked for again, after ever longer pauses. A placeholder keeps
@@ -13,11 +18,12 @@ const LONGEST_PAUSE_MS = 30_000;
  */
 export function later<Props extends object = object>(
   load: () => Promise<ComponentType<Props>>,
-  Placeholder?: ComponentType<Props>,
+  Placeholder?: ComponentType<NoInfer<Props> & PlaceholderProps>,
 ): ComponentType<Props> {
   const arrived: { Component?: ComponentType<Props> } = {};
   return function Later(props) {
     const [Component, setComponent] = useState(() => Placeholder && arrived.Component);
+    const [onRetry, setOnRetry] = useState<() => void>();
     useEffect(() => {
       let isMounted = true;
       let timer: ReturnType<typeof setTimeout> | undefined;
@@ -29,10 +35,17 @@ export function later<Props extends object = object>(
           },
           (error) => {
             if (pause === FIRST_PAUSE_MS) logger.error('A part of the app did not load:', error);
+            else if (Placeholder) setOnRetry(() => retry);
+            clearTimeout(timer);
             if (isMounted) timer = setTimeout(() => mount(Math.min(2 * pause, LONGEST_PAUSE_MS)), pause);
           },
         );
       const begin = () => mount(FIRST_PAUSE_MS);
+      const retry = () => {
+        clearTimeout(timer);
+        setOnRetry(undefined);
+        void begin();
+      };
       if (!Placeholder) void afterFirstScreen().then(begin);
       else if (!arrived.Component) void fillFirstScreen(afterFirstDraw().then(begin));
       else void begin();
@@ -41,7 +54,7 @@ export function later<Props extends object = object>(
         clearTimeout(timer);
       };
     }, []);
-    const Shown = Component ?? Placeholder;
-    return Shown ? <Shown {...props} /> : null;
+    if (Component) return <Component {...props} />;
+    return Placeholder ? <Placeholder {...props} onRetry={onRetry} /> : null;
   };
 }

@@ -141,6 +141,7 @@ export function DealSlide(slide: DealSlideProps) {
   const scrollPadding = paddingBottom + (isTablet ? 40 : 0) + (fixedBottomCTA && !isFood ? barInset : 0);
   const body = enableScrollView ? (
     <ScrollView
+      key={dealKey}
       nestedScrollEnabled
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[{ paddingBottom: scrollPadding }, isTablet && styles.grown]}

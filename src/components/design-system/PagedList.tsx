@@ -19,6 +19,7 @@ import { useStableHandler } from '@/hooks/useStableHandler';
 
 import { pageInView, pagesAround, withPages } from './pageSlots';
 import { SnapScroller, type SnapScrollerProps } from './SnapScroller';
+import { takeFocusAlong } from './takeFocusAlong';
 
 export interface PagedListHandle {
   scrollToOffset(to: { offset: number; animated?: boolean | null }): void;
@@ -90,6 +91,7 @@ export function PagedList<Item>({
     if (!slots.includes(page)) setSlots((held) => withPages(held, [page]));
     // A shopper who swipes on without a rest cannot wait for one.
     if (!slots.includes(page + 1) || !slots.includes(Math.max(0, page - 1))) drawAhead();
+    takeFocusAlong(scroller.current, page * pageHeight);
     const item = items[page];
     if (item !== undefined) onPageChange(item, page);
   });
@@ -129,7 +131,7 @@ export function PagedList<Item>({
       ref={scroller}
       snapToInterval={snapIntervalOf(pageHeight)}
       pageCount={items.length}
-      contentContainerStyle={{ height: items.length * pageHeight + endInset }}
+      contentContainerStyle={[styles.content, { height: items.length * pageHeight + endInset }]}
       onContentSizeChange={open}
       onScroll={scrollHandler}
       onMomentumScrollEnd={(event) => {
@@ -156,12 +158,15 @@ interface PageProps<Item> {
 }
 
 function PageOfList<Item>({ item, index, height, render }: PageProps<Item>) {
-  return <View style={[styles.page, { top: index * height, height }]}>{render(item, index)}</View>;
+  const order = Platform.select<object>({ web: { readingOrder: String(index) } });
+  return <View style={[styles.page, { top: index * height, height }, order]}>{render(item, index)}</View>;
 }
 
 const Page = memo(PageOfList) as typeof PageOfList;
 
 const styles = StyleSheet.create({
+  // Reused pages stand out of order in the document. Keyboard and screen reader go by their numbers instead.
+  content: { ...Platform.select<object>({ web: { readingFlow: 'source-order' } }) },
   page: {
     position: 'absolute',
     left: 0,

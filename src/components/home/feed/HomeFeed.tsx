@@ -21,7 +21,6 @@ import { NO_CARDS } from '@/components/interstitials/feedCardRows';
 import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useFilters } from '@/hooks/useFilters';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
-import { afterInteractions } from '@/lib/platform/afterInteractions';
 import { buildBackendParamsFromFilters } from '@korvanta/utils/deals/dealListQuery';
 import { countActiveFilters } from '@korvanta/utils/deals/filterState';
 
@@ -45,7 +44,7 @@ import {
 import { useHomeFeed } from './useHomeFeed';
 import { useHomeFilterReload } from './useHomeFilterReload';
 import {
-  scrollToRow,
+  useScrollToRow,
   useScrollToTopOnReset,
   useScrollToTopOnTabPress,
   useScrollTracking,
@@ -120,21 +119,26 @@ export function HomeFeed(props: HomeFeedProps) {
   const reach = useUnfolding(scrollY, wish !== undefined);
   useRowPicturesAhead(deals);
   const seenDeals = useSeenDeals(list, feed);
-  const markPendingScrollReset = useScrollToTopOnReset(list, isReloading, barIndex);
+  const { scrollToRow, followRow } = useScrollToRow(list, barIndex);
+  const markPendingScrollReset = useScrollToTopOnReset(isReloading, () => {
+    if (barIndex > 0) scrollToRow(false);
+    else list.current?.scrollToOffset({ offset: 0, animated: false });
+  });
   useScrollToTopOnTabPress(list);
   useHomeFilterReload(filters, (isFirst) => {
     if (!isFirst) markPendingScrollReset();
     feed.reload();
   });
 
-  const explore = () => scrollToRow(list, barIndex, true);
+  const explore = () => scrollToRow(true);
   const fulfil = useEffectEvent(() => {
     if (wish === 'explore') explore();
     else storeSheetRef.current?.present();
     onWishDone();
   });
-  // Where the filter bar lies is known once the rows above it are drawn.
-  useEffect(() => (wish ? afterInteractions(() => fulfil()) : undefined), [wish]);
+  useEffect(() => {
+    if (wish) fulfil();
+  }, [wish]);
 
   const bar = { filtersSheetRef, sortSheetRef, handoff, liftsIntoSearchRow: isHomeTab };
   const inputs: HomeRowInputs = {
@@ -184,6 +188,7 @@ export function HomeFeed(props: HomeFeedProps) {
               stickyHeaderIndices={stickyRows}
               stickyHeaderConfig={isHomeTab ? UNDER_SEARCH_ROW : undefined}
               onChangeStickyIndex={(index) => onPinned(index >= 0)}
+              onCommitLayoutEffect={followRow}
               maintainVisibleContentPosition={NO_ANCHOR}
               onEndReached={feed.loadMoreDeals}
               onEndReachedThreshold={HOME_LIST_PREFETCH_VIEWPORTS}

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { useTranslations } from 'use-intl';
 
-import { later } from '@/components/app-shell/later';
+import { later, type PlaceholderProps } from '@/components/app-shell/later';
+import { ContentState } from '@/components/design-system/ContentState';
 
 import { useHandoff } from '../chrome/handoff';
 import { HomeHeader } from '../chrome/HomeHeader';
@@ -11,8 +13,19 @@ import type { HeaderWish, HomeFeedOptions, HomeFeedProps } from './HomeFeed';
 import { useHomeQuickActions } from '../quick-actions/useHomeQuickActions';
 import { SeasonalRailSkeleton } from '../seasonal/SeasonalRailSkeleton';
 
-function FeedPlaceholder({ sections, isHomeTab }: HomeFeedProps) {
+function FeedPlaceholder({ sections, isHomeTab, onRetry }: HomeFeedProps & PlaceholderProps) {
+  const t = useTranslations('common');
   const hasQuickActions = useHomeQuickActions().length > 0;
+  if (onRetry) {
+    return (
+      <ContentState
+        kind="error"
+        title={t('pageLoadFailed')}
+        description={t('retryDescription')}
+        action={{ label: t('retry'), onPress: onRetry }}
+      />
+    );
+  }
   if (sections || !isHomeTab) return null;
   return (
     <View style={{ paddingTop: HOME_SEARCH_ROW_HEIGHT + getHomeContentTopInset(false, hasQuickActions) }}>

@@ -28,18 +28,37 @@ export function useScrollTracking(scrollY: SharedValue<number>, isHomeTab: boole
   return useComposedEventHandler([track, useGlassTabBarScroll()]);
 }
 
-export function scrollToRow(list: ListRef, index: number, animated: boolean): void {
-  const offset = list.current?.getLayout(index)?.y ?? 0;
-  list.current?.scrollToOffset({ offset, animated, skipFirstItemOffset: false });
+/** So long after the list has set out for a row, it still follows when that row moves. */
+const FOLLOWING_MS = 2000;
+
+/**
+ * The list guesses the heights of rows that it has not drawn yet, and learns better on the way: `followRow` is for
+ * each of its new layouts, and corrects the aim.
+ */
+export function useScrollToRow(list: ListRef, index: number) {
+  const aim = useRef({ offset: 0, animated: false, until: 0 });
+  const findRow = () => list.current?.getLayout(index)?.y ?? 0;
+
+  function scrollToRow(animated: boolean) {
+    const offset = findRow();
+    aim.current = { offset, animated, until: Date.now() + FOLLOWING_MS };
+    list.current?.scrollToOffset({ offset, animated, skipFirstItemOffset: false });
+  }
+
+  function followRow() {
+    const { offset, animated, until } = aim.current;
+    if (Date.now() < until && findRow() !== offset) scrollToRow(animated);
+  }
+
+  return { scrollToRow, followRow };
 }
 
-/** Gives the function that has the list jump to a row, or to its top for row 0, once its reload has ended. */
-export function useScrollToTopOnReset(list: ListRef, isReloading: boolean, index: number) {
+/** Gives the function that has the list make its jump once its reload has ended. */
+export function useScrollToTopOnReset(isReloading: boolean, onJump: () => void) {
   const isPending = useRef(false);
   const jump = useEffectEvent(() => {
     isPending.current = false;
-    if (index > 0) scrollToRow(list, index, false);
-    else list.current?.scrollToOffset({ offset: 0, animated: false });
+    onJump();
   });
 
   useEffect(() => {

@@ -1,10 +1,9 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { DealListItem, type DealListItemProps } from '@/components/deal-card/DealListItem';
 import { ExploreCardOverflowButton } from '@/components/deal-card/ExploreCardOverflowButton';
 import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
 import { DebugIndex } from '@/components/deal-list/DebugIndex';
-import { Box } from '@/components/design-system/Box';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { KorvantaEmpty } from '@/components/design-system/empty-states/KorvantaEmpty';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
@@ -14,6 +13,7 @@ import { HOME_SHELF_GAP } from '../homeLayout';
 import type { HomeRow } from '../homeRows';
 import { HomeCategoryFiltersRowView } from './HomeCategoryFiltersRowView';
 import { type FilterBar, HomeFiltersRowView } from './HomeFiltersRowView';
+import { RestingSection } from './RestingSection';
 
 export interface HomeRowInputs {
   sections: readonly HomeContentSection[];
@@ -54,11 +54,11 @@ export function HomeRowRenderer({ row, isPinnedCopy, inputs }: HomeRowRendererPr
       );
     case 'homeContent':
       return (
-        <Box style={[styles.section, bar.handoff.showCompactSearch && styles.passed]}>
+        <RestingSection isPassed={bar.handoff.showCompactSearch}>
           <SectionErrorBoundary key={row.sectionKey} name={row.sectionKey}>
             {sections[row.sectionIndex]?.element}
           </SectionErrorBoundary>
-        </Box>
+        </RestingSection>
       );
     case 'sectionHeading':
       return <View style={{ height: HOME_SHELF_GAP }} />;
@@ -77,9 +77,3 @@ export function HomeRowRenderer({ row, isPinnedCopy, inputs }: HomeRowRendererPr
       return row.element;
   }
 }
-
-// Sections stay while the feed scrolls on. Once they are passed, a browser keeps their height and skips their content.
-const styles = StyleSheet.create({
-  section: { containIntrinsicHeight: 'auto 0px' } as ViewStyle,
-  passed: { contentVisibility: 'auto' } as ViewStyle,
-});
