@@ -28,26 +28,49 @@ export function useScrollTracking(scrollY: SharedValue<number>, isHomeTab: boole
   return useComposedEventHandler([track, useGlassTabBarScroll()]);
 }
 
-/** So long after the list has set out for a row, it still follows when that row moves. */
-const FOLLOWING_MS = 2000;
+/** So long a list may be on its way to a row. Later it is where the shopper has taken it. */
+const UNDER_WAY_MS = 4000;
+/** A list that has drawn away from the row by so much is in the shopper's hands, too. */
+const TAKEN_AWAY = 60;
+
+interface Aim {
+  offset: number;
+  isInReach: boolean;
+  animated: boolean;
+  until: number;
+  /** The least distance that the list has had from it. */
+  nearest: number;
+}
+
+/** The offset that has a row at the top, and whether the list is long enough for that. */
+function placeOfRow(list: FlashListRef<HomeRow> | null, index: number) {
+  const row = list?.getLayout(index);
+  if (!list || !row) return { offset: 0, isInReach: false };
+  const isInReach = row.y + list.getWindowSize().height <= list.getChildContainerDimensions().height;
+  return { offset: row.y + list.getFirstItemOffset(), isInReach };
+}
 
 /**
- * The list guesses the heights of rows that it has not drawn yet, and learns better on the way: `followRow` is for
- * each of its new layouts, and corrects the aim.
+ * The list guesses the heights of rows that it has not drawn yet, and shelves come and go. `followRow` is for each new
+ * layout: it corrects the aim of a list that is on its way to the row, or still stands there.
  */
 export function useScrollToRow(list: ListRef, index: number) {
-  const aim = useRef({ offset: 0, animated: false, until: 0 });
-  const findRow = () => list.current?.getLayout(index)?.y ?? 0;
+  const aim = useRef<Aim>(undefined);
 
   function scrollToRow(animated: boolean) {
-    const offset = findRow();
-    aim.current = { offset, animated, until: Date.now() + FOLLOWING_MS };
-    list.current?.scrollToOffset({ offset, animated, skipFirstItemOffset: false });
+    const place = placeOfRow(list.current, index);
+    aim.current = { ...place, animated, until: Date.now() + UNDER_WAY_MS, nearest: Infinity };
+    list.current?.scrollToOffset({ offset: place.offset, animated });
   }
 
   function followRow() {
-    const { offset, animated, until } = aim.current;
-    if (Date.now() < until && findRow() !== offset) scrollToRow(animated);
+    if (!aim.current || !list.current) return;
+    const { offset, isInReach, animated, until, nearest } = aim.current;
+    const place = placeOfRow(list.current, index);
+    const distance = Math.abs(list.current.getAbsoluteLastScrollOffset() - offset);
+    aim.current.nearest = Math.min(nearest, distance);
+    if (distance > nearest + TAKEN_AWAY || (distance > 2 && Date.now() > until)) aim.current = undefined;
+    else if (place.offset !== offset || (place.isInReach && !isInReach)) scrollToRow(animated);
   }
 
   return { scrollToRow, followRow };
