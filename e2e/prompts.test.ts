@@ -134,6 +134,10 @@ test('on one phone everybody sees only their own lines in the chat', async () =>
     await page.getByTestId('password-input').fill(`${name}-likes-deals`);
     await page.getByTestId('email-submit-button').click();
     await page.getByTestId('email-input').waitFor(gone);
+    // The form goes with the session's arrival; the way that was used is noted a request later.
+    await page.waitForFunction(
+      `localStorage.getItem('korvanta/app-preferences/auth_flow:last_login_method')`,
+    );
     await page.goto(`${app.url}/profile`);
   }
 

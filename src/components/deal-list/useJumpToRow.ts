@@ -1,5 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import type { RefObject } from 'react';
+
+import { useScrollToTopOnReset } from './useScrollToTopOnReset';
 
 /**
  * Gives the function that puts a row at the top of the list, at once and again when the reload that has just
@@ -10,24 +12,16 @@ export function useJumpToRow<Row>(
   index: number,
   isReloading: boolean,
 ): () => void {
-  const isPending = useRef(false);
   const jump = () =>
     list.current?.scrollToOffset({
       offset: list.current.getLayout(index)?.y ?? 0,
       animated: false,
       skipFirstItemOffset: false,
     });
-  const jumpAgain = useEffectEvent(jump);
-
-  useEffect(() => {
-    if (isReloading || !isPending.current) return;
-    isPending.current = false;
-    const frame = requestAnimationFrame(() => jumpAgain());
-    return () => cancelAnimationFrame(frame);
-  }, [isReloading]);
+  const markPendingScrollReset = useScrollToTopOnReset(isReloading, jump);
 
   return () => {
-    isPending.current = true;
+    markPendingScrollReset();
     jump();
   };
 }

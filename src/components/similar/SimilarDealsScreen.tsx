@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useLocalSearchParams } from 'expo-router';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -10,6 +10,7 @@ import { DealListItem } from '@/components/deal-card/DealListItem';
 import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
 import { ContentState } from '@/components/design-system/ContentState';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
+import { RecyclingList } from '@/components/design-system/layout/RecyclingList';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
 import { useDevScrollRef } from '@/hooks/useDevScrollRef';
@@ -47,7 +48,7 @@ export function SimilarDealsScreen() {
       <TitleBar title={t('title')} onBack={goBack} />
       <BrandedPullToRefresh refreshing={isRefreshing} onRefresh={refresh}>
         {({ androidPullStyle: _pullStyle, ...scrollProps }) => (
-          <FlashList
+          <RecyclingList
             ref={list}
             {...scrollProps}
             data={hasFailed ? undefined : deals}

@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
@@ -10,6 +10,7 @@ import { DebugIndex } from '@/components/deal-list/DebugIndex';
 import { ListNote } from '@/components/deal-list/ListNote';
 import { LoadingMoreFooter } from '@/components/deal-list/LoadingMoreFooter';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
+import { RecyclingList } from '@/components/design-system/layout/RecyclingList';
 import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
 import { SubcategoryFilter } from '@/components/filters/SubcategoryFilter';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
@@ -220,7 +221,7 @@ export function CollectionScreenContent({
           />
         )}
       </CollectionChrome>
-      <FlashList
+      <RecyclingList
         ref={scroller}
         testID="collection-list"
         data={rows}

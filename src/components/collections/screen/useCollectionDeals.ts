@@ -2,6 +2,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 
 import { useLoadOnFilterChange } from '@/components/deal-list/useLoadOnFilterChange';
+import { useScrollToTopOnReset } from '@/components/deal-list/useScrollToTopOnReset';
 import { useLoadDeals } from '@/hooks/useLoadDeals';
 import type { FunnelContinuation } from '@/stores/selected-deal-store';
 import type { Collection } from '@korvanta/api';
@@ -37,13 +38,10 @@ export function useCollectionDeals(
   const fallbackDeals = list.shouldShowFallbackDeals ? list.fallbackDeals : NO_DEALS;
 
   // A list for other filters starts at its top; the first one stands where it was left.
-  const owesTop = useRef(false);
-  useLoadOnFilterChange(list.loadDeals, () => (owesTop.current = true));
-  useEffect(() => {
-    if (isReloading || !owesTop.current) return;
-    owesTop.current = false;
-    requestAnimationFrame(() => scroller.current?.scrollToOffset({ offset: 0, animated: false }));
-  }, [isReloading, scroller]);
+  const markPendingScrollReset = useScrollToTopOnReset(isReloading, () =>
+    scroller.current?.scrollToOffset({ offset: 0, animated: false }),
+  );
+  useLoadOnFilterChange(list.loadDeals, markPendingScrollReset);
 
   // The picks end in the middle of the list, where no scrolling asks whether more of them follow.
   const { loadMoreDeals } = list;

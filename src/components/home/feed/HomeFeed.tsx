@@ -7,6 +7,7 @@ import { useTranslations } from 'use-intl';
 
 import { later } from '@/components/app-shell/later';
 import { useRowPicturesAhead } from '@/components/deal-card/useRowPicturesAhead';
+import { useScrollToTopOnReset } from '@/components/deal-list/useScrollToTopOnReset';
 import {
   createSharedRowOffset,
   SharedRowOffsetContext,
@@ -43,12 +44,7 @@ import {
 } from '../homeRows';
 import { useHomeFeed } from './useHomeFeed';
 import { useHomeFilterReload } from './useHomeFilterReload';
-import {
-  useScrollToRow,
-  useScrollToTopOnReset,
-  useScrollToTopOnTabPress,
-  useScrollTracking,
-} from './useHomeScrolling';
+import { useScrollToRow, useScrollToTopOnTabPress, useScrollTracking } from './useHomeScrolling';
 import { useSeenDeals } from './useSeenDeals';
 import { useUnfolding } from './useUnfolding';
 import { useHomeQuickActions } from '../quick-actions/useHomeQuickActions';
@@ -116,7 +112,7 @@ export function HomeFeed(props: HomeFeedProps) {
   const barIndex = findExploreQuickActionIndex(rows);
 
   const onScroll = useScrollTracking(scrollY, isHomeTab);
-  const reach = useUnfolding(scrollY, wish !== undefined);
+  const drawDistance = useUnfolding(getHomeListDrawDistance(height), scrollY, wish !== undefined);
   useRowPicturesAhead(deals);
   const seenDeals = useSeenDeals(list, feed);
   const { scrollToRow, followRow } = useScrollToRow(list, barIndex);
@@ -184,7 +180,7 @@ export function HomeFeed(props: HomeFeedProps) {
               renderItem={renderRow}
               keyExtractor={getHomeRowKey}
               getItemType={rowType}
-              drawDistance={reach * getHomeListDrawDistance(height)}
+              drawDistance={drawDistance}
               stickyHeaderIndices={stickyRows}
               stickyHeaderConfig={isHomeTab ? UNDER_SEARCH_ROW : undefined}
               onChangeStickyIndex={(index) => onPinned(index >= 0)}

@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { type SharedValue, useAnimatedScrollHandler, useComposedEventHandler } from 'react-native-reanimated';
 
 import { useGlassTabBarScroll } from '@/components/tab-bar/tabBarMinimize';
@@ -74,25 +74,6 @@ export function useScrollToRow(list: ListRef, index: number) {
   }
 
   return { scrollToRow, followRow };
-}
-
-/** Gives the function that has the list make its jump once its reload has ended. */
-export function useScrollToTopOnReset(isReloading: boolean, onJump: () => void) {
-  const isPending = useRef(false);
-  const jump = useEffectEvent(() => {
-    isPending.current = false;
-    onJump();
-  });
-
-  useEffect(() => {
-    if (isReloading || !isPending.current) return;
-    const frame = requestAnimationFrame(() => jump());
-    return () => cancelAnimationFrame(frame);
-  }, [isReloading]);
-
-  return () => {
-    isPending.current = true;
-  };
 }
 
 export function useScrollToTopOnTabPress(list: ListRef): void {

@@ -2,12 +2,13 @@ import { useEffect, useState } from 'react';
 import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { LONGEST_DRAW_DISTANCE } from '@/components/design-system/layout/ListCell';
 import { afterFirstDraw, fillFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { afterInteractions } from '@/lib/platform/afterInteractions';
 import { queryClient } from '@/lib/queryClient';
 
 /** Each step draws a shelf or two deals: a press waits for no more than that. */
-const STEPS = 8;
+const STEP = 210;
 
 const afterQueries = () =>
   new Promise<void>((resolve) => {
@@ -20,14 +21,15 @@ const afterQueries = () =>
   });
 
 /**
- * How much of its usual distance the list draws ahead, from 0 to 1: first only the rows that are seen, and once their
+ * How far the list draws ahead, on its way to the usual distance: first only the rows that are seen, and once their
  * shelves are filled, step by step those below. Who scrolls, or wants to get there, has all of it at once.
  */
-export function useUnfolding(scrollY: SharedValue<number>, isWantedWhole: boolean): number {
-  const [step, setStep] = useState(0);
+export function useUnfolding(usual: number, scrollY: SharedValue<number>, isWantedWhole: boolean): number {
+  const whole = Math.min(usual, LONGEST_DRAW_DISTANCE);
+  const [reach, setReach] = useState(0);
   const [isFilled, setIsFilled] = useState(false);
-  const isWhole = step === STEPS;
-  if (isWantedWhole && !isWhole) setStep(STEPS);
+  const isWhole = reach >= whole;
+  if (isWantedWhole && !isWhole) setReach(whole);
 
   useEffect(
     () => void fillFirstScreen(afterFirstDraw().then(afterQueries)).then(() => setIsFilled(true)),
@@ -35,15 +37,15 @@ export function useUnfolding(scrollY: SharedValue<number>, isWantedWhole: boolea
   );
 
   useEffect(() => {
-    if (isFilled && step < STEPS) return afterInteractions(() => setStep((now) => Math.max(now, step + 1)));
-  }, [isFilled, step]);
+    if (isFilled && !isWhole) return afterInteractions(() => setReach((now) => Math.max(now, reach + STEP)));
+  }, [isFilled, isWhole, reach]);
 
   useAnimatedReaction(
     () => !isWhole && scrollY.get() > 0,
     (hasScrolled) => {
-      if (hasScrolled) scheduleOnRN(setStep, STEPS);
+      if (hasScrolled) scheduleOnRN(setReach, whole);
     },
   );
 
-  return step / STEPS;
+  return Math.min(reach, whole);
 }

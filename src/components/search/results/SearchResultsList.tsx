@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef, type ListRenderItemInfo } from '@shopify/flash-list';
+import type { FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -17,7 +17,7 @@ import {
   SharedRowOffsetContext,
 } from '@/components/design-system/filters/sharedRowOffset';
 import { greys } from '@/components/design-system/greys';
-import { ListCell } from '@/components/design-system/layout/ListCell';
+import { RecyclingList } from '@/components/design-system/layout/RecyclingList';
 import { useInert } from '@/components/design-system/useInert';
 import { DealFilters } from '@/components/filters/DealFilters';
 import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
@@ -160,13 +160,12 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
   return (
     <SharedRowOffsetContext value={pillOffset}>
       <View style={[RESULTS_COLUMN, styles.list]}>
-        <FlashList
+        <RecyclingList
           ref={scroller}
           data={rows}
           renderItem={renderRow}
           keyExtractor={searchRowKey}
           getItemType={rowType}
-          CellRendererComponent={ListCell}
           stickyHeaderIndices={filterRowIndex < 0 ? undefined : [filterRowIndex]}
           onChangeStickyIndex={(index) => setIsBarPinned(index >= 0)}
           ListFooterComponent={rows.some(dealOfRow) ? <LoadingMoreFooter isLoading={isLoadingMore} /> : null}
