@@ -6,7 +6,7 @@ import { catalogAnswer, marketOf, refuse } from '../caller';
 import type { Deal } from '../catalog/deal';
 import { filterDeals, type DealQuery } from '../catalog/filters';
 import { pageOf } from '../catalog/paging';
-import { searchDeals } from '../catalog/search';
+import { correctSpelling, searchDeals } from '../catalog/search';
 import { sortDeals } from '../catalog/sorting';
 import { defineFeature } from '../feature';
 import { allBrands, type Brand, brandsFor } from '../seed/brands';
@@ -64,7 +64,9 @@ export default defineFeature(({ catalog, clock }) => {
       );
       // The filters of a search ask with its words: for the brands of its results.
       const isAboutDeals = named.length === 0 && filters.semantic_search === 'true';
-      const found = (isAboutDeals ? dealsByBrand(marketOf(c), filters, query) : named)
+      const better = isAboutDeals ? correctSpelling(query, catalog.listed(marketOf(c))) : null;
+      const words = better?.mode === 'auto' ? better.query : query;
+      const found = (isAboutDeals ? dealsByBrand(marketOf(c), filters, words) : named)
         .map((own) => entry(own, topDeals))
         .sort((a, b) => b.deals_count - a.deals_count)
         .slice(0, Number(filters.topBrandsLimit) || undefined);

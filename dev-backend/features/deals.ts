@@ -34,7 +34,14 @@ export default defineFeature((backend) => {
           .rows('liked_products')
           .flatMap((row) => (row.user_id === likedBy ? [row.asin, row.deal_hash] : [])),
       );
-      return running.filter((deal) => liked.has(deal.productId) || liked.has(deal.hash));
+      // Another size or colour is in no list, but can be liked on a deal's page.
+      const known = new Map(
+        running
+          .flatMap(variantsOf)
+          .concat(running)
+          .map((deal) => [deal.hash, deal]),
+      );
+      return [...known.values()].filter((deal) => liked.has(deal.productId) || liked.has(deal.hash));
     }
     const collection = query.collectionSlug && findCollection(query.collectionSlug, market);
     if (collection) return collectionDeals(collection, running, clock.now());
