@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
+
+import { useHasLasted } from '@/hooks/useHasLasted';
 
 import { OtaLoadingView } from './OtaLoadingView';
 
@@ -10,13 +11,7 @@ const DOWNLOAD_COVER_LIMIT_MS = 30_000;
 /** Covers the app while an update that is about to be reloaded into arrives, and during that reload. */
 export function OtaLoadingScreen({ downloading, reloading }: { downloading: boolean; reloading: boolean }) {
   const t = useTranslations('otaUpdate');
-  const [isTimedOut, setIsTimedOut] = useState(false);
-  if (isTimedOut && !downloading) setIsTimedOut(false);
-  useEffect(() => {
-    if (!downloading) return;
-    const timer = setTimeout(() => setIsTimedOut(true), DOWNLOAD_COVER_LIMIT_MS);
-    return () => clearTimeout(timer);
-  }, [downloading]);
+  const isTimedOut = useHasLasted(downloading, DOWNLOAD_COVER_LIMIT_MS);
 
   if (!reloading && (!downloading || isTimedOut)) return null;
   return (

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
 
+import { useHasLasted } from '@/hooks/useHasLasted';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { queryClient } from '@/lib/queryClient';
 import { supabase } from '@/lib/supabase';
@@ -28,14 +28,6 @@ export function useGiveawayEntries(userId: string, startDate: string | null) {
     retry: false,
     networkMode: 'always',
   });
-  const [isOverdue, setIsOverdue] = useState(false);
-  useEffect(() => {
-    if (!isPending) return;
-    const timer = setTimeout(() => setIsOverdue(true), PATIENCE_MS);
-    return () => {
-      clearTimeout(timer);
-      setIsOverdue(false);
-    };
-  }, [isPending]);
+  const isOverdue = useHasLasted(isPending, PATIENCE_MS);
   return { entries: data ?? null, isLoading: isPending && !isOverdue };
 }
