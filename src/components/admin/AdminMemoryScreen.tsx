@@ -17,7 +17,7 @@ import { look } from './parts/look';
 import { EmptyState, RowsCard, Section, ToolPage } from './parts/page';
 import { ConfigRow } from './parts/rows';
 import { ToolButton } from './parts/ToolButton';
-import { useQuietCopy } from './parts/useQuietCopy';
+import { useCopyMark } from './parts/useCopyMark';
 
 const REFRESH_MS = 2000;
 const SHOWN_SAMPLES = 30;
@@ -43,7 +43,7 @@ export function AdminMemoryScreen() {
   const [current, setCurrent] = useState<MemorySample>();
   const [history, setHistory] = useState<readonly MemorySample[]>([]);
   const [isRunning, setIsRunning] = useState(isMemoryTelemetryRunning);
-  const { copied, copy } = useQuietCopy();
+  const { copied, copy } = useCopyMark();
 
   useEffect(() => {
     let isMounted = true;

@@ -67,7 +67,7 @@ const openAmazon = async (): Promise<Outcome> => ({
 export function AttributionTest() {
   const client = usePostHog();
   const { device, user } = useIdentity();
-  const { copiedId, copy } = useCopyMark();
+  const { copiedId, copy } = useCopyMark(1400);
   const log = useToolLog<Outcome & { action: string }>();
   const [running, setRunning] = useState<string | null>(null);
   const disabled = running !== null;

@@ -34,7 +34,7 @@ const INTERNAL_SCREENS = [
 /** Opens a product at each retailer as a shopper's tap would, and shows what the link services make of it. */
 export function DeeplinkTestScreen() {
   const router = useRouter();
-  const { copiedId, copy } = useCopyMark();
+  const { copiedId, copy } = useCopyMark(1400);
   const { entries, append } = useToolLog<
     ReturnType<typeof classifyDeal> & { label: string; result: string }
   >();

@@ -1,10 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { AppPressable } from '@/components/design-system/AppPressable';
-import { AppTextInput } from '@/components/design-system/AppTextInput';
-import { greys } from '@/components/design-system/greys';
-import { Search, X } from '@/components/design-system/icons';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
 import { FLAG_STATES, searchFlagRows } from '@/lib/admin/flagRows';
 import { useDevSettingsStore } from '@/stores/dev-settings-store';
@@ -14,6 +9,7 @@ import { useFlagEditor } from './flags/useFlagEditor';
 import { ChipButton } from './parts/ChipButton';
 import { look } from './parts/look';
 import { Chip, EmptyState, RowsCard, Section, StatusCard, ToolPage } from './parts/page';
+import { SearchField } from './parts/SearchField';
 import { useCopyMark } from './parts/useCopyMark';
 import { SettingRow } from './SettingRow';
 
@@ -43,38 +39,11 @@ function LocalOverrides() {
   );
 }
 
-function SearchField({ text, onChange }: { text: string; onChange: (text: string) => void }) {
-  return (
-    <View style={[look.field, look.line, styles.search]}>
-      <Search size={18} color={greys.muted} />
-      <AppTextInput
-        accessibilityLabel="Search flags"
-        placeholder="Search flag key or constant…"
-        autoCapitalize="none"
-        autoCorrect={false}
-        value={text}
-        onChangeText={onChange}
-        style={[look.grow, styles.input]}
-      />
-      {!!text && (
-        <AppPressable
-          accessibilityRole="button"
-          accessibilityLabel="Clear search"
-          hitSlop={12}
-          onPress={() => onChange('')}
-        >
-          <X size={16} color={greys.muted} />
-        </AppPressable>
-      )}
-    </View>
-  );
-}
-
 /** Every flag with its value, each to be overridden on this device. */
 export function FeatureFlagsScreen() {
   const editor = useFlagEditor();
   const { client, rows, overrideCount } = editor;
-  const marks = useCopyMark();
+  const marks = useCopyMark(1400);
   const [search, setSearch] = useState('');
   const [expanded, setExpanded] = useState<readonly string[]>([]);
   const found = searchFlagRows(rows, search);
@@ -132,7 +101,12 @@ export function FeatureFlagsScreen() {
               )
             }
           >
-            <SearchField text={search} onChange={setSearch} />
+            <SearchField
+              label="Search flags"
+              placeholder="Search flag key or constant…"
+              query={search}
+              onChange={setSearch}
+            />
             {!client && <EmptyState spinner message="PostHog client not ready yet…" />}
             {client && found.length === 0 && <EmptyState message={`No flags match “${search}”`} />}
             {found.map((row) => (
@@ -153,8 +127,3 @@ export function FeatureFlagsScreen() {
     </BrandedPullToRefresh>
   );
 }
-
-const styles = StyleSheet.create({
-  search: { paddingVertical: 0 },
-  input: { minHeight: 44, fontSize: 14, color: greys.ink },
-});

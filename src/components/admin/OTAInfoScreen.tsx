@@ -15,7 +15,7 @@ import { look } from './parts/look';
 import { Card, Chip, RowsCard, Section, StatusCard, ToolPage } from './parts/page';
 import { ConfigRow, CopyMark, IconWell } from './parts/rows';
 import { ToolButton } from './parts/ToolButton';
-import { useQuietCopy } from './parts/useQuietCopy';
+import { useCopyMark } from './parts/useCopyMark';
 import { ActivitySection } from './updates/ActivitySection';
 import { ChannelSection } from './updates/ChannelSection';
 import { BackendCard, LogNotice } from './updates/noticeCards';
@@ -87,7 +87,7 @@ function RemoteConfig({ override }: { override?: string }) {
 export function OTAInfoScreen() {
   const tools = useUpdateTools();
   const { override, log } = tools;
-  const { copiedId, copy } = useQuietCopy();
+  const { copiedId, copy } = useCopyMark();
   const copyable = (label: string, value: string) => ({
     label,
     value,

@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
-import { AppTextInput } from '@/components/design-system/AppTextInput';
 import { greys } from '@/components/design-system/greys';
-import { Search, X } from '@/components/design-system/icons';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
 import {
   groupEntries,
@@ -18,6 +16,7 @@ import { showSystemAlert } from '@/lib/platform/system-alert';
 import { ActionChip } from './parts/ActionChip';
 import { look } from './parts/look';
 import { Chip, EmptyState, StatusCard, ToolPage } from './parts/page';
+import { SearchField } from './parts/SearchField';
 import { MovingSegmentedTray } from './parts/trays';
 import { TurningChevron } from './parts/TurningChevron';
 import { EntryCard } from './storage/EntryCard';
@@ -27,37 +26,6 @@ const STORES = [
   { key: 'mmkv', label: 'MMKV' },
   { key: 'async', label: 'AsyncStorage' },
 ] as const;
-
-function SearchField({ query, onChange }: { query: string; onChange: (query: string) => void }) {
-  return (
-    <View>
-      <AppTextInput
-        accessibilityLabel="Search keys or values"
-        placeholder="Search keys or values…"
-        placeholderTextColor={greys.muted}
-        autoCapitalize="none"
-        autoCorrect={false}
-        value={query}
-        onChangeText={onChange}
-        style={[look.field, styles.field]}
-      />
-      <View style={[styles.inField, styles.magnifier]}>
-        <Search size={16} color={greys.muted} />
-      </View>
-      {!!query && (
-        <AppPressable
-          accessibilityRole="button"
-          accessibilityLabel="Clear search"
-          hitSlop={8}
-          onPress={() => onChange('')}
-          style={[styles.inField, styles.clear]}
-        >
-          <X size={16} color={greys.muted} />
-        </AppPressable>
-      )}
-    </View>
-  );
-}
 
 /** What the app has stored on this phone, key by key. */
 export function StorageExplorerScreen() {
@@ -89,7 +57,12 @@ export function StorageExplorerScreen() {
             line="Browse, search, and delete individual keys on this device."
           />
           <MovingSegmentedTray options={STORES} selectedKey={type} onSelect={setType} />
-          <SearchField query={query} onChange={setQuery} />
+          <SearchField
+            label="Search keys or values"
+            placeholder="Search keys or values…"
+            query={query}
+            onChange={setQuery}
+          />
           <View style={look.line}>
             <AppText
               style={[look.note, look.grow]}
@@ -132,10 +105,6 @@ export function StorageExplorerScreen() {
 }
 
 const styles = StyleSheet.create({
-  field: { paddingHorizontal: 38, textAlignVertical: 'center' },
-  inField: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
-  magnifier: { left: 13, pointerEvents: 'none' },
-  clear: { right: 13 },
   category: { gap: 8 },
   name: { flex: 1, fontWeight: '700', letterSpacing: 0.6, textTransform: 'uppercase', color: greys.body },
 });

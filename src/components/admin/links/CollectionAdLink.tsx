@@ -15,7 +15,7 @@ import { useCopyMark } from '../parts/useCopyMark';
 
 /** Makes the link that an ad for a creator's collection points to. */
 export function CollectionAdLink() {
-  const { copiedId, copy } = useCopyMark();
+  const { copiedId, copy } = useCopyMark(1400);
   const [input, setInput] = useState(collectionLink('361822'));
   const [{ adLink, error }, setOutcome] = useState<{ adLink?: string; error?: string }>({});
 

@@ -17,7 +17,7 @@ import { Power, Settings } from '../parts/diagnosticIcons';
 import { look, type Tone } from '../parts/look';
 import { Card, Chip, Dot, EmptyState, StatusCard } from '../parts/page';
 import { IconWell } from '../parts/rows';
-import { useQuietCopy } from '../parts/useQuietCopy';
+import { useCopyMark } from '../parts/useCopyMark';
 import { SegmentedRow } from '../SegmentedRow';
 import { SettingRow } from '../SettingRow';
 import { SettingsSheet, type SettingsSheetHandle } from '../SettingsSheet';
@@ -68,7 +68,7 @@ export function NetworkLog() {
   const [filter, setFilter] = useState<Filter>('all');
   const [expandedId, setExpandedId] = useState<string | null>(null);
   const toggle = useCallback((id: string) => setExpandedId((open) => (open === id ? null : id)), []);
-  const { copied, copy } = useQuietCopy();
+  const { copied, copy } = useCopyMark();
   const sheet = useRef<SettingsSheetHandle>(null);
 
   const under = (wanted: Filter) =>

@@ -8,7 +8,7 @@ import { formatJsonPayload } from '@korvanta/utils/formats';
 import { CopyChip } from '../parts/ActionChip';
 import { look, TONES } from '../parts/look';
 import { Section } from '../parts/page';
-import { useQuietCopy } from '../parts/useQuietCopy';
+import { useCopyMark } from '../parts/useCopyMark';
 
 const SHORT_LINES = 6;
 const SHORT_LENGTH = 400;
@@ -18,7 +18,7 @@ const COLLAPSED_LENGTH = 2000;
 /** Headers or a body; a long one is cut until it is asked for. */
 export function PayloadBlock({ label, value }: { label: string; value: unknown }) {
   const [isExpanded, setIsExpanded] = useState(false);
-  const { copied, copy } = useQuietCopy(1200);
+  const { copied, copy } = useCopyMark(1200);
   const text = formatJsonPayload(value);
   if (!text) return null;
   const lines = text.split('\n').length;

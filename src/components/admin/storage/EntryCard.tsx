@@ -10,7 +10,7 @@ import { formatValue, splitAtMatches, type StorageEntry } from '@/lib/admin/stor
 import { look, TONES } from '../parts/look';
 import { CopyMark } from '../parts/rows';
 import { TurningChevron } from '../parts/TurningChevron';
-import { useQuietCopy } from '../parts/useQuietCopy';
+import { useCopyMark } from '../parts/useCopyMark';
 
 type HighlightedProps = ComponentProps<typeof AppText> & { text: string; query: string };
 
@@ -36,7 +36,7 @@ interface Props {
 
 export function EntryCard({ entry: { key, value }, searchQuery, onDelete }: Props) {
   const [isOpen, setIsOpen] = useState(false);
-  const { copied, copy } = useQuietCopy();
+  const { copied, copy } = useCopyMark();
   const { preview, full, isJson } = formatValue(value);
   const canOpen = preview !== full;
 

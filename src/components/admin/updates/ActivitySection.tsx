@@ -12,10 +12,10 @@ import { ActionChip } from '../parts/ActionChip';
 import { look } from '../parts/look';
 import { Dot, EmptyState, RowsCard, Section } from '../parts/page';
 import { CopyMark } from '../parts/rows';
-import { useQuietCopy } from '../parts/useQuietCopy';
+import { useCopyMark } from '../parts/useCopyMark';
 
 function LogRow({ entry }: { entry: OtaLogEntry }) {
-  const { copied, copy } = useQuietCopy();
+  const { copied, copy } = useCopyMark();
   return (
     <AppPressable accessibilityRole="button" onPress={() => copy(logLine(entry))} style={styles.row}>
       <View style={look.line}>

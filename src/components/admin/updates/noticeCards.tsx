@@ -12,14 +12,14 @@ import { Server } from '../parts/diagnosticIcons';
 import { look, TONES, type Tone } from '../parts/look';
 import { RowsCard } from '../parts/page';
 import { IconWell, ToolRow } from '../parts/rows';
-import { useQuietCopy } from '../parts/useQuietCopy';
+import { useCopyMark } from '../parts/useCopyMark';
 
 const readPrimaryUrl = () => apiClient.getConfig().primaryUrl;
 
 export function BackendCard() {
   const backend = useBackendEnvironmentStore();
   const [primaryUrl, setPrimaryUrl] = useState(readPrimaryUrl);
-  const { copy } = useQuietCopy();
+  const { copy } = useCopyMark();
   // The client leaves a preview backend that does not answer its probe.
   useEffect(
     () => void apiClient.previewBackendSettled().then(() => setPrimaryUrl(readPrimaryUrl)),
