@@ -1,28 +1,17 @@
 import { useTranslations } from 'use-intl';
 
-import { useFilters } from '@/hooks/useFilters';
-
 import { ChoiceSheet } from './parts/ChoiceSheet';
-import { useFilterEvents } from './useFilterEvents';
-import { type FilterSheetProps, useFilterSheet } from './useFilterSheet';
+import { useFilterChoice } from './useFilterChoice';
+import type { FilterSheetProps } from './useFilterSheet';
 
 /** Sorts the screen's list with one tap. */
 export function SortBottomSheet(props: FilterSheetProps) {
   const t = useTranslations('components.filters.sortBottomSheet');
-  const sheet = useFilterSheet(props);
-  const { values, setValues } = useFilters();
-  const { reportChoice } = useFilterEvents();
-
-  function choose(sortBy: string) {
-    if (!sheet.visible) return;
-    reportChoice('sort', values.sortBy, sortBy);
-    setValues({ sortBy });
-    sheet.onClose();
-  }
+  const { sheet, selected, choose } = useFilterChoice('sortBy', props);
 
   return (
     <ChoiceSheet sheet={sheet} title={t('title')}>
-      {({ SortingOptions }) => <SortingOptions selectedOption={values.sortBy} onOptionSelect={choose} />}
+      {({ SortingOptions }) => <SortingOptions selectedOption={selected} onOptionSelect={choose} />}
     </ChoiceSheet>
   );
 }

@@ -3,12 +3,11 @@ import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
-import { useFilters } from '@/hooks/useFilters';
 import type { StoreFilter } from '@korvanta/utils/deals/storeFilters';
 
 import { ChoiceSheet } from './parts/ChoiceSheet';
-import { useFilterEvents } from './useFilterEvents';
-import { type FilterSheetProps, useFilterSheet } from './useFilterSheet';
+import { useFilterChoice } from './useFilterChoice';
+import type { FilterSheetProps } from './useFilterSheet';
 
 interface StoreBottomSheetProps extends FilterSheetProps {
   title?: string;
@@ -20,17 +19,7 @@ interface StoreBottomSheetProps extends FilterSheetProps {
 /** Narrows the screen's list to one store with one tap. */
 export function StoreBottomSheet({ title, description, onSelect, ...props }: StoreBottomSheetProps) {
   const t = useTranslations('components.filters.storeFilter');
-  const sheet = useFilterSheet(props);
-  const { values, setValues } = useFilters();
-  const { reportChoice } = useFilterEvents();
-
-  function choose(store: StoreFilter) {
-    if (!sheet.visible) return;
-    reportChoice('store', values.store, store);
-    setValues({ store });
-    sheet.onClose();
-    onSelect?.(store);
-  }
+  const { sheet, selected, choose } = useFilterChoice('store', props, onSelect);
 
   return (
     <ChoiceSheet sheet={sheet} title={title ?? t('title')}>
@@ -41,7 +30,7 @@ export function StoreBottomSheet({ title, description, onSelect, ...props }: Sto
               {description}
             </AppText>
           )}
-          <StoreFilterOptions selectedOption={values.store} onOptionSelect={choose} />
+          <StoreFilterOptions selectedOption={selected} onOptionSelect={choose} />
           <ManagePreferences sheet={sheet} />
         </>
       )}
