@@ -2,12 +2,8 @@ import { useMemo, useSyncExternalStore } from 'react';
 
 import { deviceKeyOf, type PreferenceFormat } from '@/lib/preferences/preferenceAnswer';
 import type { PreferenceOwner } from '@/lib/preferences/preferenceCopies';
+import { subscribeDevicePreferences } from '@/lib/preferences/subscribeDevicePreferences';
 import { appPreferencesMmkv, readJson } from '@/lib/storage';
-
-function subscribe(onChange: () => void): () => void {
-  const subscription = appPreferencesMmkv.addOnValueChangedListener(onChange);
-  return () => subscription.remove();
-}
 
 /** The account's copy merged with the device's; the same object until one of them says something else. */
 export function useStoredPreferences<Preferences>(
@@ -16,7 +12,7 @@ export function useStoredPreferences<Preferences>(
 ): Preferences {
   const key = deviceKeyOf(format, user?.id ?? null);
   const account = user?.user_metadata?.[format.key];
-  const text = useSyncExternalStore(subscribe, () =>
+  const text = useSyncExternalStore(subscribeDevicePreferences, () =>
     JSON.stringify(format.merge(format.parse(account), format.parse(readJson(appPreferencesMmkv, key)))),
   );
   return useMemo(() => JSON.parse(text), [text]);

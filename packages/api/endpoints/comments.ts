@@ -15,8 +15,18 @@ export interface PublicBadge {
   art_url?: string;
 }
 
+/** What a post or a comment tells of who wrote it. */
+export interface AuthorFields {
+  author_name?: string | null;
+  author_avatar_url?: string | null;
+  author_badge?: PublicBadge | null;
+  /** From 0 to 1. */
+  author_badge_progress?: number | null;
+  author_staff_role?: string | null;
+}
+
 /** A comment under a deal or a community post. */
-export interface CommunityComment {
+export interface CommunityComment extends AuthorFields {
   id: string;
   post_id?: string;
   user_id: string;
@@ -29,12 +39,6 @@ export interface CommunityComment {
   /** On comments of the first level only. */
   replies?: CommunityComment[];
   reactions?: CommunityReaction[];
-  author_name?: string | null;
-  author_avatar_url?: string | null;
-  author_badge?: PublicBadge | null;
-  /** From 0 to 1. */
-  author_badge_progress?: number | null;
-  author_staff_role?: string | null;
 }
 
 export interface CommentPage {

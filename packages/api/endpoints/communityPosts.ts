@@ -1,11 +1,11 @@
 import type { CommunityCategory } from '@korvanta/constants';
 import { normalizeCommunityCategory } from '@korvanta/utils/deals/dealCategories';
 
-import type { PublicBadge } from './comments';
+import type { AuthorFields } from './comments';
 
 export type CommunityPostKind = 'deal' | 'feedback';
 
-export interface CommunityPost {
+export interface CommunityPost extends AuthorFields {
   id: string;
   user_id: string;
   title: string;
@@ -20,12 +20,6 @@ export interface CommunityPost {
   product_platform?: string | null;
   product_id?: string | null;
   image_url?: string | null;
-  author_name?: string | null;
-  author_avatar_url?: string | null;
-  author_badge?: PublicBadge | null;
-  /** From 0 to 1. */
-  author_badge_progress?: number | null;
-  author_staff_role?: string | null;
   /** ISO time. */
   created_at: string;
   is_featured?: boolean;

@@ -1,24 +1,14 @@
+import { type DurationParts, splitDuration } from '@korvanta/utils/splitDuration';
 import { twoDigits } from '@korvanta/utils/texts';
 
-export interface CountdownRemaining {
-  days: number;
-  hours: number;
-  minutes: number;
-  seconds: number;
+export interface CountdownRemaining extends DurationParts {
   expired: boolean;
 }
 
 /** What is no time has passed. */
 export function remainingUntil(moment: number, now: number): CountdownRemaining {
   const expired = !(moment > now);
-  const left = expired ? 0 : Math.floor((moment - now) / 1000);
-  return {
-    days: Math.floor(left / 86_400),
-    hours: Math.floor(left / 3600) % 24,
-    minutes: Math.floor(left / 60) % 60,
-    seconds: left % 60,
-    expired,
-  };
+  return { ...splitDuration(expired ? 0 : moment - now), expired };
 }
 
 /** "2 days 05h 03m 09s", without what is nought at its front. */

@@ -1,18 +1,13 @@
-interface SearchTransitionFrame {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
+import type { Rectangle } from '@/lib/navigation/windowContentLayout';
 
-type CapturedFrame = SearchTransitionFrame & { capturedAt: number };
+type CapturedFrame = Rectangle & { capturedAt: number };
 
 const LIFETIME_MS = 2000;
 
 /** Where in the window the search pill stood when it was pressed. */
 let pending: CapturedFrame | undefined;
 
-export function setPendingSearchTransitionFrame({ x, y, width, height }: SearchTransitionFrame): void {
+export function setPendingSearchTransitionFrame({ x, y, width, height }: Rectangle): void {
   pending = { x, y, width, height, capturedAt: Date.now() };
 }
 

@@ -14,7 +14,7 @@ import { readLinkedCollection } from './linkedRecord';
 import { applyLinkFilters, type LinkParams } from './linkFilters';
 import { reportDamagedRecord, reportFailedLookup, reportFailedResolution, SCREEN_LOG } from './linkReports';
 
-export interface ResolvedCollection {
+interface ResolvedCollection {
   selectedCollection: Collection;
   initialFilters: FilterState;
   lockedFilters: FilterLocks;

@@ -5,6 +5,7 @@ import {
   type CommunitySubforumTheme,
   type CommunitySubforumThemeKey,
 } from '@korvanta/constants';
+import { type DurationParts, splitDuration } from '@korvanta/utils/splitDuration';
 
 export interface CommunitySubforum {
   slug: string;
@@ -17,11 +18,7 @@ export interface CommunitySubforum {
   unlocksAt: string | null;
 }
 
-export interface CommunityCountdownParts {
-  days: number;
-  hours: number;
-  minutes: number;
-  seconds: number;
+export interface CommunityCountdownParts extends DurationParts {
   remainingMs: number;
 }
 
@@ -50,12 +47,5 @@ export const isCommunitySubforumLocked = (
 
 export function communityCountdownParts(target: string, now = Date.now()): CommunityCountdownParts {
   const remainingMs = Math.max(Date.parse(target) - now, 0) || 0;
-  const seconds = Math.floor(remainingMs / 1000);
-  return {
-    days: Math.floor(seconds / 86_400),
-    hours: Math.floor(seconds / 3600) % 24,
-    minutes: Math.floor(seconds / 60) % 60,
-    seconds: seconds % 60,
-    remainingMs,
-  };
+  return { ...splitDuration(remainingMs), remainingMs };
 }

@@ -5,7 +5,7 @@ export interface Insets {
   left: number;
 }
 
-interface Rectangle {
+export interface Rectangle {
   x: number;
   y: number;
   width: number;

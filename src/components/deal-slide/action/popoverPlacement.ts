@@ -1,10 +1,7 @@
+import type { Rectangle } from '@/lib/navigation/windowContentLayout';
+
 /** In the window's coordinates. */
-export interface PopoverAnchor {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
+export type PopoverAnchor = Rectangle;
 
 const MARGIN = 12;
 const GAP = 10;
