@@ -2,7 +2,7 @@
 import { createClient } from '@supabase/supabase-js';
 
 import { nodeFetch } from './nodeFetch';
-import { shoppers } from './seed/shoppers';
+import { shopperNamed, shoppers } from './seed/shoppers';
 import { type DevBackend, startDevBackend } from './start';
 
 interface WireDeal {
@@ -276,7 +276,7 @@ test.each([
   ['uma', 403],
   ['admin', 200],
 ])('previews, test pushes and the influencer mode answer %s with %d', async (name, status) => {
-  const shopper = shoppers.find(({ email }) => email.startsWith(`${name}@`));
+  const shopper = shopperNamed(name);
   const { client, session } = shopper ? await signIn(shopper) : { client: newClient(), session: null };
   const headers: Record<string, string> = session ? { authorization: `Bearer ${session.access_token}` } : {};
   const push = { tokens: [name], deal_hash: 'hash', title: 'Test' };

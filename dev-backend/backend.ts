@@ -37,7 +37,7 @@ interface Mail {
 }
 
 /** Something that the app reported to one of its analytics services. */
-interface ReportedEvent {
+export interface ReportedEvent {
   at: string;
   service: string;
   name: string;

@@ -5,12 +5,12 @@ import type { Locator, Page } from 'playwright-core';
 
 import { eventually } from './eventually';
 import { testApp } from './fixture';
+import { tab } from './pageSteps';
 
 const app = testApp();
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const logged = (page: Page, text: string) =>
   page.getByTestId('log-entry').filter({ hasText: text }).waitFor();
 const requests = (path: string) => app.control<unknown[]>('GET', `requests?path=${path}`);

@@ -5,13 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { atLeast } from './eventually';
 import { testApp } from './fixture';
-
-interface ReportedEvent {
-  service: string;
-  name: string;
-  userId: string;
-  properties: Record<string, unknown>;
-}
+import type { ReportedEvent } from '../dev-backend/backend';
 
 const app = testApp();
 

@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { button, signOut } from './accountSteps';
 import { eventually } from './eventually';
 import { testApp } from './fixture';
+import { confirm } from './pageSteps';
 import { channelUpdates } from '../dev-backend/seed/updates';
 
 const app = testApp();
@@ -13,8 +14,6 @@ const app = testApp();
 const text = (page: Page, shown: string | RegExp) => page.getByText(shown).filter({ visible: true }).first();
 const stored = (page: Page, key: string) =>
   page.evaluate((name) => localStorage.getItem(`korvanta/default/${name}`), key);
-const confirm = (page: Page, name: string) =>
-  page.getByRole('alertdialog').getByRole('button', { name }).click();
 
 test('requests are captured without their credentials, and go with the account', async () => {
   const { page, errors } = await app.visit('/admin/network-logger', {

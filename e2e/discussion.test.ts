@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 
 import { testApp } from './fixture';
+import { confirm } from './pageSteps';
 
 const app = testApp();
 
@@ -22,9 +23,6 @@ async function chooseFromMenu(row: Locator, entry: string) {
   await row.getByTestId('community-comment-menu').click();
   await row.page().getByTestId(`community-comment-menu-${entry}`).click();
 }
-
-const confirm = (page: Page, name: string) =>
-  page.getByRole('alertdialog').getByRole('button', { name }).click();
 
 test('two members talk below a post, through failures', async () => {
   const { page: theo } = await app.visit('/blog', { as: 'theo' });

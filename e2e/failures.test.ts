@@ -8,11 +8,11 @@ import { WEB_HOST } from '@korvanta/constants';
 
 import { eventually, until } from './eventually';
 import { testApp } from './fixture';
+import { tab } from './pageSteps';
 
 const app = testApp();
 
 const PIECES = '**/piece-*.js';
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const failure = (page: Page) => page.getByText("This page couldn't load").filter({ visible: true });
 const stored = (page: Page) => page.evaluate(() => JSON.stringify(localStorage));

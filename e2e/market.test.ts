@@ -4,10 +4,9 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { testApp } from './fixture';
+import { tab } from './pageSteps';
 
 const app = testApp();
-
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 /** The market that the page's requests name from now on. */
 const nextMarket = async (page: Page) => {

@@ -6,12 +6,11 @@ import type { Page } from 'playwright-core';
 import { findBarriers } from './accessibility';
 import { eventually } from './eventually';
 import { testApp } from './fixture';
-import { leaveAndReturn } from './pageSteps';
-import { shoppers } from '../dev-backend/seed/shoppers';
+import { leaveAndReturn, shown } from './pageSteps';
+import { shopperNamed } from '../dev-backend/seed/shoppers';
 
 const app = testApp();
 
-const shown = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true });
 const article = (page: Page, title: string) => shown(page, 'blog-detail-heading').getByText(title).waitFor();
 const fail = (path: string) => app.control('POST', 'faults', { path, status: 400, times: 99 });
 const recover = () => app.control('DELETE', 'faults');
@@ -125,7 +124,7 @@ test('a reminder outlives a reload, can be cancelled, and its notification opens
 test('a guest who wants to be notified signs in and comes back to the article', async () => {
   const { page } = await app.visit('/blog/content?slug=free-burger-friday');
   await page.getByText('Get Notified').click();
-  const mia = shoppers.find(({ email }) => email.startsWith('mia@'))!;
+  const mia = shopperNamed('mia')!;
   await page.getByRole('button', { name: 'I already have an account' }).click();
   await page.getByRole('button', { name: 'continue with email' }).click();
   await page.getByTestId('email-input').fill(mia.email);

@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import type { Page } from 'playwright-core';
-
 import { eventually } from './eventually';
 import { testApp } from './fixture';
+import { selectedTab } from './pageSteps';
 
 const app = testApp();
 
@@ -13,8 +12,6 @@ const expectActions = (actions: string[]) =>
   eventually(async () =>
     assert.deepEqual((await rows('notification_actions')).map(({ action }) => action).sort(), actions),
   );
-
-const selectedTab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true }).last();
 
 /** Mia's app, started after the permission was set on the control page beside it. */
 async function startWith(permission: 'granted' | 'denied') {

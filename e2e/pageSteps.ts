@@ -2,6 +2,18 @@ import type { Locator, Page } from 'playwright-core';
 
 import { until } from './eventually';
 
+export const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+export const selectedTab = (page: Page, name: string) =>
+  page.getByRole('tab', { name, selected: true }).last();
+
+/** Screens that were left stay in the page, hidden. */
+export const shown = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true });
+
+/** Answers the dialog that asks. */
+export const confirm = (page: Page, name: string) =>
+  page.getByRole('alertdialog').getByRole('button', { name }).click();
+
 /** Scrolls a list on, down or sideways, until the target is drawn. */
 export const scrollUntil = (list: Locator, target: Locator | (() => Promise<boolean>)) =>
   until(typeof target === 'function' ? target : () => target.first().isVisible(), () =>

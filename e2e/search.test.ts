@@ -5,11 +5,11 @@ import type { Page } from 'playwright-core';
 
 import { atLeast, eventually } from './eventually';
 import { testApp } from './fixture';
+import { shown } from './pageSteps';
 import type { LoggedRequest } from '../dev-backend/server/requestLog';
 
 const app = testApp();
 
-const shown = (page: Page, testID: string) => page.getByTestId(testID).filter({ visible: true });
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).first();
 const result = (page: Page, title: RegExp) =>
   shown(page, 'search-results').getByRole('button', { name: title }).first();

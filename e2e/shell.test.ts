@@ -6,11 +6,9 @@ import type { Page } from 'playwright-core';
 import { WEB_HOST } from '@korvanta/constants';
 
 import { testApp } from './fixture';
-import { pressUntilAt } from './pageSteps';
+import { pressUntilAt, tab } from './pageSteps';
 
 const app = testApp();
-
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 const LANGUAGES = {
   'en-US': ['Discover', 'Community', 'Top Deals', 'Name Brand', 'Profile'],

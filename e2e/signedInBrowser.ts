@@ -1,13 +1,13 @@
 import type { BrowserContextOptions } from 'playwright-core';
 
-import { shoppers } from '../dev-backend/seed/shoppers';
+import { shopperNamed } from '../dev-backend/seed/shoppers';
 
 /** What a browser holds after this shopper has signed in. */
 export async function signedInBrowser(
   origin: string,
   name: string,
 ): Promise<BrowserContextOptions['storageState']> {
-  const shopper = shoppers.find(({ email }) => email.startsWith(`${name}@`));
+  const shopper = shopperNamed(name);
   const token = (grant: string, body: object) =>
     fetch(`${origin}/supabase/auth/v1/token?grant_type=${grant}`, {
       method: 'POST',

@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { eventually } from './eventually';
 import { testApp } from './fixture';
-import { leaveAndReturn } from './pageSteps';
+import { leaveAndReturn, selectedTab } from './pageSteps';
 
 const app = testApp();
 
@@ -43,8 +43,6 @@ const reported = (name: string) => app.control<unknown[]>('GET', `events?service
 
 const checks = () =>
   app.control<{ status?: number; headers: Record<string, string> }[]>('GET', 'requests?path=/updates/check');
-
-const selectedTab = (page: Page, name: string) => page.getByRole('tab', { name, selected: true }).last();
 
 test('an update restarts the app once behind its skeleton, and the link is still followed', async () => {
   await app.control('PUT', 'flags/ota-reload-enabled', { value: true });

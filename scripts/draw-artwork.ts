@@ -28,7 +28,7 @@ const { renderToStaticMarkup } = require('react-dom/server');
 const { drawTutorialArtwork } = require('./tutorial-artwork');
 const { KorvantaMark } = require('../src/components/design-system/artwork/KorvantaMark');
 const { KorvantaWordmark } = require('../src/components/design-system/artwork/KorvantaWordmark');
-const { Mascot, MASCOT_POSES } = require('../src/components/design-system/artwork/Mascot');
+const { Mascot } = require('../src/components/design-system/artwork/Mascot');
 /* eslint-enable @typescript-eslint/no-require-imports */
 
 const draw = <Props extends object>(drawing: ComponentType<Props>, props: Props) =>
@@ -86,7 +86,7 @@ async function main() {
 
   const pictures = join(ROOT, 'dev-backend/seed/artwork');
   mkdirSync(pictures, { recursive: true });
-  for (const pose of MASCOT_POSES) {
+  for (const pose of ['wave', 'cheer', 'point', 'search', 'chat', 'sad', 'gift']) {
     writeFileSync(join(pictures, `mascot-${pose}.svg`), draw(Mascot, { pose, height: 800 }));
   }
   writeFileSync(join(pictures, 'wordmark.svg'), draw(KorvantaWordmark, { width: 930 }));

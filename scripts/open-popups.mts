@@ -4,7 +4,7 @@ import { chromium } from 'playwright-core';
 
 import { chromiumPath } from './chromium.mjs';
 import { skipTutorial } from './skip-tutorial.mjs';
-import { shoppers } from '../dev-backend/seed/shoppers';
+import { shopperNamed } from '../dev-backend/seed/shoppers';
 
 const [address = 'http://localhost:8081', pictures] = process.argv.slice(2);
 const MOVE_MS = 1200;
@@ -58,7 +58,7 @@ async function closePromotion() {
 }
 
 async function signInAsAdmin() {
-  const admin = shoppers.find(({ email }) => email.startsWith('admin@'))!;
+  const admin = shopperNamed('admin')!;
   await page.getByTestId('popup-trigger-auth-login').dispatchEvent('click');
   await page.getByRole('button', { name: 'continue with email' }).click();
   await page.getByTestId('email-input').fill(admin.email);

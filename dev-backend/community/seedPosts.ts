@@ -5,9 +5,7 @@ import type { Members } from './Members';
 import type { Posts } from './Posts';
 import { posts as talkedAbout } from '../seed/community';
 import { morePosts } from '../seed/communityPosts';
-import { shoppers } from '../seed/shoppers';
-
-const idOf = (name: string | undefined) => shoppers.find(({ email }) => email.startsWith(`${name}@`))?.id;
+import { shopperNamed } from '../seed/shoppers';
 
 export function seedPosts(
   { catalog, clock }: Backend,
@@ -30,12 +28,12 @@ export function seedPosts(
     const at = (minutesLater: number) => clock.iso(-seed.hoursAgo * HOUR + minutesLater * MINUTE);
 
     posts.add(
-      idOf(seed.by) ?? members.seeded(index).id,
+      shopperNamed(seed.by)?.id ?? members.seeded(index).id,
       { ...seed, subforum: seed.forum, image_url: seed.picture, ...(deal && link) },
       { id, created_at: at(0), baseVotes: seed.votes, votes: new Map(), reporters: new Set(seed.reportedBy) },
     );
     seed.comments.forEach((text, place) =>
-      comments.seed(id, text, place, at((place + 1) * 20), idOf(seed.answeredBy)),
+      comments.seed(id, text, place, at((place + 1) * 20), shopperNamed(seed.answeredBy)?.id),
     );
   });
 }

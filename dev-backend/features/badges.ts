@@ -3,7 +3,7 @@ import { Hono } from 'hono';
 import { DAY } from '../clock';
 import { defineFeature } from '../feature';
 import { badgeArt, badges, type BadgeSeed, MIAS_COUNTS, TIERS } from '../seed/badges';
-import { shoppers } from '../seed/shoppers';
+import { shopperNamed, shoppers } from '../seed/shoppers';
 import { procedureError, signedIn } from '../supabase/Database';
 
 /** Badges, counted for each shopper. */
@@ -34,18 +34,17 @@ export default defineFeature(({ clock, database }) => {
     database.rows('app_referrals').filter((referral) => referral.referrer_id === userId).length;
   const countOf = (userId: string, { metric }: BadgeSeed) =>
     (counts.get(`${userId} ${metric}`) ?? 0) + (metric === 'referral' ? invitedBy(userId) : 0);
-  const shopperId = (name: string) => shoppers.find(({ email }) => email.startsWith(`${name}@`))?.id;
 
   for (const { id } of shoppers) add(id, 'pfp_update');
   for (const [metric, count] of Object.entries(MIAS_COUNTS))
-    add(shopperId('mia') ?? null, metric, undefined, count);
+    add(shopperNamed('mia')?.id ?? null, metric, undefined, count);
 
   return {
     control: new Hono()
       .get('/badges', (c) => c.json(badges))
       .put('/badges/raise', async (c) => {
         const order = await c.req.json<{ shopper: string; badge: string }>();
-        const userId = shopperId(order.shopper);
+        const userId = shopperNamed(order.shopper)?.id;
         const badge = badges.find(({ id }) => id === order.badge);
         if (!userId || !badge) return c.json({ error: 'no such shopper or badge' }, 404);
         const count = countOf(userId, badge);

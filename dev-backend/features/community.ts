@@ -129,14 +129,7 @@ export default defineFeature((backend) => {
       const limit = limitOf(c.req.query());
       return c.json(comments.page(find(c).id, (Number(page) - 1) * limit, limit, userIdOf(c, backend)));
     })
-    .post('/community/posts/:id/comments', async (c) => {
-      const userId = requireUserId(c, backend);
-      const { comment_text: text = '', parent_id: parent } = await c.req.json<{
-        comment_text?: string;
-        parent_id?: string;
-      }>();
-      return c.json(rejection(text) ?? { comment: comments.add(find(c).id, userId, text, parent) });
-    })
+    .post('/community/posts/:id/comments', async (c) => c.json(await addComment(c, () => find(c).id)))
     .route('/community/comments', ownComments)
     .post('/community/comments/:id/reactions', async (c) => {
       const userId = requireUserId(c, backend);
@@ -195,18 +188,20 @@ export default defineFeature((backend) => {
         ),
       );
     })
-    .post('/deals/:asin/comments', async (c) => {
-      const userId = requireUserId(c, backend);
-      const { comment_text: text = '', parent_id: parent } = await c.req.json<{
-        comment_text?: string;
-        parent_id?: string;
-      }>();
-      return catalogAnswer(
-        c,
-        rejection(text) ?? { comment: comments.add(`deal ${c.req.param('asin')}`, userId, text, parent) },
-      );
-    })
+    .post('/deals/:asin/comments', async (c) =>
+      catalogAnswer(c, await addComment(c, () => `deal ${c.req.param('asin')}`)),
+    )
     .route('/comments', ownComments);
+
+  /** The thread is looked for only once the writer and the text have passed. */
+  async function addComment(c: Context, thread: () => string) {
+    const userId = requireUserId(c, backend);
+    const { comment_text: text = '', parent_id: parent } = await c.req.json<{
+      comment_text?: string;
+      parent_id?: string;
+    }>();
+    return rejection(text) ?? { comment: comments.add(thread(), userId, text, parent) };
+  }
 
   async function reporter(c: Context): Promise<string> {
     const userId = requireUserId(c, backend);

@@ -169,3 +169,7 @@ export const shoppers: Shopper[] = [
     },
   },
 ];
+
+/** By the start of the address: "mia", "admin" … */
+export const shopperNamed = (name: string | undefined) =>
+  shoppers.find(({ email }) => email.startsWith(`${name}@`));
