@@ -1,9 +1,8 @@
 import { render } from '@testing-library/react-native';
-import { IntlProvider } from 'use-intl';
 
 import { showToast } from '@/components/design-system/toast';
-import { getMessages } from '@/lib/locale';
 import { useBackendEnvironmentStore } from '@/stores/backend-environment-store';
+import { InEnglish } from '@/testing/InEnglish';
 import { previewBackendUrl } from '@korvanta/api';
 
 import { BundleDefaultBackendToast } from './BundleDefaultBackendToast';
@@ -31,9 +30,9 @@ test.each([
   jest.mocked(showToast).mockClear();
   useBackendEnvironmentStore.setState({ autoSwitchedToBundleDefault: address });
   const tree = (
-    <IntlProvider locale="en" messages={getMessages('en')} timeZone="UTC">
+    <InEnglish>
       <BundleDefaultBackendToast />
-    </IntlProvider>
+    </InEnglish>
   );
   render(tree).rerender(tree);
   expect(jest.mocked(showToast).mock.calls).toEqual([[message]]);

@@ -1,15 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { IntlProvider } from 'use-intl';
 
-import { getMessages } from '@/lib/locale';
+import { InEnglish } from '@/testing/InEnglish';
 
 import { RetailerAction, type RetailerActionProps } from './RetailerAction';
 
 const show = (props: Partial<RetailerActionProps>) =>
   render(
-    <IntlProvider locale="en" messages={getMessages('en')}>
+    <InEnglish>
       <RetailerAction retailerName="Walmart" onPress={() => {}} {...props} />
-    </IntlProvider>,
+    </InEnglish>,
   );
 
 test('a hand-off runs once, however often the button is pressed, and a failed one can be tried again', async () => {

@@ -1,21 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { IntlProvider } from 'use-intl';
 
 import { FavoritesContext, type Favorites } from '@/hooks/useFavorites';
-import { getMessages } from '@/lib/locale';
+import { InEnglish } from '@/testing/InEnglish';
 
 import { FavoriteCtaButton } from './FavoriteCtaButton';
 import { PrimaryAction, type PrimaryActionProps } from './primary-action';
 import { PromoCodeAction, type PromoCodeActionProps } from './PromoCodeAction';
 import { RadioCard } from './radio-card';
 
-const show = (element: ReactElement) =>
-  render(
-    <IntlProvider locale="en" messages={getMessages('en')}>
-      {element}
-    </IntlProvider>,
-  );
+const show = (element: ReactElement) => render(<InEnglish>{element}</InEnglish>);
 
 test.each<[string, Partial<PrimaryActionProps>, number]>([
   ['Save', {}, 1],

@@ -1,8 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { IntlProvider } from 'use-intl';
 
-import { getMessages } from '@/lib/locale';
+import { InEnglish } from '@/testing/InEnglish';
 
 import { DesignSystemModuleScreen } from './DesignSystemModuleScreen';
 
@@ -18,9 +17,9 @@ function open(slug?: string) {
   const onReturnToCatalog = jest.fn();
   render(
     <SafeAreaProvider initialMetrics={metrics}>
-      <IntlProvider locale="en" messages={getMessages('en')}>
+      <InEnglish>
         <DesignSystemModuleScreen slug={slug} onReturnToCatalog={onReturnToCatalog} />
-      </IntlProvider>
+      </InEnglish>
     </SafeAreaProvider>,
   );
   return onReturnToCatalog;

@@ -1,7 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { IntlProvider } from 'use-intl';
 
-import { getMessages } from '@/lib/locale';
+import { InEnglish } from '@/testing/InEnglish';
 
 import { KorvantaEmpty } from './KorvantaEmpty';
 import { sadFigureSize } from './sadFigureSize';
@@ -17,9 +16,9 @@ test.each([
 
 test('an empty list offers to reset the filters only where it can', () => {
   const show = (onResetFilters?: () => void) => (
-    <IntlProvider locale="en" messages={getMessages('en')}>
+    <InEnglish>
       <KorvantaEmpty onResetFilters={onResetFilters} />
-    </IntlProvider>
+    </InEnglish>
   );
   const reset = jest.fn();
   const view = render(show());

@@ -2,11 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
 import { useRouter } from 'expo-router';
 import type { ReactElement } from 'react';
-import { IntlProvider } from 'use-intl';
 
-import { getMessages } from '@/lib/locale';
 import { useLogoConfig } from '@/stores/app-config-store';
 import { useInfluencerModeStore } from '@/stores/influencer-mode-store';
+import { InEnglish } from '@/testing/InEnglish';
 
 import { InfluencerHeader } from './InfluencerHeader';
 import { PageHeader } from './PageHeader';
@@ -15,12 +14,7 @@ jest.mock('expo-router', () => ({ useRouter: jest.fn() }));
 jest.mock('@/stores/app-config-store', () => ({ useLogoConfig: jest.fn() }));
 
 const push = jest.fn();
-const show = (header: ReactElement) =>
-  render(
-    <IntlProvider locale="en" messages={getMessages('en')}>
-      {header}
-    </IntlProvider>,
-  );
+const show = (header: ReactElement) => render(<InEnglish>{header}</InEnglish>);
 
 beforeEach(() => {
   jest.useFakeTimers();

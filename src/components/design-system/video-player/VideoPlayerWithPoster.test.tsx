@@ -1,8 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { IntlProvider } from 'use-intl';
 
-import { getMessages } from '@/lib/locale';
 import type { VideoProps } from '@/lib/platform/video';
+import { InEnglish } from '@/testing/InEnglish';
 import { setCrashReporter } from '@korvanta/utils/crashReporter';
 
 import { VideoPlayerWithPoster } from './VideoPlayerWithPoster';
@@ -14,9 +13,9 @@ const play = jest.fn();
 const video = () => screen.UNSAFE_getByType('Video' as never).props as VideoProps;
 const reportException = jest.fn();
 const player = (url: string) => (
-  <IntlProvider locale="en" messages={getMessages('en')}>
+  <InEnglish>
     <VideoPlayerWithPoster url={url} />
-  </IntlProvider>
+  </InEnglish>
 );
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
