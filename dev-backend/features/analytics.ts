@@ -2,6 +2,8 @@ import { Hono } from 'hono';
 
 import { defineFeature } from '../feature';
 
+const KEPT_EVENTS = 2_000;
+
 interface SentEvent {
   uuid?: string;
   event?: string;
@@ -79,7 +81,8 @@ export default defineFeature((backend) => {
     .on('POST', ['/batch', '/batch/', '/capture', '/capture/', '/e/', '/i/v0/e/', '/engage/'], async (c) => {
       const body = await c.req.json<SentEvent & { batch?: SentEvent[] }>();
       for (const event of body.batch ?? [body]) record(event, body.distinct_id);
-      backend.events.splice(2_000);
+      backend.events.splice(KEPT_EVENTS);
+      for (const uuid of recorded) if (recorded.size > KEPT_EVENTS) recorded.delete(uuid);
       return c.json({ status: 1 });
     });
   return { root: new Hono().route('/analytics', routes) };

@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
 
-import type { Market } from '@korvanta/marketplace';
+import { type Market, marketForMarketplaceId } from '@korvanta/marketplace';
 
 import type { Deal } from '../catalog/deal';
 import { HOUR } from '../clock';
 import { defineFeature } from '../feature';
 import { collector, shoppers } from '../seed/shoppers';
+import type { Row } from '../supabase/Database';
 
 /** Liked and disliked deals. Two devices may send the same one, so a product can have several rows. */
 export default defineFeature(({ catalog, clock }) => {
@@ -30,6 +31,12 @@ export default defineFeature(({ catalog, clock }) => {
       index % 14 === 5 ? { ...like, asin: `B0ENDED0${index}`, deal_hash: `ended-${index}` } : like,
   );
 
+  const count = (like: Row, change: number) => {
+    const market = marketForMarketplaceId(String(like.marketplace_id));
+    const wire = market && catalog.byProduct(String(like.asin), market)?.wire;
+    if (wire) wire.likes_count = Math.max(0, Number(wire.likes_count ?? 0) + change);
+  };
+
   return {
     tables: {
       liked_products: {
@@ -44,6 +51,7 @@ export default defineFeature(({ catalog, clock }) => {
         read: 'own',
         write: 'own',
         defaults: () => ({ id: randomUUID(), liked_at: clock.iso() }),
+        trigger: count,
       },
       disliked_products: {
         rows: [],

@@ -63,7 +63,7 @@ export default defineFeature(({ clock }) => {
           expiredText: 'The draw is over',
           title: 'Win a $500 Gift Card',
           description: 'Spin the wheel every day: each win is an entry.',
-          imageUrl: 'media://giveaway/perfume-mustard-korvanta-2/public',
+          imageUrl: 'media://giveaway/giftcard-mustard-korvanta-2/public',
           imageUrlEs: null,
           badgeText: 'Giveaway',
           previousWinner: 'Jonas P.',

@@ -17,6 +17,11 @@ import {
 const TOY = ['#ef5350', '#ffca28', '#42a5f5', '#66bb6a'];
 
 export const play: Record<string, Drawing> = {
+  giftcard: ({ lit, dark }) =>
+    box(60, 130, 280, 180, 20, lit) +
+    box(180, 130, 40, 180, 0, '#fff') +
+    box(60, 204, 280, 32, 0, '#fff') +
+    line('M200 218c-70-80-110 10 0 0c70-80 110 10 0 0l-34 52m34-52l34 52', dark, 10),
   blocks: ({ base }) => {
     const brick = (x: number, y: number, width: number, color: string) =>
       repeat(width / 38, (i) => box(x + 9 + i * 38, y - 11, 20, 13, 4, color)) +

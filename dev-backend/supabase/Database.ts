@@ -16,6 +16,8 @@ export interface Table {
   fixed?: string[];
   /** Values that a new row gets where the caller gives none. */
   defaults?: () => Row;
+  /** Runs for each row that a shopper adds (1) and for each that is removed (-1). */
+  trigger?: (row: Row, change: 1 | -1) => void;
 }
 
 /** A refusal in the words of the data service: HTTP status, its own code, and a message. */
@@ -78,7 +80,8 @@ export class Database {
   }
 
   /** Takes the rows out of the list itself, which the table's feature may hold as well. */
-  remove({ rows }: Table, shouldGo: (row: Row) => boolean): void {
+  remove({ rows, trigger }: Table, shouldGo: (row: Row) => boolean): void {
+    for (const row of rows.filter(shouldGo)) trigger?.(row, -1);
     rows.splice(0, rows.length, ...rows.filter((row) => !shouldGo(row)));
   }
 

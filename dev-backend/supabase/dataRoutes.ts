@@ -48,6 +48,7 @@ export function dataRoutes(backend: Backend): Hono {
     );
     if (!known) {
       table.rows.push(row);
+      table.trigger?.(row, 1);
       return row;
     }
     const prefer = c.req.header('prefer') ?? '';
