@@ -131,6 +131,10 @@ test('a guest who wants to be notified signs in and comes back to the article', 
   await page.getByTestId('password-input').fill(mia.password!);
   await page.getByTestId('email-submit-button').click();
   await article(page, 'Free Burger Friday');
+
+  await page.goto(`${app.url}/blog/content?slug=free-burger-friday`);
+  await page.getByTestId('blog-detail-back-button').click();
+  await page.waitForURL('**/blog');
   await page.context().close();
 });
 

@@ -58,7 +58,8 @@ function BlogDetailScreenContent({ slug, params }: { slug: string; params: Artic
 
   function goBack() {
     void triggerSelection();
-    const path = articleBackPath(params, router.canGoBack());
+    // Not `canGoBack`: the tabs can always go back to home, which would leave the article standing in its tab.
+    const path = articleBackPath(params, router.canDismiss());
     if (path) router.replace(path as Href);
     else router.back();
   }

@@ -1,6 +1,6 @@
 import type { ListRenderItem } from '@shopify/flash-list';
 import type { UseQueryResult } from '@tanstack/react-query';
-import { type Href } from 'expo-router';
+import { type Href, router } from 'expo-router';
 import { type ReactElement, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -15,7 +15,6 @@ import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFla
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
-import { goBackOr } from '@/lib/navigation/moves';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { classifyDealError } from '@korvanta/api';
 import { blogPostKey } from '@korvanta/blog/posts';
@@ -57,7 +56,9 @@ export function AuthorsPage<Row extends { id: string; slug: string }>({
 
   function goBack() {
     void triggerSelection();
-    goBackOr(fallback);
+    // The tabs can always go back to home; only a screen below this one counts.
+    if (router.canDismiss()) router.back();
+    else router.replace(fallback);
   }
 
   async function refresh() {
