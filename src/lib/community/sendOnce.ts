@@ -1,7 +1,4 @@
-import { statusCodeOf } from '@korvanta/api';
-
-/** No answer at all, or a gateway's: the backend may have stored the text all the same. */
-const OPEN_OUTCOMES = [undefined, 502, 504];
+import { isOutcomeOpen } from '@/lib/lostAnswers';
 
 const unanswered = new Set<string>();
 
@@ -20,7 +17,7 @@ export async function sendOnce<Answer>(
   try {
     return stored ?? (await send());
   } catch (failure) {
-    if (OPEN_OUTCOMES.includes(statusCodeOf(failure))) unanswered.add(key);
+    if (isOutcomeOpen(failure)) unanswered.add(key);
     throw failure;
   }
 }

@@ -6,10 +6,20 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
 import { publishCommunityPostUpdate } from '@/lib/community/postUpdates';
+import { sendAndMakeSure } from '@/lib/lostAnswers';
 import { api, type CommunityPost } from '@korvanta/api';
 import { COMMUNITY_EVENTS, type CommunitySource } from '@korvanta/community-analytics';
 
 import type { Vote } from './CommunityVoteControl';
+
+const sendVote = (id: string, value: Vote) =>
+  sendAndMakeSure(
+    () => api.community.votePost(id, value),
+    async () => {
+      const { post } = await api.community.getPost(id);
+      return (post.my_vote ?? 0) === value && post;
+    },
+  );
 
 /** A vote shows at once on every screen, and is taken back when it fails. `vote` keeps its identity meanwhile. */
 export function useVoting(source: CommunitySource, requireSignIn: () => void) {
@@ -30,7 +40,7 @@ export function useVoting(source: CommunitySource, requireSignIn: () => void) {
       setVotingIds([...running.current]);
       show(value, formerScore + value - formerVote);
       try {
-        const answer = await api.community.votePost(id, value);
+        const answer = await sendVote(id, value);
         show(answer.my_vote, answer.vote_score);
         track(COMMUNITY_EVENTS.postVoted, { post_id: id, value, source });
       } catch (error) {

@@ -2,6 +2,7 @@ import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { readDeviceCopy, removeDeviceCopy, writeDeviceCopy } from '@/lib/likes/deviceCopy';
 import { notInterestedEvent } from '@/lib/likes/markEvents';
 import { PressGuard } from '@/lib/likes/PressGuard';
+import { sendAndMakeSure } from '@/lib/lostAnswers';
 import { supabase } from '@/lib/supabase';
 import { useDislikesStore } from '@/stores/dislikes-store';
 import { STORAGE_KEYS_DEALS } from '@korvanta/constants';
@@ -91,7 +92,11 @@ export async function setDealHidden(
     const outcome = await guard.press({
       key: asin,
       marks: hides,
-      send: () => (hides ? dislikeProduct(supabase, deal) : undislikeProduct(supabase, asin)),
+      send: () =>
+        sendAndMakeSure<unknown>(
+          () => (hides ? dislikeProduct(supabase, deal) : undislikeProduct(supabase, asin)),
+          async () => (await fetchDislikes()).some((stored) => stored.asin === asin) === hides,
+        ),
       takeBack: () => show(!hides),
     });
     if (outcome === 'saved') {

@@ -14,7 +14,7 @@ import {
   toLikeKeySet,
   withoutLike,
 } from '@/lib/likes/likedEntries';
-import { getLikedProducts, likeProduct, unlikeProduct } from '@/lib/likes/likedProducts';
+import { getLikedProducts, isProductLiked, likeProduct, unlikeProduct } from '@/lib/likes/likedProducts';
 import {
   dealReference,
   likedDealEvent,
@@ -23,6 +23,7 @@ import {
   unlikedDealEvent,
 } from '@/lib/likes/markEvents';
 import { PressGuard } from '@/lib/likes/PressGuard';
+import { sendAndMakeSure } from '@/lib/lostAnswers';
 import { supabase } from '@/lib/supabase';
 import { useLikesStore } from '@/stores/likes-store';
 import { STORAGE_KEYS_DEALS } from '@korvanta/constants';
@@ -147,7 +148,11 @@ export async function toggleDealLike(
       .press({
         key,
         marks: likes,
-        send: () => (likes ? likeProduct(supabase, deal) : unlikeProduct(supabase, deal.asin, marketplaceId)),
+        send: () =>
+          sendAndMakeSure<unknown>(
+            () => (likes ? likeProduct(supabase, deal) : unlikeProduct(supabase, deal.asin, marketplaceId)),
+            async () => (await isProductLiked(supabase, deal.asin, marketplaceId)) === likes,
+          ),
         takeBack() {
           turnBack();
           onUpdate?.(deal);

@@ -2,6 +2,7 @@ import { createStore } from 'zustand';
 
 import type { FavoriteItem } from '@/hooks/useFavorites';
 import { PressGuard } from '@/lib/likes/PressGuard';
+import { sendAndMakeSure } from '@/lib/lostAnswers';
 import { api } from '@korvanta/api';
 
 interface FollowLists {
@@ -54,7 +55,12 @@ export function createFollows(isSignedIn: boolean) {
       key: `${list}:${item.slug}`,
       marks: !held,
       // The backend knows a follow under the type it was saved with.
-      send: () => (held ? api.favorites.unsave(held) : api.favorites.save(item)),
+      send: () =>
+        sendAndMakeSure<unknown>(
+          () => (held ? api.favorites.unsave(held) : api.favorites.save(item)),
+          async () =>
+            ((await api.favorites.list())[list] ?? []).some(({ slug }) => slug === item.slug) === !held,
+        ),
       takeBack: () => show(!!held),
     });
     return !held && outcome === 'saved';

@@ -1,0 +1,28 @@
+import { statusCodeOf } from '@korvanta/api';
+
+import { completesWithin } from './completesWithin';
+
+/** The shopper has waited for the answer already. */
+const LONGEST_LOOK_MS = 3000;
+
+/** No answer at all, or a gateway's: the backend may have stored what was sent all the same. */
+export function isOutcomeOpen(failure: unknown): boolean {
+  const isRefusalOfTable = !(failure instanceof Error) && !!(failure as { code?: string } | null)?.code;
+  return !isRefusalOfTable && [undefined, 502, 504].includes(statusCodeOf(failure));
+}
+
+/** Sends a change. When its answer is lost, it fails only if `findStored` does not find the change made. */
+export async function sendAndMakeSure<Answer>(
+  send: () => Promise<Answer>,
+  findStored: () => Promise<Answer | false>,
+): Promise<Answer> {
+  try {
+    return await send();
+  } catch (failure) {
+    if (!isOutcomeOpen(failure)) throw failure;
+    const look = findStored().catch(() => false as const);
+    const stored = (await completesWithin(look, LONGEST_LOOK_MS)) && (await look);
+    if (stored === false) throw failure;
+    return stored;
+  }
+}
