@@ -330,7 +330,7 @@ describe('the web API', () => {
   test('is not waited for endlessly', async () => {
     jest.useFakeTimers();
     scriptFetch(silence);
-    const failure = expect(api.promo.verify('B0', 'SAVE')).rejects.toThrow('Aborted');
+    const failure = expect(api.promo.verify('B0', 'SAVE')).rejects.toThrow('Request timeout');
     await jest.advanceTimersByTimeAsync(30_000);
     jest.useRealTimers();
     await failure;

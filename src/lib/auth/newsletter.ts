@@ -97,5 +97,8 @@ export async function changeEmailSubscription(subscribed: boolean): Promise<void
     sessionTokenHeaders(data.session),
     getSelectedMarket(),
   );
-  if (result.error) throw new Error(result.error);
+  if (!result.error) return;
+  // Otherwise the switch would show the new choice from the next start on, while the mails follow the old one.
+  await supabase.auth.updateUser({ data: { subscribed_to_emails: !subscribed } });
+  throw new Error(result.error);
 }

@@ -1,3 +1,4 @@
+import { LONGEST_WAIT_MS, TransferGuard } from '@korvanta/api/TransferGuard';
 import { POSTHOG_HOST } from '@korvanta/constants';
 import { randomUuid } from '@korvanta/utils/randomUuid';
 
@@ -60,12 +61,14 @@ export class LocalEventQueue {
     const batch = this.waiting;
     this.waiting = [];
     const body = `{"batch":[${batch.join(',')}]}`;
+    const guard = new TransferGuard(LONGEST_WAIT_MS);
     try {
       const reply = await fetch(`${POSTHOG_HOST}/batch`, {
         method: 'POST',
         headers: { 'Content-Type': 'application/json' },
         body,
         keepalive: body.length * 3 < KEEPALIVE_BYTES,
+        signal: guard.signal,
       });
       if (!reply.ok) throw new Error(`Events refused: ${reply.status}`);
       this.failures = 0;
@@ -74,6 +77,7 @@ export class LocalEventQueue {
       this.waiting = [...batch, ...this.waiting].slice(-KEPT);
       this.schedule();
     }
+    guard.release();
     this.sending = null;
   }
 }
