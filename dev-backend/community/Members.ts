@@ -1,6 +1,8 @@
 import {
   collectionProgress,
   defaultShowcaseBadges,
+  isEarned,
+  type MyBadge,
   parseMyBadges,
   resolveDisplayBadges,
 } from '@korvanta/user-badges';
@@ -9,6 +11,8 @@ import type { Backend } from '../backend';
 import { badgeArt, badges as allBadges } from '../seed/badges';
 import { furtherBadges, members as seeds } from '../seed/community';
 
+const publicBadge = ({ id, name, tier, artUrl }: MyBadge) => ({ id, name, tier, art_url: artUrl });
+
 function seededBadges({ id, badge, tier }: (typeof seeds)[number]) {
   const badges = (badge ? [badge, ...(furtherBadges[id] ?? [])] : []).map((badgeId) => ({
     id: badgeId,
@@ -16,7 +20,7 @@ function seededBadges({ id, badge, tier }: (typeof seeds)[number]) {
     tier,
     art_url: badgeArt(badgeId, tier ?? undefined),
   }));
-  return { badges, progress: badges.length > 0 ? 0.6 : 0 };
+  return { badges, showcase: badges, progress: badges.length > 0 ? 0.6 : 0 };
 }
 
 /** Who posts and comments: seeded people, and everybody who can sign in. */
@@ -44,7 +48,7 @@ export class Members {
     return {
       author_name: profile?.name ?? '',
       author_avatar_url: profile?.avatar_url ?? null,
-      author_badge: profile?.badges[0] ?? null,
+      author_badge: profile?.showcase_badges[0] ?? null,
       author_badge_progress: profile?.badge_progress ?? 0,
       author_staff_role: profile?.staff_role ?? null,
     };
@@ -54,7 +58,9 @@ export class Members {
     const seed = seeds.find((member) => member.id === id);
     const user = this.user(id);
     if (!seed && !user) return null;
-    const { badges, progress } = seed ? seededBadges(seed) : this.earnedBadges(id, user?.display_badges);
+    const { badges, showcase, progress } = seed
+      ? seededBadges(seed)
+      : this.earnedBadges(id, user?.display_badges);
     return {
       id,
       name: seed?.name ?? String(user?.full_name ?? ''),
@@ -63,17 +69,18 @@ export class Members {
       badge_progress: progress,
       member_since: user?.created_at ?? '2025-03-14T09:00:00Z',
       badges,
-      showcase_badges: badges,
+      showcase_badges: showcase,
     };
   }
 
-  /** As the shopper's own profile shows them: the chosen ones, or else the best. */
+  /** The showcase is that of the shopper's own profile: the chosen badges, or else the best. */
   private earnedBadges(id: string, chosenIds: unknown) {
     const all = parseMyBadges(this.backend.database.procedure('get_my_badges')({}, id));
     const chosen = resolveDisplayBadges(chosenIds, all);
     const shown = chosen.length > 0 ? chosen : defaultShowcaseBadges(all);
     return {
-      badges: shown.map(({ id, name, tier, artUrl }) => ({ id, name, tier, art_url: artUrl })),
+      badges: all.filter(isEarned).map(publicBadge),
+      showcase: shown.map(publicBadge),
       progress: collectionProgress(all),
     };
   }

@@ -1,6 +1,7 @@
 import { type Context, Hono } from 'hono';
 
 import { catalogAnswer, refuse } from '../caller';
+import { slugOf } from '../catalog/products';
 import { Random } from '../catalog/random';
 import { DAY } from '../clock';
 import { defineFeature } from '../feature';
@@ -72,7 +73,7 @@ export default defineFeature(({ catalog, clock }) => {
           event_type: 'sale',
           start_date: day(start),
           end_date: day(end),
-          image_url: `media://covers/event-${index + 1}/public`,
+          image_url: `media://covers/${slugOf(title)}/public`,
           destination_url: address,
           created_at: clock.iso(),
           updated_at: clock.iso(),

@@ -83,7 +83,7 @@ export default defineFeature(({ clock }) => {
               name: 'Amelie R.',
               profilePictureUrl: 'media://people/amelie/public',
               winDate: clock.iso(-51 * DAY),
-              prize: 'Noise Cancelling Headphones',
+              prize: 'Wireless Earbuds',
             },
             {
               name: 'Dario V.',

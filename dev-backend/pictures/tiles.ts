@@ -3,6 +3,7 @@ import { drawBrand } from './brand';
 import { drawGuidePicture } from './guide';
 import { disc, GOLD, INK, line, mix, oval, repeat, shape, turn, words } from './paint';
 import { drawProduct } from './product';
+import { drawingsAbout } from './subjects';
 import { products, slugOf } from '../catalog/products';
 import { hashOf } from '../catalog/random';
 import { colors } from '../seed/colors';
@@ -234,9 +235,9 @@ function drawScene(key: string, upright: boolean): string {
   const base = colors[at % colors.length]?.hex ?? ORANGE;
   const [width, height] = upright ? [600, 760] : [840, 441];
   const inner = (index: number) => {
-    const product = products[(at + index * 37) % products.length];
+    const picture = drawingsAbout(key)[index] ?? products[(at + index * 37) % products.length]?.picture;
     const color = colors[(at + index * 5) % colors.length];
-    return (drawProduct(`${product?.picture}-${color?.key}-korvanta-0`) ?? '').replace(
+    return (drawProduct(`${picture}-${color?.key}-korvanta-0`) ?? '').replace(
       /id="|url\(#/g,
       (part) => `${part}p${index}`,
     );

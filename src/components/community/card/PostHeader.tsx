@@ -15,6 +15,8 @@ import { COMMUNITY_INK, COMMUNITY_MUTED, COMMUNITY_PILL } from '../palette';
 import { useCommunityCategoryPresentation } from '../presentation';
 import { useTimeAgo } from '../useTimeAgo';
 
+const SEPARATOR_ROOM = 12;
+
 interface Props {
   post: CommunityPost;
   isDetail: boolean;
@@ -55,11 +57,14 @@ export function PostHeader({ post, isDetail, onOpenAuthor, onOpenMenu }: Props) 
         <View style={styles.meta}>
           {time && (
             <AppText size="xs" style={styles.time}>
-              {time + (category ? ' ·' : '')}
+              {time}
             </AppText>
           )}
           {category && (
             <View style={[styles.line, styles.category]}>
+              <AppText aria-hidden size="xs" style={styles.separator}>
+                ·
+              </AppText>
               <View style={[styles.dot, { backgroundColor: category.accentColor }]} />
               <AppText
                 size="xs"
@@ -114,7 +119,21 @@ const styles = StyleSheet.create({
   author: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   lines: { flexShrink: 1, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  meta: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
+  meta: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: SEPARATOR_ROOM,
+    overflow: 'hidden',
+  },
+  // The separator hangs in the gap, so that it is out of sight when the category begins a line.
+  separator: {
+    position: 'absolute',
+    left: -SEPARATOR_ROOM,
+    width: SEPARATOR_ROOM,
+    textAlign: 'center',
+    color: COMMUNITY_MUTED,
+  },
   bold: { fontWeight: '700' },
   time: { color: COMMUNITY_MUTED },
   category: { flexShrink: 1 },
