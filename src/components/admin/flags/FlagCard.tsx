@@ -80,7 +80,7 @@ export function FlagCard({ busy, onToggle, onReset, ...payload }: Props) {
   return (
     <Card testID={`flag-${row.key}`}>
       <View style={styles.head}>
-        <View style={[look.grow, styles.names]}>
+        <View style={look.grow}>
           <AppPressable
             accessibilityRole="button"
             hitSlop={8}
@@ -92,13 +92,6 @@ export function FlagCard({ busy, onToggle, onReset, ...payload }: Props) {
             </AppText>
             <CopyMark copied={marks.copiedId === id} />
           </AppPressable>
-          {row.constantName ? (
-            <AppText size={11} numberOfLines={1} style={styles.constant}>
-              FEATURE_FLAG_KEYS.{row.constantName}
-            </AppText>
-          ) : (
-            <Chip tone="amber" label="Runtime only · not in FEATURE_FLAG_KEYS" />
-          )}
         </View>
         <View style={styles.state}>
           <Chip dot tone={tone} label={row.isOverridden ? `Override · ${label}` : label} />
@@ -109,6 +102,16 @@ export function FlagCard({ busy, onToggle, onReset, ...payload }: Props) {
             onValueChange={onToggle}
           />
         </View>
+      </View>
+      <View style={look.line}>
+        {' '}
+        {row.constantName ? (
+          <AppText size={10} numberOfLines={1} style={styles.constant}>
+            FEATURE_FLAG_KEYS.{row.constantName}
+          </AppText>
+        ) : (
+          <Chip tone="amber" label="Runtime only · not in FEATURE_FLAG_KEYS" />
+        )}
       </View>
       <View style={look.line}>
         <AppText style={styles.label}>Value</AppText>
@@ -128,10 +131,9 @@ export function FlagCard({ busy, onToggle, onReset, ...payload }: Props) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', gap: 12 },
-  names: { gap: 6 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   key: { flexShrink: 1, minWidth: 0, fontSize: 13, color: greys.ink },
-  constant: { color: greys.muted },
+  constant: { flexShrink: 1, color: greys.muted },
   state: { alignItems: 'flex-end', gap: 8 },
   label: {
     fontSize: 11,

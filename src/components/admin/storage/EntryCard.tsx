@@ -44,7 +44,12 @@ export function EntryCard({ entry: { key, value }, searchQuery, onDelete }: Prop
     <>
       <View style={styles.keyLine}>
         <View style={styles.chevron}>{canOpen && <TurningChevron open={isOpen} />}</View>
-        <HighlightedText text={key} query={searchQuery} numberOfLines={1} style={[look.code, styles.key]} />
+        <HighlightedText
+          text={key}
+          query={searchQuery}
+          numberOfLines={isOpen ? undefined : 1}
+          style={[look.code, styles.key]}
+        />
       </View>
       <HighlightedText
         text={isOpen ? full : preview}
