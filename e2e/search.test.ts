@@ -67,6 +67,15 @@ test('a suggestion leads to its deals with one request, and all is reported unde
   await page.goto(`${app.url}/search-landing`);
   await button(page, 'Remove noise cancelling headphones').click();
   await page.getByText('Searches you make will appear here.').waitFor();
+
+  // By keyboard, a new screen gets the focus, and a pill comes out from under the button that covers it.
+  await button(page, 'air fryer').focus();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await page.locator('[data-testid=search-back-button]:focus').waitFor();
+  await button(page, 'Size').focus();
+  await page.keyboard.press('Tab');
+  await page.waitForFunction(`document.activeElement.getBoundingClientRect().right < 330`);
   assert.deepEqual(errors, []);
   await page.close();
 });

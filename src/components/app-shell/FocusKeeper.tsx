@@ -2,11 +2,13 @@ import { usePathname } from 'expo-router';
 import { useEffect } from 'react';
 
 import { followFocus, returnFocus } from '@/lib/platform/focus-trail';
+import { guideKeyboard } from '@/lib/platform/keyboard-guide';
 
 /** Whoever comes back to a screen by keyboard or screen reader goes on from where they left it. */
 export function FocusKeeper() {
   const pathname = usePathname();
   useEffect(() => followFocus(), []);
+  useEffect(() => guideKeyboard(), []);
   useEffect(() => {
     const frame = requestAnimationFrame(returnFocus);
     return () => cancelAnimationFrame(frame);

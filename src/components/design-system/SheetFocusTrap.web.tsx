@@ -36,7 +36,7 @@ export function SheetFocusTrap() {
       if ((modal && modal !== sheet) || document.querySelector('dialog[open]')) return;
       const stops = sheet!.querySelectorAll<HTMLElement>(FOCUSABLE);
       const [first, last] = [stops[0], stops[stops.length - 1]];
-      const leaves = !sheet!.contains(focused) || focused === (event.shiftKey ? first : last);
+      const leaves = !first || !sheet!.contains(focused) || focused === (event.shiftKey ? first : last);
       if (!leaves && !(event.shiftKey && focused === sheet)) return;
       event.preventDefault();
       (event.shiftKey ? last : first)?.focus();

@@ -4,3 +4,5 @@ export function followFocus(): () => void {
 }
 
 export function returnFocus(): void {}
+
+export function placeFocus(): void {}

@@ -6,6 +6,11 @@ let trail: HTMLElement[] = [];
 const isInReach = (element: Element) =>
   element.getClientRects().length > 0 && !element.closest('[inert], [aria-hidden="true"]');
 
+function hasFocus(): boolean {
+  const focused = document.activeElement;
+  return !!focused && focused !== document.body && isInReach(focused);
+}
+
 /** Notes where the focus goes, until the answer is called. Not fields: they would bring up a phone's keyboard. */
 export function followFocus(): () => void {
   function note({ target }: FocusEvent) {
@@ -19,7 +24,26 @@ export function followFocus(): () => void {
 
 /** A browser drops the focus with the screen that held it. It goes to where it last was on the screen now shown. */
 export function returnFocus(): void {
-  const focused = document.activeElement;
-  if (focused && focused !== document.body && isInReach(focused)) return;
-  trail.find(isInReach)?.focus({ preventScroll: true });
+  if (!hasFocus()) trail.find(isInReach)?.focus({ preventScroll: true });
+}
+
+/** Where a screen that is new to the shopper begins: at its heading if that stands at the top, else its first control. */
+function startOfScreen(): HTMLElement | undefined {
+  const top = [
+    ...document.querySelectorAll<HTMLElement>('#root :is([role="heading"], [tabindex="0"], input)'),
+  ]
+    .filter((element) => !element.closest('[role="tablist"]') && isInReach(element))
+    .slice(0, 3);
+  const heading = top.find(({ role }) => role === 'heading');
+  if (!heading) return top[0];
+  heading.tabIndex = -1;
+  heading.style.outline = 'none';
+  return heading;
+}
+
+/** Like `returnFocus`, but a screen that never had the focus gets it too, which tells a reader that it has come. */
+export function placeFocus(): void {
+  // Dialogs look after themselves.
+  if (hasFocus() || document.querySelector('[aria-modal="true"], dialog[open]')) return;
+  (trail.find(isInReach) ?? startOfScreen())?.focus({ preventScroll: true });
 }

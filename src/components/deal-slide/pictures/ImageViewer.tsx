@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { Gallery, type VerticalPullOptions } from 'react-native-zoom-toolkit';
+import { Gallery, type GalleryRefType, type VerticalPullOptions } from 'react-native-zoom-toolkit';
 import { useTranslations } from 'use-intl';
 
 import { AppModal } from '@/components/design-system/AppModal';
@@ -22,6 +22,7 @@ interface ImageViewerProps {
 
 const PULL_TO_CLOSE = 100;
 const FOOTER_HEIGHT = 64;
+const KEY_WAYS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /** A deal's pictures over the whole screen, to page through and to zoom into. */
 export function ImageViewer({ addresses, startIndex, onClose }: ImageViewerProps) {
@@ -29,6 +30,14 @@ export function ImageViewer({ addresses, startIndex, onClose }: ImageViewerProps
   const { width, height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const [index, setIndex] = useState(startIndex);
+  const gallery = useRef<GalleryRefType>(null);
+
+  const keys = {
+    onKeyDown({ key }: { key: string }) {
+      const next = index + (KEY_WAYS[key] ?? 0);
+      if (next !== index && addresses[next]) gallery.current?.setIndex(next);
+    },
+  };
 
   function closeWhenPulledAway({ translateY, released }: VerticalPullOptions) {
     'worklet';
@@ -44,6 +53,7 @@ export function ImageViewer({ addresses, startIndex, onClose }: ImageViewerProps
     >
       <GestureHandlerRootView style={styles.viewer} testID="image-viewer">
         <Gallery
+          ref={gallery}
           data={addresses}
           initialIndex={startIndex}
           onIndexChange={setIndex}
@@ -56,7 +66,7 @@ export function ImageViewer({ addresses, startIndex, onClose }: ImageViewerProps
             />
           )}
         />
-        <View style={[styles.close, { top: insets.top + 12, right: insets.right + 12 }]}>
+        <View {...keys} style={[styles.close, { top: insets.top + 12, right: insets.right + 12 }]}>
           <IconAction size={44} accessibilityLabel={t('imageViewer.dismiss')} onPress={onClose}>
             <X size={22} color={greys.ink} />
           </IconAction>

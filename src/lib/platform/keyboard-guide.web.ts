@@ -1,0 +1,83 @@
+import { placeFocus } from './focus-trail';
+
+/** What a press brings about, such as a screen whose code has yet to load, can take this long. */
+const PRESS_TAKES_MS = 4000;
+const LOOK_EVERY_MS = 150;
+
+const PRESSES = ['Enter', ' ', 'Escape'];
+const ARROW_WAYS: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
+
+function middleOf(element: Element) {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  return { x: left + width / 2, y: top + height / 2 };
+}
+
+function isSeen(element: Element): boolean {
+  const { x, y } = middleOf(element);
+  const foremost = document.elementFromPoint(x, y);
+  return !!foremost && (element.contains(foremost) || foremost.contains(element));
+}
+
+function scrollerOf(element: Element, axis: 'x' | 'y'): Element | null {
+  const overflow = axis === 'x' ? 'overflowX' : 'overflowY';
+  let frame = element.parentElement;
+  while (frame && !/auto|scroll/.test(getComputedStyle(frame)[overflow])) frame = frame.parentElement;
+  return frame;
+}
+
+/** A browser is content with a sliver of the focused control, and knows nothing of the bars that lie over it. */
+function revealFocus() {
+  const focused = document.activeElement;
+  if (!focused || focused === document.body) return;
+  for (const axis of ['x', 'y'] as const) {
+    const scroller = scrollerOf(focused, axis);
+    if (!scroller || isSeen(focused)) continue;
+    const distance = middleOf(focused)[axis] - middleOf(scroller)[axis];
+    scroller.scrollBy({ [axis === 'x' ? 'left' : 'top']: distance, behavior: 'instant' });
+  }
+}
+
+/** The arrows only move: a choice often closes its sheet. */
+function stepThroughRadios(event: KeyboardEvent, way: number) {
+  const radio = event.target as HTMLElement;
+  const group = radio.role === 'radio' && radio.closest('[role="radiogroup"]');
+  if (!group) return;
+  event.preventDefault();
+  const radios = [...group.querySelectorAll<HTMLElement>('[role="radio"]:not([aria-disabled="true"])')];
+  radios.at((radios.indexOf(radio) + way) % radios.length)?.focus();
+}
+
+/** For whoever goes by Tab, the focus stays in sight and is never dropped, until the answer is called. */
+export function guideKeyboard(): () => void {
+  let goesByTab = false;
+  let watch: ReturnType<typeof setInterval> | undefined;
+
+  function watchPress() {
+    const until = Date.now() + PRESS_TAKES_MS;
+    clearInterval(watch);
+    watch = setInterval(() => (Date.now() < until ? placeFocus() : clearInterval(watch)), LOOK_EVERY_MS);
+  }
+
+  function onKey(event: KeyboardEvent) {
+    const way = ARROW_WAYS[event.key];
+    if (way) stepThroughRadios(event, way);
+    else if (event.key === 'Tab') {
+      goesByTab = true;
+      clearInterval(watch);
+      requestAnimationFrame(revealFocus);
+    } else if (goesByTab && PRESSES.includes(event.key)) watchPress();
+  }
+
+  function onPointer() {
+    goesByTab = false;
+    clearInterval(watch);
+  }
+
+  document.addEventListener('keydown', onKey, true);
+  document.addEventListener('pointerdown', onPointer, true);
+  return () => {
+    clearInterval(watch);
+    document.removeEventListener('keydown', onKey, true);
+    document.removeEventListener('pointerdown', onPointer, true);
+  };
+}
