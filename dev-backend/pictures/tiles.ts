@@ -67,7 +67,12 @@ const ARTWORK: [RegExp, (key: string) => string][] = [
         '#2563EB',
       ),
   ],
-  [/rate|star|top50_promo_codes-icon/i, () => star(GOLD)],
+  // Both a pill's icon and, cut to its middle, a tall card that carries its own name.
+  [
+    /top50_promo_codes-icon/,
+    () => `<g transform="translate(46 46) scale(.77)">${star(GOLD)}</g>` + words('Top 50', 200, 214, 32, INK),
+  ],
+  [/rate|star/i, () => star(GOLD)],
   [
     /trophy/i,
     () =>
@@ -101,6 +106,8 @@ const STANDS_FOR: Record<string, string> = {
   fresh: 'yogamat',
   households: 'spray',
   television: 'television',
+  televisions: 'television',
+  camera: 'camera',
   home: 'lamp',
   baby: 'babybottle',
   pet: 'petbed',

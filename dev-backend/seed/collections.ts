@@ -65,7 +65,7 @@ export const collections: CollectionSeed[] = [
     'beauty_skincare',
     'Beauty &\nSkincare',
     ['regular', 'trending'],
-    ['#F3D4FF', '#DB2777'],
+    ['#D946A8', '#BE185D'],
     { categories: 'Beauty & Personal Care' },
     { badge: 'Beauty Deals', order: { trending: 1 } },
   ),
@@ -114,7 +114,7 @@ export const collections: CollectionSeed[] = [
     { order: { trending: 3 } },
   ),
   collection('half_price', '50% Off\n& More', ['regular'], ['#E11D48', '#9F1239'], { percentOff: '50' }),
-  collection('cozy_home', 'Cozy\nHome', ['regular'], ['#FFBF86', '#FFD036'], {
+  collection('cozy_home', 'Cozy\nHome', ['regular'], ['#C2681B', '#F59E0B'], {
     categories: 'Home & Kitchen',
   }),
   collection(

@@ -25,11 +25,11 @@ interface AisleTileProps extends PropsWithChildren {
 
 /** A raised square with a picture in it, and a name below. */
 export function AisleTile({ name, children, ...button }: AisleTileProps) {
-  const { cardWidth, cardHeight, labelHeight } = useAisleLayout();
+  const { cardWidth, cardHeight } = useAisleLayout();
   // A long word may reach into the gaps on both sides.
   const nameWidth = cardWidth + CATEGORY_AISLE_GAP - 4;
   return (
-    <View style={{ width: cardWidth, height: cardHeight }}>
+    <View style={{ width: cardWidth, minHeight: cardHeight }}>
       <GamifiedCTAButton
         {...button}
         faceColor="#FFFFFF"
@@ -43,8 +43,7 @@ export function AisleTile({ name, children, ...button }: AisleTileProps) {
       <AppText
         aria-hidden
         size={cardWidth < NARROW_TILE ? 'xs' : 'sm'}
-        numberOfLines={2}
-        style={[styles.name, { width: nameWidth, maxWidth: nameWidth, maxHeight: labelHeight }]}
+        style={[styles.name, { width: nameWidth, maxWidth: nameWidth }]}
       >
         {name}
       </AppText>

@@ -6,6 +6,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { shadeHex } from '@/components/design-system/colors';
 import type { LinearGradientProps } from '@/components/design-system/LinearGradient';
+import { TABLET_BREAKPOINT } from '@/components/design-system/useIsTablet';
 import { getCollectionDisplayTitle } from '@/lib/collections/collectionPresentation';
 import type { Collection } from '@korvanta/api';
 
@@ -26,10 +27,10 @@ interface CollectionCardProps {
 }
 
 /** The longer a title, the smaller its letters and its picture. */
-function titleTier(title: string, isLarge: boolean, isNarrow: boolean) {
+function titleTier(title: string, isLarge: boolean, windowWidth: number) {
   const longestWord = Math.max(...title.split(/\s+/).map((word) => word.length));
-  if (isLarge) return { size: 'xl', pictureWidth: '52%' } as const;
-  if (isNarrow) return { size: 'sm', pictureWidth: '38%' } as const;
+  if (isLarge || windowWidth >= TABLET_BREAKPOINT) return { size: 'xl', pictureWidth: '52%' } as const;
+  if (windowWidth < NARROW_BELOW) return { size: 'sm', pictureWidth: '38%' } as const;
   if (longestWord <= 5 && title.length <= 10) return { size: 'lg', pictureWidth: '52%' } as const;
   if (longestWord <= 7 && title.length <= 16) return { size: 'base', pictureWidth: '52%' } as const;
   return { size: 'sm', pictureWidth: '42%' } as const;
@@ -51,7 +52,7 @@ export function CollectionCard({
   const backdrop = collection.metadata?.backgroundImageURL;
   const title = getCollectionDisplayTitle(collection);
   const isLarge = variant === 'large';
-  const { size, pictureWidth } = titleTier(title, isLarge, useWindowDimensions().width < NARROW_BELOW);
+  const { size, pictureWidth } = titleTier(title, isLarge, useWindowDimensions().width);
   const picture = { recycleKey: collection.slug, showLoadingPlaceholder: false };
 
   const content = (
@@ -65,7 +66,7 @@ export function CollectionCard({
           numberOfLines={isLarge ? 2 : 3}
           adjustsFontSizeToFit
           minimumFontScale={0.85}
-          style={[styles.title, { lineHeight: isLarge ? 21 : 17.5 }]}
+          style={[styles.title, { lineHeight: size === 'xl' ? 21 : 17.5 }]}
         >
           {title}
         </AppText>

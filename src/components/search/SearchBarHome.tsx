@@ -22,6 +22,7 @@ export const SEARCH_BAR_HOME_HEIGHT = 46;
 export const SEARCH_BAR_PLACEHOLDER_FONT_SIZE = 16;
 
 const PRESSED_SCALE = 0.985;
+const LINE_HEIGHT = 22;
 
 interface SearchBarHomeProps {
   noOuterPadding?: boolean;
@@ -125,9 +126,7 @@ function PillContent({ text, isCentered }: { text?: string; isCentered: boolean 
       />
       <View style={text && isCentered ? styles.band : styles.area}>
         {text ? (
-          <AppText numberOfLines={1} style={[styles.text, isCentered && styles.centered]}>
-            {text}
-          </AppText>
+          <WholePlaceholder text={text} isCentered={isCentered} />
         ) : (
           <AnimatedPlaceholder
             exampleQueries={examples}
@@ -136,9 +135,31 @@ function PillContent({ text, isCentered }: { text?: string; isCentered: boolean 
             fontSize={SEARCH_BAR_PLACEHOLDER_FONT_SIZE}
           />
         )}
-        {!!text && isCentered && <View style={styles.balance} />}
       </View>
     </>
+  );
+}
+
+/**
+ * The text where it fits, and a plain "Search..." where it would be cut. Nothing is measured: a text that is too
+ * wide wraps out of sight, which leaves its line to the plain one.
+ */
+function WholePlaceholder({ text, isCentered }: { text: string; isCentered: boolean }) {
+  const t = useTranslations('common');
+  return (
+    <View style={styles.line}>
+      <View aria-hidden style={styles.fallback}>
+        <AppText numberOfLines={1} style={[styles.text, styles.fallbackText]}>
+          {t('searchEllipsis')}
+        </AppText>
+      </View>
+      <View style={[styles.whole, isCentered && styles.centered]}>
+        <AppText numberOfLines={1} style={styles.text}>
+          {text}
+        </AppText>
+        {isCentered && <View style={styles.balance} />}
+      </View>
+    </View>
   );
 }
 
@@ -159,13 +180,15 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     left: SEARCH_BAR_HOME_HEIGHT,
     right: 14,
-    flexDirection: 'row',
-    alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  text: { fontWeight: '500', color: Colors.light.searchPlaceholder },
-  centered: { flexShrink: 1 },
-  // Mirrors the glass at the left, and gives way before a long text is cut.
-  balance: { width: SEARCH_BAR_HOME_HEIGHT - 14, flexShrink: 100_000 },
+  line: { height: LINE_HEIGHT, flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden' },
+  fallback: { width: 1, height: LINE_HEIGHT, flexGrow: 1, overflow: 'hidden' },
+  fallbackText: { position: 'absolute', left: 1, right: 0 },
+  whole: { flexDirection: 'row', flexGrow: 100_000 },
+  text: { lineHeight: LINE_HEIGHT, fontWeight: '500', color: Colors.light.searchPlaceholder },
+  centered: { justifyContent: 'center' },
+  // Mirrors the glass at the left, as far as the text leaves room.
+  balance: { maxWidth: SEARCH_BAR_HOME_HEIGHT - 14, flexGrow: 1 },
 });

@@ -40,7 +40,8 @@ export function CategoryLandingContent({ config, ambientCollection, aisles, prom
   const { setValues } = useFilters();
   const filtersSheet = useRef<FilterSheetHandle>(null);
   const { slug } = config;
-  const category = config.title.replace(/ Deals$/, '');
+  const categoryTitle = t(`searchCategoryNames.${slug}`);
+  const category = categoryTitle.replace(/ Deals$/, '');
   const source = `${slug}_landing`;
   const color = getCollectionSurfaceBackgroundColor(ambientCollection);
   const openAisle = useAislePress(slug, color === NO_SURFACE_COLOR ? undefined : color);
@@ -58,7 +59,7 @@ export function CategoryLandingContent({ config, ambientCollection, aisles, prom
         <HeaderFill>
           <CategorySearchLauncher
             category={config.category}
-            categoryTitle={t(`searchCategoryNames.${slug}`)}
+            categoryTitle={categoryTitle}
             from={slug}
           />
         </HeaderFill>

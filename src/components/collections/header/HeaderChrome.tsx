@@ -33,6 +33,7 @@ export function HeaderChrome(props: CollectionHeaderProps) {
     showFilters = true,
   } = props;
   const t = useTranslations('common');
+  const tCategory = useTranslations('components.pages.household');
   const router = useRouter();
   const market = useSelectedMarket();
   const { getCurrentSourcePathBreakdown } = useAnalyticsSource();
@@ -97,7 +98,7 @@ export function HeaderChrome(props: CollectionHeaderProps) {
                 glass
                 noOuterPadding
                 centerStaticPlaceholder
-                staticPlaceholder={title && `Search ${title}`}
+                staticPlaceholder={title && tCategory('searchPlaceholder', { category: title })}
               />
             </View>
             {hasHeart && <FavoriteCtaButton {...favorite} iconOnly glass size={SEARCH_BAR_HOME_HEIGHT} />}

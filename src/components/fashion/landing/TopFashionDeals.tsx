@@ -4,7 +4,7 @@ import { useTranslations } from 'use-intl';
 
 import { DealCardSkeleton } from '@/components/deal-card/DealCardSkeleton';
 import { ProductCard } from '@/components/deal-card/ProductCard';
-import { getProductCardPresetLayout } from '@/components/deal-card/productCardPresets';
+import { getShelfGeometry } from '@/components/deal-card/shelfGeometry';
 import { PRODUCT_CARD_SHELF_ITEM_GAP } from '@/components/deal-card/shelfSpacing';
 import { SectionHeader } from '@/components/design-system/SectionHeader';
 import { SnapScroller } from '@/components/design-system/SnapScroller';
@@ -17,7 +17,7 @@ import { fashionDealsQuery } from '../fashionQueries';
 /** The best deals of one audience; without any there is no title either. */
 export function TopFashionDeals({ audience }: { audience: (typeof FASHION_AUDIENCES)[number] }) {
   const t = useTranslations('components.fashion');
-  const width = (useWindowDimensions().width - 68) / 2;
+  const { cardWidth: width, layout } = getShelfGeometry('carousel', useWindowDimensions().width);
   const key = `top-${audience.key}`;
   const source = `fashion_${key}`;
   const { data: deals, isPending } = useQuery(
@@ -26,7 +26,6 @@ export function TopFashionDeals({ audience }: { audience: (typeof FASHION_AUDIEN
   );
   if (!isPending && !deals?.length) return null;
 
-  const { height } = getProductCardPresetLayout('carousel');
   return (
     <>
       <SectionHeader title={t(`audiences.${audience.key}.topDealsTitle`)} />
@@ -47,7 +46,7 @@ export function TopFashionDeals({ audience }: { audience: (typeof FASHION_AUDIEN
             getAnalyticsSource={() => source}
             getAnalyticsSourcePathBreakdown={() => ['fashion', source]}
           />
-        )) ?? [0, 1, 2].map((slot) => <DealCardSkeleton key={slot} width={width} height={height} />)}
+        )) ?? [0, 1, 2].map((slot) => <DealCardSkeleton key={slot} width={width} height={layout.height} />)}
       </SnapScroller>
     </>
   );

@@ -53,7 +53,7 @@ export function CollectionsTab({ collections, scrollProps }: CollectionsTabProps
       <FavoritesSectionLabel title={t('followedCollections')} count={categories.length} />
       {categories.map((item) => {
         const collection = collectionOf(item, collections);
-        const name = item.name || collection.alternativeTitle || collection.title;
+        const name = collection.alternativeTitle || collection.title;
         return (
           <Removable key={item.slug} item={item} name={name} style={styles.card}>
             <CollectionCard
