@@ -57,11 +57,7 @@ export function CategoryLandingContent({ config, ambientCollection, aisles, prom
       <HeaderRow testID="category-landing-header">
         <BackButton onPress={() => goBackOr('/(tabs)/home')} testID="category-landing-back-button" />
         <HeaderFill>
-          <CategorySearchLauncher
-            category={config.category}
-            categoryTitle={categoryTitle}
-            from={slug}
-          />
+          <CategorySearchLauncher category={config.category} categoryTitle={categoryTitle} from={slug} />
         </HeaderFill>
         <FavoriteCtaButton
           type="category"
