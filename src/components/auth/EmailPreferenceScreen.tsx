@@ -17,16 +17,14 @@ import { hasAnsweredEmailQuestion } from '@/lib/auth/routingRedirect';
 import { readVerifiedUser } from '@/lib/auth/verifiedUser';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { supabase } from '@/lib/supabase';
-import { useUserProfileStore } from '@/stores/user-profile-store';
+import { showEmailAnswer } from '@/stores/user-profile-store/fetchSharedProfile';
 
 import { BackBar } from './BackBar';
 
 /** The profile was loaded before the question, and took the missing answer for a "yes". */
 async function showAnswerInProfile() {
   const user = (await supabase.auth.getSession()).data.session?.user;
-  const { profile, setProfile } = useUserProfileStore.getState();
-  if (!user || profile?.id !== user.id) return;
-  setProfile({ ...profile, subscribed_to_emails: user.user_metadata.subscribed_to_emails === true });
+  if (user) await showEmailAnswer(user);
 }
 
 /** Asks once about marketing mails. As soon as the account holds an answer, the routing guard moves on. */
@@ -48,7 +46,7 @@ export function EmailPreferenceScreen() {
       true,
     );
     if (error) throw error;
-    await showAnswerInProfile();
+    void showAnswerInProfile();
     void track('marketing_pref_saved', { subscribed_to_emails: isAgreed });
     identify(user.id);
     if (!isAgreed) void sendOptOutFollowup();

@@ -40,6 +40,14 @@ export async function fetchSharedProfile(
   return done;
 }
 
+/** Shows a saved answer about mails. A load that is under way has read the account before it, and ends first. */
+export async function showEmailAnswer(user: User): Promise<void> {
+  await running?.done;
+  const { profile, setProfile } = useUserProfileStore.getState();
+  if (profile?.id !== user.id) return;
+  setProfile({ ...profile, subscribed_to_emails: user.user_metadata.subscribed_to_emails === true });
+}
+
 async function load(
   userId: string,
   createsReferral: boolean,

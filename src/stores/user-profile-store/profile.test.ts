@@ -1,6 +1,8 @@
+import type { User } from '@supabase/supabase-js';
+
 import { supabase } from '@/lib/supabase';
 
-import { fetchSharedProfile } from './fetchSharedProfile';
+import { fetchSharedProfile, showEmailAnswer } from './fetchSharedProfile';
 import { saveProfile } from './saveProfile';
 import { useUserProfileStore } from './store';
 import { useInfluencerModeStore } from '../influencer-mode-store';
@@ -86,4 +88,10 @@ test('neither a load nor an edit that ends after a sign-out brings the profile b
   answer({ data: { full_name: 'Mia' } });
   await Promise.all([loading, saving]);
   expect(store()).toMatchObject({ profile: null, loading: false });
+});
+
+test('a "no" to mails is not undone by a load that began before it', async () => {
+  const user = { id: 'mia', user_metadata: { subscribed_to_emails: false } } as unknown as User;
+  await Promise.all([load(), showEmailAnswer(user)]);
+  expect(store().profile?.subscribed_to_emails).toBe(false);
 });
