@@ -60,7 +60,7 @@ export function ClassicTabBar({ children, style, ...props }: ViewProps) {
 }
 
 const styles = StyleSheet.create({
-  outer: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
+  outer: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 1, pointerEvents: 'box-none' },
   surface: {
     backgroundColor: '#FFFFFF',
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -159,7 +159,7 @@ export function GlassTabBar({
 }
 
 const styles = StyleSheet.create({
-  outer: { position: 'absolute', bottom: 0, pointerEvents: 'box-none' },
+  outer: { position: 'absolute', bottom: 0, zIndex: 1, pointerEvents: 'box-none' },
   blur: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   surface: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, borderCurve: 'continuous' },
   pill: { position: 'absolute', top: 0, left: 0, borderCurve: 'continuous' },

@@ -49,13 +49,14 @@ export function TabLayout() {
     <TabBarMinimizeProvider>
       <TabAddresses>
         <Tabs style={styles.tabs}>
-          <TabSlot renderFn={renderUnfrozenTab} style={styles.slot} />
+          {/* Drawn over the screens, but before them in reading order: no keyboard gets past an endless feed. */}
           <TabBarSection
             items={items}
             pathname={pathname}
             variant={sideNavigation ? 'duo' : 'classic'}
             hidden={pathname === '/blog/content'}
           />
+          <TabSlot renderFn={renderUnfrozenTab} style={styles.slot} />
           {/* Never seen: it tells the navigator its routes, also those without a button. */}
           <TabList style={styles.routes}>
             {items.map(({ name, href }) => (
