@@ -142,7 +142,8 @@ export const SCREEN_OVERLAYS = present<ComponentType>([
   ),
 
   // The question about tracking, the tutorial, and the link that an install came by.
-  later(async () => (await import('@/components/onboarding/TutorialHost')).TutorialHost),
+  (require('@/components/onboarding/TutorialEntry') as typeof import('@/components/onboarding/TutorialEntry'))
+    .TutorialEntry,
 
   // Promotional popups.
   later(async () => (await import('@/components/promotions/PromotionalPopups')).PromotionalPopups),

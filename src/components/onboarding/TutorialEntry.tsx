@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { later } from '@/components/app-shell/later';
+
+import { useTutorialStore } from './tutorial-store';
+
+/** A tutorial that is held up, by its code or by a link, does not keep the app locked. */
+const LONGEST_GUARD_MS = 3000;
+
+const loadHost = async () => (await import('./TutorialHost')).TutorialHost;
+const LaterHost = later(loadHost);
+// With a placeholder it counts as a part of the first screen, and does not queue behind the feed.
+const FirstRunHost = later(loadHost, () => null);
+
+/** On a first run the tutorial comes before all else; on any other, its host can wait. */
+export function TutorialEntry() {
+  const firstRun = useTutorialStore((state) => state.firstRun);
+  const [atStart, setAtStart] = useState(firstRun);
+  if (atStart === 'unknown' && firstRun !== 'unknown') setAtStart(firstRun);
+  return (
+    <>
+      {firstRun === 'due' && <PressGuard />}
+      {atStart === 'due' && <FirstRunHost />}
+      {atStart === 'over' && <LaterHost />}
+    </>
+  );
+}
+
+/** Lies over the screens and under the sheets: no press opens something that the tutorial would then cover. */
+function PressGuard() {
+  const [isOverdue, setIsOverdue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsOverdue(true), LONGEST_GUARD_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isOverdue ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />;
+}
