@@ -21,7 +21,7 @@ import { CardMarkers, hasMarkers } from './card/CardMarkers';
 import type { DealCardProps } from './card/dealCardProps';
 import { logRegion, regionMarker, unmarked } from './card/debugRegions';
 import { useDealCardDebugLayout } from './card/useDealCardDebugLayout';
-import { dealCardDimensions, isCompactWidth } from './cardSizes';
+import { dealCardDimensions, isCompactWidth, isNarrowWidth } from './cardSizes';
 import { DealCardSkeleton } from './DealCardSkeleton';
 import { DealCardImage } from './picture/DealCardImage';
 import { dealIdentity } from './press/dealPress';
@@ -95,6 +95,7 @@ export const DealCard = memo(function DealCard(card: DealCardProps) {
   const content = (
     <CardContent
       {...{ card, title, prices, plan, remainingTime, locale, compact, mark }}
+      isNarrow={isNarrowWidth(width ?? measuredWidth)}
       footRoom={card.showPromoCodeText ? PROMO_GAP + promoButtonHeight(isTablet) + PROMO_FOOT : undefined}
     />
   );

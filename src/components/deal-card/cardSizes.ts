@@ -73,3 +73,6 @@ export function dealCardDimensions(card: CardSizeProps, windowWidth: number) {
 }
 
 export const isCompactWidth = (width: number | undefined): boolean => width !== undefined && width < 220;
+
+/** Too narrow for a pill beside the shop's name. */
+export const isNarrowWidth = (width: number | undefined): boolean => width !== undefined && width < 200;

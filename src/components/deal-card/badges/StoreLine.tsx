@@ -14,27 +14,46 @@ interface StoreLineProps {
   showDealType?: boolean;
   /** For narrow places: the label has no icon, and goes below the shop instead of being cut. */
   wraps?: boolean;
+  /** For the narrowest cards, which cannot grow: the label has neither pill nor divider. */
+  bare?: boolean;
   /** A label of more letters than this has no icon. */
   longestBesideIcon?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 const WITHOUT_ICON = { icon: '' };
+const WITHOUT_PILL = { withBackground: false };
 
 /** The shop, and beside it how the discount is claimed. */
-export function StoreLine({ deal, size, showDealType, wraps, longestBesideIcon, style }: StoreLineProps) {
+export function StoreLine({
+  deal,
+  size,
+  showDealType,
+  wraps,
+  bare,
+  longestBesideIcon,
+  style,
+}: StoreLineProps) {
   const badgeTypes = showDealType ? dealTypeBadgesOf(deal) : [];
   return (
-    <Box style={[styles.line, showDealType && styles[size], wraps && styles.wrapping, style]}>
+    <Box
+      style={[
+        styles.line,
+        showDealType && styles[size],
+        wraps && styles.wrapping,
+        bare && styles.tight,
+        style,
+      ]}
+    >
       <StoreIdentity deal={deal} size={size} />
       {badgeTypes.length > 0 && (
         <>
-          {!wraps && <Box style={styles.divider} />}
+          {!wraps && !bare && <Box style={styles.divider} />}
           <DealTypeLabel
             badgeTypes={badgeTypes}
             size={size}
             longestBesideIcon={longestBesideIcon}
-            overrides={wraps ? WITHOUT_ICON : undefined}
+            overrides={wraps ? WITHOUT_ICON : bare ? WITHOUT_PILL : undefined}
           />
         </>
       )}
@@ -48,5 +67,6 @@ const styles = StyleSheet.create({
   sm: { minHeight: 23 },
   md: { minHeight: 26 },
   wrapping: { flexWrap: 'wrap', alignContent: 'center' },
+  tight: { gap: 3.5 },
   divider: { width: 1, height: 17.5, backgroundColor: greys.line },
 });

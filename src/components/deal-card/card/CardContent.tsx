@@ -27,6 +27,7 @@ interface CardContentProps {
   remainingTime: string | null;
   locale: string;
   compact: boolean;
+  isNarrow: boolean;
   /** Kept free at the foot for the promo code's button. */
   footRoom?: number;
   mark: MarkRegion;
@@ -44,6 +45,7 @@ export function CardContent({
   remainingTime,
   locale,
   compact,
+  isNarrow,
   footRoom,
   mark,
 }: CardContentProps) {
@@ -101,6 +103,7 @@ export function CardContent({
         deal={deal}
         size={compact ? 'sm' : 'md'}
         showDealType={card.showCouponBadge}
+        bare={isNarrow}
         longestBesideIcon={LONGEST_LABEL_WITH_ICON}
       />
       {mark('title', heading)}
