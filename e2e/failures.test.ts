@@ -35,7 +35,7 @@ async function visitBroken(
 }
 
 describe('whatever fails', { concurrency: 3 }, () => {
-  test('a tab whose code is lost says so, is not reopened, and comes with "Retry"', async () => {
+  test('a tab whose code is lost says so, is not reopened, and comes with "Try again"', async () => {
     const { page } = await app.visit('/');
     await tab(page, 'Discover').waitFor();
     await page.route(PIECES, (route) => route.abort());
@@ -47,16 +47,16 @@ describe('whatever fails', { concurrency: 3 }, () => {
 
     await tab(page, 'Name Brand').click();
     const lostAgain = page.waitForEvent('requestfailed');
-    await button(page, 'Retry').click();
+    await button(page, 'Try again').click();
     await lostAgain;
     await failure(page).waitFor();
     await page.unroute(PIECES);
-    await button(page, 'Retry').click();
+    await button(page, 'Try again').click();
     await page.waitForFunction(() => JSON.stringify(localStorage).includes('/name-brand-deals'));
     assert.equal(await failure(page).count(), 0);
   });
 
-  test('a feed whose code is lost says so under its header, and comes with "Retry"', async () => {
+  test('a feed whose code is lost says so under its header, and comes with "Try again"', async () => {
     const { page } = await app.visit('/health');
     await page.route(PIECES, (route) => route.abort());
     await page.goto(app.url);
@@ -66,7 +66,7 @@ describe('whatever fails', { concurrency: 3 }, () => {
     await until(
       () => page.getByTestId('home-deals').isVisible(),
       () =>
-        button(page, 'Retry')
+        button(page, 'Try again')
           .click({ timeout: 500 })
           .catch(() => {}),
     );

@@ -68,7 +68,7 @@ function PageFailure({ place, error, retry, onGoHome }: PageFailureProps) {
           kind="error"
           title={t('pageLoadFailed')}
           description={t('retryDescription')}
-          action={{ label: t('retry'), onPress: () => void retry() }}
+          action={{ label: t('tryAgain'), onPress: () => void retry() }}
           style={styles.message}
         />
         {onGoHome && (

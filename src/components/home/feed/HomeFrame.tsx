@@ -22,7 +22,7 @@ function FeedPlaceholder({ sections, isHomeTab, onRetry }: HomeFeedProps & Place
         kind="error"
         title={t('pageLoadFailed')}
         description={t('retryDescription')}
-        action={{ label: t('retry'), onPress: onRetry }}
+        action={{ label: t('tryAgain'), onPress: onRetry }}
       />
     );
   }
