@@ -4,10 +4,9 @@ import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
-import { IconAction } from '@/components/design-system/icon-action';
-import { ChevronLeft } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
+import { TitleBar } from '@/components/design-system/TitleBar';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useProfileBadgesEnabled } from '@/hooks/useCommunityFlags';
 import { useMyBadges } from '@/hooks/useMyBadges';
@@ -38,15 +37,7 @@ export function BadgesScreen() {
   return (
     <View style={styles.screen}>
       <SafeAreaView style={styles.page} aria-hidden={opened !== undefined}>
-        <View style={styles.header}>
-          <IconAction accessibilityLabel={t('cancel')} onPress={leave}>
-            <ChevronLeft size={22} color={GAME_COLORS.ink} />
-          </IconAction>
-          <AppText accessibilityRole="header" size={17} numberOfLines={1} style={styles.title}>
-            {t('collection.title')}
-          </AppText>
-          <View style={styles.counterweight} />
-        </View>
+        <TitleBar title={t('collection.title')} onBack={leave} backLabel={t('cancel')} />
         {loading && !badges ? (
           <View style={styles.state}>
             <ActivityIndicator color={GAME_COLORS.primary} />
@@ -90,15 +81,6 @@ export function BadgesScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#FFFFFF' },
   page: { flex: 1 },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 44,
-    paddingHorizontal: 16,
-    paddingVertical: 6,
-  },
-  title: { flex: 1, fontWeight: '700', textAlign: 'center', color: GAME_COLORS.ink },
-  counterweight: { width: 38, height: 38 },
   state: { flex: 1, justifyContent: 'center', gap: 14, paddingHorizontal: 56 },
   error: { textAlign: 'center', color: GAME_COLORS.muted },
   sections: { paddingHorizontal: 16, paddingBottom: 40 },

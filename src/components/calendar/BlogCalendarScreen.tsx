@@ -1,14 +1,11 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
-import { AppText } from '@/components/design-system/AppText';
-import { greys } from '@/components/design-system/greys';
-import { IconAction } from '@/components/design-system/icon-action';
-import { ChevronLeftIcon } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
+import { TitleBar } from '@/components/design-system/TitleBar';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useDeferredMount } from '@/hooks/useDeferredMount';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
@@ -32,7 +29,6 @@ function goBack() {
 
 export function BlogCalendarScreen() {
   const t = useTranslations('components.pages.blog.calendar');
-  const common = useTranslations('common');
   const { track } = useAnalytics();
   const { bottom } = useSafeAreaInsets();
   const isReady = useDeferredMount();
@@ -59,14 +55,7 @@ export function BlogCalendarScreen() {
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
-      <View style={styles.bar}>
-        <IconAction size={40} accessibilityLabel={common('goBack')} testID="calendar-back" onPress={goBack}>
-          <ChevronLeftIcon size={20} color={greys.ink} />
-        </IconAction>
-        <AppText accessibilityRole="header" size="xl" style={styles.title}>
-          {t('title')}
-        </AppText>
-      </View>
+      <TitleBar title={t('title')} onBack={goBack} backTestID="calendar-back" largeButton />
       <ConsumerCalendar
         items={items}
         today={today}
@@ -93,6 +82,4 @@ export function BlogCalendarScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: CALENDAR_SURFACE },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
-  title: { flex: 1, color: greys.title },
 });

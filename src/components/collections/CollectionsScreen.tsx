@@ -9,6 +9,7 @@ import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
 import { SectionHeader } from '@/components/design-system/SectionHeader';
+import { TitleBar } from '@/components/design-system/TitleBar';
 import { CollectionCard } from '@/components/search/CollectionCard';
 import { goBackWithinTabStack, usePopToTopOnSameTabPress } from '@/components/tab-bar/tabStack';
 import { FASHION_ENTRY_COLLECTION, hasFashionEntry } from '@/constants/fashion';
@@ -21,7 +22,6 @@ import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
 import type { Collection } from '@korvanta/api';
 
 import { CollectionCardRow } from './hub/CollectionCardRow';
-import { TitleBar } from './TitleBar';
 
 const NO_ANCHOR = { disabled: true };
 

@@ -121,7 +121,7 @@ export function FavoritesScreenHeader<Tab extends string>({
 
 const styles = StyleSheet.create({
   box: { paddingHorizontal: HORIZONTAL_PADDING, overflow: 'hidden' },
-  backRow: { flexDirection: 'row', paddingTop: 7 },
+  backRow: { flexDirection: 'row', paddingTop: 5, paddingLeft: 1 },
   title: { position: 'absolute', top: 50, left: HORIZONTAL_PADDING, pointerEvents: 'none' },
   titleText: { lineHeight: 38, fontWeight: '700', color: greys.title },
   count: { position: 'absolute', top: 90, left: HORIZONTAL_PADDING },

@@ -1,17 +1,11 @@
 import { useGlobalSearchParams, useSegments } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { AppText } from '@/components/design-system/AppText';
 import { getDesignSystemEntry } from '@/components/design-system/catalog/designSystemCatalog';
-import { greys } from '@/components/design-system/greys';
-import { IconAction } from '@/components/design-system/icon-action';
-import { ChevronLeft } from '@/components/design-system/icons';
+import { TitleBar } from '@/components/design-system/TitleBar';
 import { goBackOr } from '@/lib/navigation/moves';
 import { ownEntry } from '@korvanta/utils/ownEntry';
-
-const BUTTON = 38;
 
 const TITLE_KEYS = {
   'app-icon': 'profile.accountActions.appIcon.title',
@@ -50,26 +44,11 @@ function useRouteTitle(segments: readonly string[]): string {
 
 /** The title of the page that is open, and the way back. */
 export function ProfileBar() {
-  const t = useTranslations('common');
   const segments: string[] = useSegments();
   const routeTitle = useRouteTitle(segments);
   // The title stays while the page slides away or lies under a sheet.
   const [title, setTitle] = useState(routeTitle);
   if (segments[0] === '(profile)' && routeTitle !== title) setTitle(routeTitle);
 
-  return (
-    <View style={styles.bar}>
-      <IconAction size={BUTTON} accessibilityLabel={t('goBack')} onPress={() => goBackOr('/(tabs)/profile')}>
-        <ChevronLeft size={20} color={greys.ink} />
-      </IconAction>
-      <AppText size={17} numberOfLines={1} accessibilityRole="header" style={styles.title}>
-        {title}
-      </AppText>
-    </View>
-  );
+  return <TitleBar title={title} onBack={() => goBackOr('/(tabs)/profile')} />;
 }
-
-const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
-  title: { flex: 1, marginRight: BUTTON + 8, color: greys.title, fontWeight: '700', textAlign: 'center' },
-});

@@ -2,13 +2,13 @@ import { useRouter } from 'expo-router';
 import { useRef, useState } from 'react';
 import { useTranslations } from 'use-intl';
 
-import { TitleBar } from '@/components/collections/TitleBar';
 import { usePromoCodeRevealController } from '@/components/deal-card/usePromoCodeRevealController';
 import { PromoVideoSheet, type PromoVideoSheetHandle } from '@/components/deal-handoff/PromoVideoSheet';
 import { IconAction } from '@/components/design-system/icon-action';
 import { SearchIcon } from '@/components/design-system/icons';
 import { INTERACTIVE_ICON_COLOR, INTERACTIVE_ICON_SIZE } from '@/components/design-system/interactiveIcon';
 import { SectionHeader } from '@/components/design-system/SectionHeader';
+import { TitleBar } from '@/components/design-system/TitleBar';
 import { HomeScreen } from '@/components/home/HomeScreen';
 import { usePopToTopOnSameTabPress } from '@/components/tab-bar/tabStack';
 import { useCollections } from '@/hooks/useCollections';

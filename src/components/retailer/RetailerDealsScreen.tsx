@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { CategoryDealList } from '@/components/category/CategoryDealList';
-import { TitleBar } from '@/components/collections/TitleBar';
 import { greys } from '@/components/design-system/greys';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { SectionHeader } from '@/components/design-system/SectionHeader';
+import { TitleBar } from '@/components/design-system/TitleBar';
 import { ScreenFilters } from '@/components/filters/ScreenFilters';
 import { useAppActivity } from '@/hooks/useAppActivity';
 import { useFeedRanking } from '@/hooks/useFeedRanking';

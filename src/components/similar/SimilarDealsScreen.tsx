@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
-import { TitleBar } from '@/components/collections/TitleBar';
 import { DealListItem } from '@/components/deal-card/DealListItem';
 import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
 import { ContentState } from '@/components/design-system/ContentState';
@@ -13,6 +12,7 @@ import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { RecyclingList } from '@/components/design-system/layout/RecyclingList';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
+import { TitleBar } from '@/components/design-system/TitleBar';
 import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { goBackOr } from '@/lib/navigation/moves';
 import { firstRouteParam } from '@/lib/navigation/routeParams';
@@ -45,7 +45,7 @@ export function SimilarDealsScreen() {
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
-      <TitleBar title={t('title')} onBack={goBack} />
+      <TitleBar title={t('title')} onBack={goBack} largeButton />
       <BrandedPullToRefresh refreshing={isRefreshing} onRefresh={refresh}>
         {({ androidPullStyle: _pullStyle, ...scrollProps }) => (
           <RecyclingList

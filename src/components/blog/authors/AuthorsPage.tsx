@@ -9,11 +9,11 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyState';
 import { greys } from '@/components/design-system/greys';
-import { IconAction } from '@/components/design-system/icon-action';
-import { ChevronLeftIcon, RefreshCw } from '@/components/design-system/icons';
+import { RefreshCw } from '@/components/design-system/icons';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
+import { TITLE_BAR_HEIGHT, TitleBar } from '@/components/design-system/TitleBar';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { classifyDealError } from '@korvanta/api';
@@ -34,8 +34,6 @@ interface Props<Row> {
   rows: Row[];
   renderRow: ListRenderItem<Row>;
 }
-
-const BAR_HEIGHT = 64;
 
 /** The frame of the two author screens: a bar, and below it the wait, the failure or the list. */
 export function AuthorsPage<Row extends { id: string; slug: string }>({
@@ -75,20 +73,13 @@ export function AuthorsPage<Row extends { id: string; slug: string }>({
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
-      <View style={styles.bar}>
-        <IconAction
-          size={40}
-          hitSlop={10}
-          accessibilityLabel={t('content.backAria')}
-          testID={backTestID}
-          onPress={goBack}
-        >
-          <ChevronLeftIcon size={20} color={greys.ink} />
-        </IconAction>
-        <AppText accessibilityRole="header" size="xl" numberOfLines={1} style={styles.title}>
-          {title}
-        </AppText>
-      </View>
+      <TitleBar
+        title={title}
+        onBack={goBack}
+        backLabel={t('content.backAria')}
+        backTestID={backTestID}
+        largeButton
+      />
       {query.isFetching && !isRefreshing ? (
         <View style={styles.waiting}>
           <ActivityIndicator aria-hidden size="small" color={BLOG_ACCENT} />
@@ -104,7 +95,7 @@ export function AuthorsPage<Row extends { id: string; slug: string }>({
           visualTone="error"
           actionLabel={t('content.tryAgain')}
           onAction={() => void query.refetch()}
-          topChromeHeight={BAR_HEIGHT}
+          topChromeHeight={TITLE_BAR_HEIGHT}
         />
       ) : (
         <BrandedPullToRefresh refreshing={isRefreshing} onRefresh={refresh}>
@@ -149,8 +140,6 @@ export const authorStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: BLOG_SURFACE },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 12, height: BAR_HEIGHT, paddingHorizontal: 16 },
-  title: { flex: 1, color: greys.title },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
   empty: {
     padding: 32,

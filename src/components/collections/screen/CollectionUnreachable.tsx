@@ -3,9 +3,8 @@ import { useTranslations } from 'use-intl';
 
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
+import { TitleBar } from '@/components/design-system/TitleBar';
 import { goBackOr } from '@/lib/navigation/moves';
-
-import { TitleBar } from '../TitleBar';
 
 /** In place of a linked collection that could not be looked up, and may well exist. */
 export function CollectionUnreachable({ onRetry }: { onRetry: () => void }) {
