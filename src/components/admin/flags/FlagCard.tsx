@@ -131,8 +131,8 @@ export function FlagCard({ busy, onToggle, onReset, ...payload }: Props) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  key: { flexShrink: 1, minWidth: 0, fontSize: 13, color: greys.ink },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  key: { flexShrink: 1, minWidth: 0, fontSize: 12, color: greys.ink },
   constant: { flexShrink: 1, color: greys.muted },
   state: { alignItems: 'flex-end', gap: 8 },
   label: {
