@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   },
   keyLine: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 30, paddingRight: 78 },
   chevron: { width: 16 },
-  key: { flex: 1, fontWeight: '600', color: greys.ink },
+  key: { flex: 1, minWidth: 0, fontWeight: '600', color: greys.ink },
   value: { marginLeft: 20, marginTop: 2 },
   json: { color: TONES.blue.text },
   match: { backgroundColor: '#FEF08A', color: '#713F12' },
