@@ -14,7 +14,7 @@ import { calculateCountdownProgress, getRemainingTime } from '@korvanta/utils/de
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { formatHumanReadable } from '@korvanta/utils/formats';
 
-import { StoreLine } from './badges/StoreLine';
+import { LONGEST_LABEL_WITH_ICON, StoreLine } from './badges/StoreLine';
 import { DealBadges } from './DealBadges';
 import { PaidShippingLabel } from './PaidShippingLabel';
 import { dealIdentity } from './press/dealPress';
@@ -34,7 +34,7 @@ export type { DealListItemProps };
 const BADGES = { phone: { size: 'sm' }, tablet: { size: 'md' } } as const;
 const COUNTDOWN_ROOM = 10.5 + COUNTDOWN_BAR_HEIGHT;
 /** Narrower windows may have no room for the offer's label beside the shop. */
-const NARROW_BELOW = 375;
+const NARROW_BELOW = 390;
 
 /** A deal in a vertical list. Its controls lie over the press area, not within it. */
 export const DealListItem = memo(function DealListItem(props: DealListItemProps) {
@@ -100,6 +100,7 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
             size={BADGES[device].size}
             showDealType
             wraps={windowWidth < NARROW_BELOW}
+            longestBesideIcon={device === 'phone' ? LONGEST_LABEL_WITH_ICON : undefined}
             style={[keepsClear && styles.clear, twoButtonsClear]}
           />
           <AppText

@@ -53,12 +53,18 @@ function useReceiptRows(data: UserSavingsResponse): ReceiptRow[] {
   ];
 }
 
+const ACTIONS_HEIGHT = 120;
+/** Up to this width the receipt fills the window, even if it then has to be scrolled. */
+const WIDEST_PHONE = 440;
+
 /** The receipt of a whole year, over everything for as long as it is mounted. */
 export function SavingsWrapped({ data, onClose }: { data: UserSavingsResponse; onClose: () => void }) {
   const t = useTranslations('components.savings');
   const tCommon = useTranslations('common');
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
+  const fittingWidth = ((height - top - bottom - ACTIONS_HEIGHT) * CANVAS.width) / CANVAS.height;
+  const receiptWidth = Math.min(width, Math.max(WIDEST_PHONE, fittingWidth));
   const today = useSavingsDate();
   const rows = useReceiptRows(data);
   const receipt = { data, rows, year: data.year ?? today.getUTCFullYear() };
@@ -83,12 +89,15 @@ export function SavingsWrapped({ data, onClose }: { data: UserSavingsResponse; o
       <View style={styles.scrim} />
       <View style={[StyleSheet.absoluteFill, { top }]}>
         <WrappedConfetti width={width} height={height - top} paused={isBusy} />
-        <ScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }} testID="savings-wrapped">
-          <WrappedReceiptArtwork {...receipt} width={width} />
+        <ScrollView
+          contentContainerStyle={{ width: receiptWidth, alignSelf: 'center', paddingBottom: bottom + 16 }}
+          testID="savings-wrapped"
+        >
+          <WrappedReceiptArtwork {...receipt} width={receiptWidth} />
           <WrappedShimmerLabel
             label={t('wrapped')}
             fontFamily={RECEIPT_FONTS.bold}
-            scale={width / CANVAS.width}
+            scale={receiptWidth / CANVAS.width}
             paused={isBusy}
           />
           <View style={styles.actions}>

@@ -21,6 +21,9 @@ interface StoreLineProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** In letters: beside the shop's name, a card or a phone's row has no room for more. */
+export const LONGEST_LABEL_WITH_ICON = 11;
+
 const WITHOUT_ICON = { icon: '' };
 const WITHOUT_PILL = { withBackground: false };
 

@@ -9,15 +9,12 @@ import { DealCardMetadata } from './DealCardMetadata';
 import type { DealCardProps } from './dealCardProps';
 import type { MarkRegion } from './debugRegions';
 import { CountdownBadge } from '../badges/CountdownBadge';
-import { StoreLine } from '../badges/StoreLine';
+import { LONGEST_LABEL_WITH_ICON, StoreLine } from '../badges/StoreLine';
 import { DealBadges } from '../DealBadges';
 import { DealCardPricing } from '../prices/DealCardPricing';
 import type { ShownPrices } from '../prices/dealPrices';
 import { ProductAttributes } from '../ProductAttributes';
 import { ProductEditorials } from '../ProductEditorials';
-
-/** In letters: beside the shop's name, a card has no room for more. */
-const LONGEST_LABEL_WITH_ICON = 11;
 
 interface CardContentProps {
   card: DealCardProps;
