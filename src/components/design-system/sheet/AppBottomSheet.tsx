@@ -124,6 +124,13 @@ function OpenSheet({
     if (isGone) reportGone();
   }, [isGone]);
 
+  function handleDismissed() {
+    setIsGone(true);
+    // A drawing that is still under way would put the content back at the root, where its unseen backdrop would take
+    // every press for good. Told once more, the library lets none through.
+    sheet.current?.dismiss();
+  }
+
   return (
     <BottomSheetModal
       ref={sheet}
@@ -147,7 +154,7 @@ function OpenSheet({
       style={[{ marginLeft: insets.left, marginRight: insets.right }, style]}
       onAnimate={() => setHasRisen(true)}
       onChange={() => setHasRisen(true)}
-      onDismiss={() => setIsGone(true)}
+      onDismiss={handleDismissed}
     >
       <SheetFocusTrap />
       <DialogName label={accessibilityLabel} />
