@@ -28,7 +28,8 @@ export class TransferGuard {
   /** The work's result, or a failure as soon as the transfer is ended, even when the work goes on. */
   race<T>(work: Promise<T>): Promise<T> {
     return new Promise((resolve, reject) => {
-      const fail = () => reject(new Error('Aborted'));
+      // Some screens show the message as it is.
+      const fail = () => reject(new Error(this.reason === 'timeout' ? 'Request timeout' : 'Aborted'));
       if (this.signal.aborted) fail();
       else this.signal.addEventListener('abort', fail);
       work.then(resolve, reject);

@@ -28,7 +28,6 @@ async function postToWebApi<Answer>(client: ApiClient, path: string, body: objec
   try {
     return await guard.race(transfer());
   } catch (error) {
-    if (guard.reason === 'timeout') throw new Error('Request timeout', { cause: error });
     // Not an answer that cannot be read, which is what a raw failure means to whoever called the deal backend.
     throw error instanceof TypeError ? new Error(error.message, { cause: error }) : error;
   } finally {
