@@ -105,7 +105,7 @@ test('a size and a colour swap the slide, and a similar deal comes next', async 
   await slideOf(page, 'Hoodie, Sage Green').getByText('Size: XL').waitFor();
   await page.getByTestId('funnel-variants-carousel').waitFor({ state: 'detached' });
 
-  await more.click();
+  await more.press('Enter');
   const similar = page.getByTestId('funnel-similar-carousel').getByTestId('deal-card').first();
   const spoken = (await similar.getAttribute('aria-label')) ?? '';
   await similar.click();

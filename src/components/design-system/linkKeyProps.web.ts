@@ -4,7 +4,9 @@ type KeyEvent = GestureResponderEvent & { key: string };
 
 export function linkKeyProps(onPress: TextProps['onPress']) {
   const onKeyDown = (event: KeyEvent) => {
-    if (event.key === 'Enter') onPress?.(event);
+    if (event.key !== 'Enter') return;
+    event.preventDefault();
+    onPress?.(event);
   };
   return { onKeyDown };
 }

@@ -47,6 +47,13 @@ function stepThroughRadios(event: KeyboardEvent, way: number) {
   radios.at((radios.indexOf(radio) + way) % radios.length)?.focus();
 }
 
+/** A pressable with the role of a link leaves Enter to the browser, which follows only real anchors. */
+function followLink(event: KeyboardEvent) {
+  const link = event.target as HTMLElement;
+  if (event.repeat || !link.matches('[role="link"]:not(a)')) return;
+  setTimeout(() => event.defaultPrevented || link.click());
+}
+
 /** For whoever goes by Tab, the focus stays in sight and is never dropped, until the answer is called. */
 export function guideKeyboard(): () => void {
   let goesByTab = false;
@@ -59,6 +66,7 @@ export function guideKeyboard(): () => void {
   }
 
   function onKey(event: KeyboardEvent) {
+    if (event.key === 'Enter') followLink(event);
     const way = ARROW_WAYS[event.key];
     if (way) stepThroughRadios(event, way);
     else if (event.key === 'Tab') {
