@@ -123,6 +123,19 @@ export function createHand(page, seed, note) {
     await leaveAndReturn(page);
   }
 
+  /** From any tab. Gives whether somebody was signed in. */
+  async function signOut() {
+    if (!(await page.evaluate(() => Object.keys(localStorage).some((key) => key.endsWith('-auth-token')))))
+      return false;
+    note('sign out');
+    const button = page.getByTestId('sign-out-button');
+    await page.getByTestId('profile-tab').click();
+    await button.click();
+    await page.getByRole('alertdialog').getByRole('button').last().click();
+    await button.waitFor({ state: 'detached' });
+    return true;
+  }
+
   const moves = [
     [60, pressAny],
     [22, scrollAnywhere],
@@ -137,6 +150,7 @@ export function createHand(page, seed, note) {
     pressAny,
     escape,
     goBack,
+    signOut,
     scrollUp: () => scroll([0, -5000]),
     move: (controls) => pick(moves, ([share]) => share)[1](controls),
     /** One to three moves a second. */

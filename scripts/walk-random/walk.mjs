@@ -27,6 +27,7 @@ const MOST_TRIES_ON_ONE_SCREEN = 60;
 const LONGEST_WITHOUT_A_CONTROL_MS = 15_000;
 const LONGEST_MOVE_MS = 60_000;
 const SETTLE_MS = 3000;
+const MOVES_AFTER_SIGN_OUT = 60;
 const STEPS_SHOWN = 15;
 const WAY_OUT =
   /\b(back|close|backdrop|cancel|skip|not now|go home|zurück|schließen|abbrechen|volver|cerrar|cancelar)\b/i;
@@ -116,6 +117,16 @@ export async function walk({ seed, minutes, build, pictures }) {
     console.log(`${title}, minute ${minute}: ${(usedSize / 2 ** 20).toFixed(1)} MB, ${nodes} nodes at home`);
   }
 
+  /** Last of all, when the account has left its traces on every tab. */
+  async function walkOnSignedOut() {
+    await goHome();
+    if (!(await hand.signOut())) return;
+    for (let moves = 0; moves < MOVES_AFTER_SIGN_OUT; moves += 1)
+      await Promise.all([inTime(look().then(hand.move)), hand.rest()]);
+    await goHome();
+    console.log(`${title}: signed out and walked on`);
+  }
+
   await page.goto(origin);
   const began = Date.now();
   let moves = 0;
@@ -146,6 +157,8 @@ export async function walk({ seed, minutes, build, pictures }) {
     memory = `memory ${growth.toFixed(2)} times that of minute ${first.minute}`;
     if (growth > MOST_GROWTH) await report(memory);
   }
+
+  await walkOnSignedOut().catch((error) => report(`while signing out: ${error.message}`));
 
   await browser.close();
   server.close();
