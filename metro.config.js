@@ -76,8 +76,11 @@ const STAND_INS = {
   },
 };
 
-/** The same for browsers alone: phones get another build of this library. */
-const STAND_INS_ON_WEB = { '@supabase/auth-js': { tslib: 'src/lib/supabase/restOf.ts' } };
+/** The same for browsers alone: phones get other builds of these libraries. */
+const STAND_INS_ON_WEB = {
+  '@supabase/auth-js': { tslib: 'src/lib/supabase/restOf.ts' },
+  'react-native-web': { '../../modules/useHover': 'src/lib/platform/noHover.ts' },
+};
 
 const libraryOf = (file) => /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file.replaceAll(path.sep, '/'))?.[1];
 

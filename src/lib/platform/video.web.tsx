@@ -4,9 +4,24 @@ import type { SilentLoopProps, VideoProps, VideoRef } from './video';
 
 export type { VideoProps, VideoRef };
 
+/** A browser keeps a video that has left the page, with the screen around it, for as long as it has a source. */
+function useVideoElement() {
+  const element = useRef<HTMLVideoElement>(null);
+  useEffect(() => {
+    const video = element.current;
+    return () => {
+      // Effects also end while the video stays, as under Fast Refresh.
+      if (!video || video.isConnected) return;
+      video.removeAttribute('src');
+      video.load();
+    };
+  }, []);
+  return element;
+}
+
 /** A streamed video that fills its box. It loads at once and plays when told to. */
 export function Video({ ref, url, controls, onPlaying, onError }: VideoProps) {
-  const element = useRef<HTMLVideoElement>(null);
+  const element = useVideoElement();
   const play = () => {
     const video = element.current;
     video?.play().catch((error: DOMException) => {
@@ -35,14 +50,14 @@ export function Video({ ref, url, controls, onPlaying, onError }: VideoProps) {
 
 /** A film without sound or controls that covers its box and never ends. */
 export function SilentLoop({ url, isPlaying, onFirstFrame, onError, testID }: SilentLoopProps) {
-  const element = useRef<HTMLVideoElement>(null);
+  const element = useVideoElement();
   const tellError = useEffectEvent(onError);
   useEffect(() => {
     const video = element.current;
     if (!isPlaying) video?.pause();
     // A refusal is no fault of the file, and neither is a pause that overtakes the start.
     else video?.play().catch(() => video.error && tellError());
-  }, [isPlaying]);
+  }, [element, isPlaying]);
 
   return (
     <video
