@@ -3,6 +3,8 @@ import type { ComponentProps } from 'react';
 
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 
+import { StackWithBase } from './StackWithBase';
+
 type ScreenOptions = ComponentProps<typeof Stack.Screen>['options'];
 
 const SWIPE_BACK: ScreenOptions = { gestureEnabled: true };
@@ -19,7 +21,7 @@ const CATEGORY_PAGES = ['household', 'beauty', 'sports', 'tech', 'toys', 'snacks
 export function RootStack() {
   const { features, retailers } = useMarketplaceCapabilities();
   return (
-    <Stack screenOptions={{ headerShown: false }}>
+    <StackWithBase base="(tabs)" screenOptions={{ headerShown: false }}>
       <Stack.Screen name="index" />
       {/* Takes the place of the skeleton, which looks like it: nothing slides in. */}
       <Stack.Screen name="(tabs)" options={{ animation: 'none' }} />
@@ -62,6 +64,6 @@ export function RootStack() {
       <Stack.Screen name="region" options={SHEET} />
       <Stack.Screen name="change-password" options={SHEET} />
       <Stack.Screen name="change-email" options={SHEET} />
-    </Stack>
+    </StackWithBase>
   );
 }

@@ -12,7 +12,7 @@ export function goBackOr(above: Href | null): void {
 export const pushOnce = (href: Href | null): boolean =>
   !!href && runWithNavigationLock(() => router.push(href), JSON.stringify(href));
 
-/** There is one set of tabs: a push would add a second, and the router loses a replace between them. */
+/** Closes what is open and goes to a tab, from anywhere: the router loses a replace between two tabs. */
 export function returnToTabs(href: Href): void {
   if (router.canDismiss()) router.dismissAll();
   router.navigate(href);

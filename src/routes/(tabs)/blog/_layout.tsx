@@ -1,12 +1,14 @@
 import { Stack } from 'expo-router';
 
+import { StackWithBase } from '@/components/app-shell/StackWithBase';
+
 export default function BlogLayout() {
   return (
-    <Stack screenOptions={{ headerShown: false }}>
+    <StackWithBase base="index" screenOptions={{ headerShown: false }}>
       <Stack.Screen name="index" />
       <Stack.Screen name="content" />
       <Stack.Screen name="authors/index" />
       <Stack.Screen name="authors/[slug]" />
-    </Stack>
+    </StackWithBase>
   );
 }

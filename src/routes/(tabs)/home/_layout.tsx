@@ -1,5 +1,6 @@
 import { Stack } from 'expo-router';
 
+import { StackWithBase } from '@/components/app-shell/StackWithBase';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 
 export const unstable_settings = { anchor: 'index' };
@@ -7,7 +8,7 @@ export const unstable_settings = { anchor: 'index' };
 export default function HomeLayout() {
   const { features } = useMarketplaceCapabilities();
   return (
-    <Stack screenOptions={{ headerShown: false }}>
+    <StackWithBase base="index" screenOptions={{ headerShown: false }}>
       <Stack.Screen name="index" />
       <Stack.Protected guard={features.curated_collections}>
         <Stack.Screen name="collections" />
@@ -15,6 +16,6 @@ export default function HomeLayout() {
       <Stack.Protected guard={features.promo_codes}>
         <Stack.Screen name="promo-codes" />
       </Stack.Protected>
-    </Stack>
+    </StackWithBase>
   );
 }
