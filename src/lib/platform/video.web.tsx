@@ -5,23 +5,23 @@ import type { SilentLoopProps, VideoProps, VideoRef } from './video';
 export type { VideoProps, VideoRef };
 
 /** A browser keeps a video that has left the page, with the screen around it, for as long as it has a source. */
-function useVideoElement() {
+function useVideoElement(source: string) {
   const element = useRef<HTMLVideoElement>(null);
   useEffect(() => {
     const video = element.current;
+    if (!video) return;
+    video.src = source;
     return () => {
-      // Effects also end while the video stays, as under Fast Refresh.
-      if (!video || video.isConnected) return;
       video.removeAttribute('src');
       video.load();
     };
-  }, []);
+  }, [source]);
   return element;
 }
 
 /** A streamed video that fills its box. It loads at once and plays when told to. */
 export function Video({ ref, url, controls, onPlaying, onError }: VideoProps) {
-  const element = useVideoElement();
+  const element = useVideoElement(url);
   const play = () => {
     const video = element.current;
     video?.play().catch((error: DOMException) => {
@@ -34,7 +34,6 @@ export function Video({ ref, url, controls, onPlaying, onError }: VideoProps) {
   return (
     <video
       ref={element}
-      src={url}
       // Without it browsers refuse a stream from another address.
       crossOrigin="anonymous"
       preload="auto"
@@ -50,7 +49,8 @@ export function Video({ ref, url, controls, onPlaying, onError }: VideoProps) {
 
 /** A film without sound or controls that covers its box and never ends. */
 export function SilentLoop({ url, isPlaying, onFirstFrame, onError, testID }: SilentLoopProps) {
-  const element = useVideoElement();
+  // Here a packaged film is an address too.
+  const element = useVideoElement(String(url));
   const tellError = useEffectEvent(onError);
   useEffect(() => {
     const video = element.current;
@@ -62,8 +62,6 @@ export function SilentLoop({ url, isPlaying, onFirstFrame, onError, testID }: Si
   return (
     <video
       ref={element}
-      // Here a packaged film is an address too.
-      src={String(url)}
       loop
       muted
       playsInline
