@@ -7,7 +7,7 @@ import { StackWithBase } from './StackWithBase';
 
 const Screen = () => null;
 const TabBar = () => (
-  <Tabs>
+  <Tabs testID="tabs">
     <TabSlot />
     <TabList>
       <TabTrigger name="home" href="/(tabs)/home" />
@@ -22,7 +22,7 @@ test.each<[Href[], 'push' | 'navigate' | 'replace', string]>([
   [['/search'], 'replace', '/home'],
   [['/home/collections'], 'push', '/home'],
   [['/home/collections', '/search'], 'navigate', '/home'],
-])('after %j, a %s to %s keeps the one home feed', (opened, move, target) => {
+])('after %j, a %s to %s keeps the one set of tabs and its home feed', (opened, move, target) => {
   const app = renderRouter(
     {
       _layout: () => <StackWithBase base="(tabs)" />,
@@ -36,11 +36,11 @@ test.each<[Href[], 'push' | 'navigate' | 'replace', string]>([
     },
     { initialUrl: '/home' },
   );
-  const feeds = () => screen.getAllByTestId('feed', { includeHiddenElements: true });
-  const [first] = feeds();
+  const bases = () => screen.getAllByTestId(/tabs|feed/, { includeHiddenElements: true });
+  const first = bases();
   for (const href of opened) act(() => router.push(href));
   act(() => router[move](target as Href));
 
   expect(app.getPathnameWithParams()).toBe(target);
-  expect(feeds().map((feed) => feed === first)).toEqual([true]);
+  expect(bases().map((base) => first.includes(base))).toEqual([true, true]);
 });
