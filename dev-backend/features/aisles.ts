@@ -42,7 +42,8 @@ const distinct = (names: string[]) => [...new Set(names)];
 export default defineFeature(({ catalog }) => {
   const detail = (name: string, deals: Deal[], shelfOf: (deal: Deal) => string) => {
     const sorted = sortDeals(deals, 'recommended');
-    const shelves = distinct(sorted.map(shelfOf)).sort();
+    // Hand-made deals belong to no aisle.
+    const shelves = distinct(sorted.map(shelfOf)).filter(Boolean).sort();
     return {
       aisle: named(name),
       subcategories: shelves.map(named),

@@ -10,6 +10,7 @@ import { resolveAisleAmbientColor } from '@/components/category/ambientColor';
 import { BackButton, HeaderFill, HeaderRow } from '@/components/category/headerParts';
 import { FoldingPills, PinnedHeader } from '@/components/category/PinnedHeader';
 import { CollectionSection } from '@/components/collection-section/CollectionSection';
+import { ContentState } from '@/components/design-system/ContentState';
 import { FilterPill } from '@/components/design-system/filters/FilterPill';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { SearchBarHome } from '@/components/search/SearchBarHome';
@@ -41,9 +42,12 @@ const DEFAULT_COLOR = '#E59BBE';
 const VIEWABILITY = { itemVisiblePercentThreshold: 20 };
 const NO_ANCHOR = { disabled: true };
 
+const goBack = () => goBackOr('/(tabs)/name-brand-deals');
+
 /** The name brands of one category: their top picks, then a shelf for each, with a pill that leads to it. */
 export function NameBrandCategory() {
   const t = useTranslations('components.pages.nameBrandCategory');
+  const common = useTranslations('common');
   const { track } = useAnalytics();
   const { getCurrentSource } = useAnalyticsSource();
   const { features } = useMarketplaceCapabilities();
@@ -132,11 +136,19 @@ export function NameBrandCategory() {
   }
 
   const withoutShelves =
-    status === 'error' ? (
+    !category || status === 'success' ? (
+      <ContentState
+        kind="empty"
+        title={common('noDealsFound')}
+        description={common('noDealsDescription')}
+        action={{ label: common('goBack'), onPress: goBack }}
+        testID="name-brand-category-empty"
+      />
+    ) : status === 'error' ? (
       <LoadFailure message={t('loadFailed')} retryLabel={t('retry')} onRetry={retry} />
-    ) : status === 'pending' ? (
+    ) : (
       <ShelvesSkeleton contentWidth={contentWidth} />
-    ) : null;
+    );
 
   return (
     <View style={[styles.screen, { paddingLeft: contentInsets.left, paddingRight: contentInsets.right }]}>
@@ -146,10 +158,7 @@ export function NameBrandCategory() {
         onHeightChange={setHeaderHeight}
       >
         <HeaderRow>
-          <BackButton
-            onPress={() => goBackOr('/(tabs)/name-brand-deals')}
-            testID="name-brand-category-back-button"
-          />
+          <BackButton onPress={goBack} testID="name-brand-category-back-button" />
           <HeaderFill>
             <SearchBarHome
               glass

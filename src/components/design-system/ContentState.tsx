@@ -108,9 +108,6 @@ const styles = StyleSheet.create({
 });
 
 const screenStyles = StyleSheet.create({
-  // The picture loads late, and must not move the button below it.
-  fullPicture: { minHeight: 144 },
-  compactPicture: { minHeight: 94 },
   container: {
     flex: 1,
     minHeight: 360,
@@ -126,9 +123,6 @@ const screenStyles = StyleSheet.create({
 });
 
 const sectionStyles = StyleSheet.create({
-  // The picture loads late, and must not move the button below it.
-  fullPicture: { minHeight: 144 },
-  compactPicture: { minHeight: 94 },
   container: { width: '100%', minHeight: 240, alignItems: 'center', justifyContent: 'center', padding: 24 },
   column: { width: '100%', maxWidth: 320, alignItems: 'center' },
   title: { marginTop: 16, fontWeight: '600', lineHeight: 22 },

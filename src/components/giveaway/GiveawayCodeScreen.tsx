@@ -6,7 +6,8 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
-import { ChevronLeft, Copy, ExternalLink, Share2 } from '@/components/design-system/icons';
+import { ChevronLeftIcon, Copy, ExternalLink, Share2 } from '@/components/design-system/icons';
+import { INTERACTIVE_ICON_SIZE } from '@/components/design-system/interactiveIcon';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { useAnalytics } from '@/hooks/useAnalytics';
@@ -63,11 +64,18 @@ export function GiveawayCodeScreen() {
   if (!user) return <Redirect href={{ pathname: '/(auth)', params: { next: '/giveaway-code' } }} />;
   return (
     <SafeAreaView style={styles.screen}>
+      <View style={styles.bar}>
+        <IconAction
+          size={38}
+          accessibilityLabel={common('goBack')}
+          onPress={leave}
+          testID="giveaway-code-back"
+        >
+          <ChevronLeftIcon size={INTERACTIVE_ICON_SIZE} color={greys.ink} />
+        </IconAction>
+      </View>
       <KeyboardAvoidingView behavior="padding" style={styles.grow}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <IconAction accessibilityLabel={common('goBack')} onPress={leave} testID="giveaway-code-back">
-            <ChevronLeft size={22} color={greys.ink} />
-          </IconAction>
           {from === 'profile' && <GiveawayNote />}
           <View style={styles.own}>
             <AppText size="sm" style={styles.label}>
@@ -139,6 +147,8 @@ function Pill({ label, Icon, look, onPress }: PillProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#FFFFFF' },
+  // Where a title bar has its button.
+  bar: { alignItems: 'flex-start', paddingHorizontal: 17, paddingTop: 5, paddingBottom: 9 },
   grow: { flex: 1 },
   content: {
     width: '100%',
