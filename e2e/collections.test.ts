@@ -108,6 +108,10 @@ test('the name-brand tab recovers, takes the colour of the brand in view and ope
   const beauty = page.getByTestId('brand-category-card-beauty').locator('..');
   await beauty.getByRole('button').last().click();
   await page.waitForURL(/\/deal\/.*name_brand_category_card/);
+
+  await page.goto(`${app.url}/name-brand-category?category=unknown`);
+  await page.getByTestId('name-brand-category-empty').getByRole('button').click();
+  await page.waitForURL(/\/name-brand-deals$/);
   await page.close();
 });
 
