@@ -58,7 +58,7 @@ function WaitingForFlags() {
           kind="error"
           title={t('pageLoadFailed')}
           description={t('retryDescription')}
-          action={{ label: t('retry'), onPress: retry }}
+          action={{ label: t('tryAgain'), onPress: retry }}
         />
       )}
     </SafeAreaView>

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { later } from '@/components/app-shell/later';
+import { useHasLasted } from '@/hooks/useHasLasted';
 
 import { useTutorialStore } from './tutorial-store';
 
@@ -29,10 +30,6 @@ export function TutorialEntry() {
 
 /** Lies over the screens and under the sheets: no press opens something that the tutorial would then cover. */
 function PressGuard() {
-  const [isOverdue, setIsOverdue] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsOverdue(true), LONGEST_GUARD_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  const isOverdue = useHasLasted(true, LONGEST_GUARD_MS);
   return isOverdue ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }

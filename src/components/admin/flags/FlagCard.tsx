@@ -104,7 +104,6 @@ export function FlagCard({ busy, onToggle, onReset, ...payload }: Props) {
         </View>
       </View>
       <View style={look.line}>
-        {' '}
         {row.constantName ? (
           <AppText size={10} numberOfLines={1} style={styles.constant}>
             FEATURE_FLAG_KEYS.{row.constantName}
