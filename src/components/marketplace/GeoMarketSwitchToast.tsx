@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useTranslations } from 'use-intl';
 
 import { showToast } from '@/components/design-system/toast';
+import { useTutorialStore } from '@/components/onboarding/tutorial-store';
 import { whenPostHogReady } from '@/lib/analytics/postHogRegistry';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import {
@@ -15,9 +16,15 @@ const DURATION_MS = 10_000;
 /** Tells the shopper why the app is in another market, with the way back. Draws nothing. */
 export function GeoMarketSwitchToast() {
   const t = useTranslations('components.marketplace');
+  // Over the tutorial, the notice would lie on the button that leads on.
+  const isTutorialOver = useTutorialStore(({ firstRun }) => firstRun === 'over');
 
   useEffect(() => {
     whenPostHogReady(flushPendingMarketSwitch);
+  }, []);
+
+  useEffect(() => {
+    if (!isTutorialOver) return;
     const notice = consumeMarketSwitchNotice();
     if (!notice) return;
     const { reason, from, to } = notice;
@@ -45,6 +52,6 @@ export function GeoMarketSwitchToast() {
         onPress: goBack,
       },
     });
-  }, [t]);
+  }, [t, isTutorialOver]);
   return null;
 }
