@@ -80,6 +80,8 @@ const STAND_INS = {
 const STAND_INS_ON_WEB = {
   '@supabase/auth-js': { tslib: 'src/lib/supabase/restOf.ts' },
   'react-native-web': { '../../modules/useHover': 'src/lib/platform/noHover.ts' },
+  // The router lets no layout say what shows while a screen's code is fetched.
+  'expo-router': { './views/SuspenseFallback': 'src/components/app-shell/SuspenseFallback.tsx' },
 };
 
 const libraryOf = (file) => /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file.replaceAll(path.sep, '/'))?.[1];

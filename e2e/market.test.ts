@@ -14,10 +14,19 @@ const nextMarket = async (page: Page) => {
   return request.headers()['x-marketplace'];
 };
 
-test('a first visit from the UK lands in the UK market, with the way back', async () => {
+test('a first visit from the UK lands in the UK market, and is told the way back after the tutorial', async () => {
   await app.control('PUT', 'settings', { geoCountry: 'GB' });
-  const { page, errors } = await app.visit('/');
-  await page.getByText("You've been switched to Korvanta United Kingdom based on your location.").waitFor();
+  const { page, errors } = await app.visit('/', { firstRun: true });
+  const notice = page.getByText("You've been switched to Korvanta United Kingdom based on your location.");
+  for (const step of ['welcome', 'features', 'promo-codes']) {
+    await page.getByTestId(`onboarding-${step}`).waitFor();
+    await page.getByTestId('onboarding-next-button').click();
+  }
+  await page.getByTestId('notification-deny-button').click();
+  await page.getByTestId('onboarding-rate-us-skip').click();
+  assert.equal(await notice.count(), 0);
+  await page.getByTestId('onboarding-referral-primary-button').click();
+  await notice.waitFor();
   assert.equal(await tab(page, 'Community').count(), 0);
 
   await page.getByRole('button', { name: 'Switch to US' }).click();

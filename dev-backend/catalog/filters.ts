@@ -3,6 +3,7 @@ import { splitList } from '@korvanta/utils/texts';
 import { HOUR } from '../clock';
 import type { Deal } from './deal';
 import { slugOf } from './products';
+import { namesOfSize } from './shoeSizes';
 
 /** Query parameters of a deal list, by name. */
 export type DealQuery = Record<string, string | undefined>;
@@ -89,7 +90,11 @@ const RULES: Record<string, Rule> = {
   knownBrandsOnly: onlyWhenTrue((deal) => deal.knownBrand),
   preferredSizes: (deal, value) => {
     const sizes = parseSizes(value);
-    return sizes.length === 0 || deal.sizes.length === 0 || deal.sizes.some((size) => sizes.includes(size));
+    return (
+      sizes.length === 0 ||
+      deal.sizes.length === 0 ||
+      deal.sizes.flatMap(namesOfSize).some((size) => sizes.includes(size))
+    );
   },
 };
 

@@ -7,6 +7,7 @@ import { cents, marketPrice } from './money';
 import { pictureAddress } from './pictureAddress';
 import { comesInColors, products, type Product } from './products';
 import { Random } from './random';
+import { shoeSizesIn } from './shoeSizes';
 import { wireCatalogDeal, wireItemDeal } from './wire';
 import { type Brand, brandsFor, outerBrands } from '../seed/brands';
 import { type Color, colors } from '../seed/colors';
@@ -136,7 +137,7 @@ function createDeal(
     sizes: CLOTHES.test(product.subcategory)
       ? ['XS', 'S', 'M', 'L', 'XL'].slice(random.whole(0, 1), random.whole(3, 5))
       : SHOES.test(product.subcategory)
-        ? ['US 7', 'US 8', 'US 9', 'US 10', 'US 11'].slice(random.whole(0, 2))
+        ? shoeSizesIn(market).slice(random.whole(0, 2))
         : [],
     variantCount: retailer === 'amazon' && comesInColors(product) ? random.whole(0, 4) : 0,
     addedAt: now - random.whole(1, 96) * HOUR,

@@ -17,6 +17,8 @@ const DEPTH = 4;
 const LARGE_HEIGHT = 104;
 /** In a narrower window the larger titles would break within their words. */
 const NARROW_BELOW = 375;
+/** As tight as leaves the letters their tails. */
+const LINE_HEIGHTS = { sm: 17.5, base: 19, lg: 21, xl: 25 };
 
 interface CollectionCardProps {
   collection: Collection;
@@ -66,7 +68,7 @@ export function CollectionCard({
           numberOfLines={isLarge ? 2 : 3}
           adjustsFontSizeToFit
           minimumFontScale={0.85}
-          style={[styles.title, { lineHeight: size === 'xl' ? 21 : 17.5 }]}
+          style={[styles.title, { lineHeight: LINE_HEIGHTS[size] }]}
         >
           {title}
         </AppText>

@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { Colors } from '@/components/design-system/layout/Colors';
+
+/** Code that comes sooner than this shows no spinner, which would only flash. */
+const UNNOTICED_MS = 400;
+
+/** In a browser, stands where a screen's code is still on its way. The router's own (metro.config.js) is blank. */
+export function SuspenseFallback() {
+  const [isSlow, setIsSlow] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsSlow(true), UNNOTICED_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isSlow ? <ActivityIndicator size="large" color={Colors.light.tint} style={styles.spinner} /> : null;
+}
+
+const styles = StyleSheet.create({ spinner: { flex: 1 } });
