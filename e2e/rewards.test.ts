@@ -69,11 +69,16 @@ test('a new tier is celebrated once, and the profile shows the chosen badges in 
 test('the wheel comes where the top picks end, and a spin that is left unfinished is still there', async () => {
   const { page } = await app.visit('/top', { as: 'admin', offersWheel: true });
   await page.getByTestId('scroll-indicator-overlay').click();
-  await page.getByTestId('admin-jump-to-curated-end').click();
   await page.mouse.move(195, 400);
   await eventually(async () => {
+    // The jump loads pages first, and gives way to a swipe or to a feed that is not there yet.
+    await page.getByTestId('admin-jump-to-curated-end').dispatchEvent('click');
+    await page
+      .getByTestId('admin-jump-to-curated-end')
+      .getByRole('progressbar')
+      .waitFor({ state: 'detached' });
     await page.mouse.wheel(0, 700);
-    await button(page, 'SPIN NOW').waitFor({ timeout: 1000 });
+    await button(page, 'SPIN NOW').waitFor({ timeout: 3000 });
   });
   await button(page, 'SPIN NOW').click();
   await page.getByTestId('spin-wheel-close').click();
