@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
-import { Colors } from '@/components/design-system/layout/Colors';
+// By its path: the benchmarks' bare pages get this file too, and know no aliases.
+import { Colors } from '../design-system/layout/Colors';
 
 /** Code that comes sooner than this shows no spinner, which would only flash. */
 const UNNOTICED_MS = 400;
