@@ -11,6 +11,7 @@ import {
   toTenth,
   type MemorySample,
 } from '@/lib/memory/telemetry';
+import { counted } from '@korvanta/utils/counted';
 
 import { ActionChip } from './parts/ActionChip';
 import { look } from './parts/look';
@@ -75,7 +76,9 @@ export function AdminMemoryScreen() {
           Memory
         </AppText>
         <AppText style={look.note}>
-          {isRunning ? `Sampling to PostHog · ${history.length} samples held` : 'Sampler not running'}
+          {isRunning
+            ? `Sampling to PostHog · ${counted(history.length, 'sample')} held`
+            : 'Sampler not running'}
         </AppText>
       </View>
       {current && (

@@ -9,6 +9,7 @@ import { SpinWheelModal } from '@/components/spin-wheel/SpinWheelModal';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { resetSpinPopupForToday } from '@/lib/spinPopupGate';
 import { useSpinWheelConfig } from '@/stores/app-config-store';
+import { counted } from '@korvanta/utils/counted';
 
 import { LogRow } from './parts/LogRow';
 import { look } from './parts/look';
@@ -28,7 +29,7 @@ import { ToolButton } from './parts/ToolButton';
 import { SelectionTray } from './parts/trays';
 import { useToolLog } from './parts/useToolLog';
 
-const countEntries = (count: number) => `${count} ${count === 1 ? 'entry' : 'entries'}`;
+const countEntries = (count: number) => counted(count, 'entry', 'entries');
 const positionOf = (index: number | null) => (index === null ? 'random' : `#${index + 1}`);
 
 function ResetRow() {

@@ -12,6 +12,7 @@ import {
   type StorageCategory,
 } from '@/lib/admin/storageEntries';
 import { showSystemAlert } from '@/lib/platform/system-alert';
+import { counted } from '@korvanta/utils/counted';
 
 import { ActionChip } from './parts/ActionChip';
 import { look } from './parts/look';
@@ -52,7 +53,7 @@ export function StorageExplorerScreen() {
         <ToolPage {...scrollProps}>
           <StatusCard
             status={STORES.find(({ key }) => key === type)!.label}
-            corner={<Chip label={query ? `${shown.length} of ${total}` : `${total} keys`} />}
+            corner={<Chip label={query ? `${shown.length} of ${total}` : counted(total, 'key')} />}
             title="Storage"
             line="Browse, search, and delete individual keys on this device."
           />
@@ -64,9 +65,9 @@ export function StorageExplorerScreen() {
             onChange={setQuery}
           />
           <View style={look.line}>
-            <AppText
-              style={[look.note, look.grow]}
-            >{`${groups.length} ${groups.length === 1 ? 'category' : 'categories'}`}</AppText>
+            <AppText style={[look.note, look.grow]}>
+              {counted(groups.length, 'category', 'categories')}
+            </AppText>
             <ActionChip label="Expand" tone="blue" onPress={() => setExpanded(STORAGE_CATEGORIES)} />
             <ActionChip label="Collapse" tone="blue" onPress={() => setExpanded([])} />
           </View>

@@ -13,6 +13,7 @@ import {
 } from '@/components/design-system/icons';
 import { useDevSettingsStore } from '@/stores/dev-settings-store';
 import { useStreamerModeStore } from '@/stores/streamer-mode-store';
+import { counted } from '@korvanta/utils/counted';
 
 import { Chip, RowsCard, Section, StatusCard, ToolPage } from './parts/page';
 import { IconWell, ToolRow } from './parts/rows';
@@ -34,7 +35,6 @@ const Toggles = ({ items }: { items: DebugToggleItem[] }) => (
 );
 
 const countOn = (items: DebugToggleItem[]) => items.filter(({ value }) => value).length;
-const counted = (count: number, noun: string) => `${count} ${noun}${count === 1 ? '' : 's'}`;
 
 function describeStatus(isStreaming: boolean, active: number) {
   if (isStreaming) return { status: 'Streamer mode on', tone: 'blue' } as const;

@@ -32,6 +32,16 @@ test('each language has its catalog, the rest reads English', () => {
   expect(getMessages('fr')).toBe(getMessages('fr'));
 });
 
+test.each([
+  ['en', 'Comment', 'Unlocks in 1 day, 2 hours and 1 minute'],
+  ['de', 'Kommentar', 'Öffnet in 1 Tag, 2 Stunden und 1 Minute'],
+  ['es', 'Comentario', 'Se abre en 1 día, 2 horas y 1 minuto'],
+])('one of a thing is singular in %s', (locale, comment, wait) => {
+  const t = translator(locale);
+  expect(t('components.pages.community.userPage.statComments', { count: 1 })).toBe(comment);
+  expect(t('components.pages.community.forum.unlocksInA11y', { days: 1, hours: 2, minutes: 1 })).toBe(wait);
+});
+
 test('pruning drops empty texts and keeps the rest in place', () => {
   expect(pruneEmptyStrings({ list: ['a', '', 'b'], group: { empty: '' }, count: 0, nothing: null })).toEqual({
     list: ['a', 'b'],

@@ -11,6 +11,7 @@ import { classifyEntry, type EntryClass } from '@/lib/admin/requestTexts';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { useNetworkLogBufferStore } from '@/stores/network-log/buffer-store';
 import { NETWORK_LOGGER_BUFFER_LIMITS, useNetworkLoggerStore } from '@/stores/network-log/settings-store';
+import { counted } from '@korvanta/utils/counted';
 
 import { ActionChip, CopyChip } from '../parts/ActionChip';
 import { Power, Settings } from '../parts/diagnosticIcons';
@@ -76,7 +77,7 @@ export function NetworkLog() {
   const shown = under(filter);
 
   function askToClear() {
-    const requests = `${entries.length} captured request${entries.length === 1 ? '' : 's'}`;
+    const requests = counted(entries.length, 'captured request');
     showSystemAlert('Clear all logs?', `This will delete ${requests}.`, [
       { text: 'Cancel', style: 'cancel' },
       {

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
+import { counted } from '@korvanta/utils/counted';
 import { formatJsonPayload } from '@korvanta/utils/formats';
 
 import { CopyChip } from '../parts/ActionChip';
@@ -43,7 +44,7 @@ export function PayloadBlock({ label, value }: { label: string; value: unknown }
           style={({ pressed }) => pressed && styles.pressed}
         >
           <AppText size="xs" style={styles.link}>
-            {isExpanded ? 'Show less' : `Show more (${lines} lines, ${text.length} chars)`}
+            {isExpanded ? 'Show less' : `Show more (${counted(lines, 'line')}, ${text.length} chars)`}
           </AppText>
         </AppPressable>
       )}

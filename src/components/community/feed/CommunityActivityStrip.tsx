@@ -1,30 +1,20 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLocale, useTranslations } from 'use-intl';
+import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
-import { timeSince } from '@/lib/community/timeSince';
 import type { CommunityFeedActivity } from '@korvanta/api';
 import { hasCommunityFeedActivity } from '@korvanta/community-activity';
 
 import { CommunityAvatar } from '../CommunityAvatar';
 import { COMMUNITY_BODY, COMMUNITY_CARD } from '../palette';
-
-const TICK_MS = 60_000;
+import { useTimeAgo } from '../useTimeAgo';
 
 /** When the last post was written, and who wrote lately. */
 export function CommunityActivityStrip({ activity }: { activity: CommunityFeedActivity | null }) {
   const t = useTranslations('components.pages.community');
-  const language = useLocale();
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), TICK_MS);
-    return () => clearInterval(timer);
-  }, []);
-
-  const time = hasCommunityFeedActivity(activity) && timeSince(activity.last_post_at, language, now);
+  const time = useTimeAgo(hasCommunityFeedActivity(activity) ? activity.last_post_at : '');
   if (!activity || !time) return null;
-  const text = t('activity.lastPost', { time: t('post.timeAgo', { time }) });
+  const text = t('activity.lastPost', { time });
   const people = activity.recent_contributors;
   const label = people.length > 0 ? `${text}. ${t('activity.contributors', { count: people.length })}` : text;
 

@@ -24,18 +24,22 @@ export function MemberStats({
       <StatTile
         emoji="📝"
         value={member.post_count}
-        label={t('statPosts')}
+        label={t('statPosts', { count: member.post_count ?? 0 })}
         onPress={() => onSelectTab('posts')}
       />
       {divider}
       <StatTile
         emoji="💬"
         value={member.comment_count}
-        label={t('statComments')}
+        label={t('statComments', { count: member.comment_count ?? 0 })}
         onPress={() => onSelectTab('comments')}
       />
       {divider}
-      <StatTile emoji="🏅" value={member.badges.length} label={t('statBadges')} />
+      <StatTile
+        emoji="🏅"
+        value={member.badges.length}
+        label={t('statBadges', { count: member.badges.length })}
+      />
     </View>
   );
 }

@@ -10,6 +10,7 @@ import { Box } from '@/components/design-system/Box';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { useSeasonalBadges } from '@/stores/seasonal-badge-store';
+import { counted } from '@korvanta/utils/counted';
 import { getRemainingTime } from '@korvanta/utils/deals/dealExpiry';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -67,7 +68,11 @@ export function BadgeRow({ deal, layout, isExpired, collectionSlug }: BadgeRowPr
       >
         {shown}
       </Pressable>
-      <Pressable accessibilityRole="button" accessibilityLabel={`${hiddenCount} more badges`} onPress={open}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={counted(hiddenCount, 'more badge')}
+        onPress={open}
+      >
         <TypedBadge type="amazons_choice" text={`+${hiddenCount}`} withIcon={false} size="lg" />
       </Pressable>
       <AppBottomSheet
