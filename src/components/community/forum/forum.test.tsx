@@ -67,7 +67,7 @@ test('the page of an open forum ticks without drawing header or feed again', () 
 test.each([
   ['2026-11-19T00:00:30', 'en', 'Thursday, November 19'],
   ['2026-11-19T00:05:00', 'en', 'Thursday, November 19, 12:05 AM'],
-  ['2026-11-19T17:00:00', 'es', 'jueves, noviembre 19, 17:00'],
+  ['2026-11-19T17:00:00', 'es', 'jueves, 19 de noviembre, 17:00'],
 ])('the opening at %s reads in %s', (time, language, text) => {
   expect(unlockDateText(time, language)).toBe(text.replaceAll(' ', '\u00A0'));
 });
