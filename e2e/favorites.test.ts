@@ -48,6 +48,9 @@ test("a heart is the account's: refused, pressed twice, seen in a second browser
 
   await guest.goto(`${app.url}/profile`);
   await button(guest, 'Sign Out').click();
+  await button(guest, 'Cancel').press('Escape');
+  await guest.getByRole('alertdialog').waitFor({ state: 'detached' });
+  await button(guest, 'Sign Out').click();
   await button(guest, 'Yes, Sign Out').click();
   await button(guest, 'Create free account').waitFor();
   await guest.goto(`${app.url}/deal/B0HOODIE00`);

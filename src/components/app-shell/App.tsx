@@ -5,12 +5,18 @@ import { ctx as routeFiles } from 'expo-router/_ctx';
 
 import { retryableLazy } from '@/lib/retryableLazy';
 
+import { onceLoaded } from './onceLoaded';
+
 /** The router asks for a route's code only once, so a request that is lost gives a screen that asks again. */
 function loadRoute(file: string) {
   const route = routeFiles(file);
   // Code that is there already comes beside its promise, and is drawn without a wait.
   if (!((route._result ?? route) instanceof Promise)) return route;
-  return route.catch((failure: unknown) => ({ default: retryableLazy(() => routeFiles(file), failure) }));
+  const code = route.catch((failure: unknown) => ({
+    default: retryableLazy(() => routeFiles(file), failure),
+  }));
+  // Of a layout the router reads more than its component.
+  return file.includes('_layout') ? code : { default: onceLoaded(code) };
 }
 
 const routes = Object.assign(loadRoute, {

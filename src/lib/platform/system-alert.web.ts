@@ -69,12 +69,18 @@ export function showSystemAlert(
     if (event.target === dialog && isBeside(dialog, event)) leave();
   });
   // Escape is answered when the key comes up, and kept from the page: what lies below also closes on it.
+  // One that went down before the dialog came was meant for something else.
+  let isEscapeDown = false;
   dialog.addEventListener('keydown', (event) => {
-    if (event.key === 'Escape') event.preventDefault();
+    isEscapeDown = event.key === 'Escape';
+    if (isEscapeDown) event.preventDefault();
   });
   dialog.addEventListener('keyup', (event) => {
     event.stopPropagation();
-    if (event.key === 'Escape') leave();
+    if (event.key !== 'Escape' || !isEscapeDown) return;
+    const cancel = buttons.find(({ style }) => style === 'cancel');
+    if (cancel && !cancelable) close(cancel.onPress);
+    else leave();
   });
   // The back gesture of a phone's browser. Done twice, it closes the dialog without asking.
   dialog.addEventListener('cancel', (event) => {

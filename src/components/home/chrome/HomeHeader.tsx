@@ -47,6 +47,8 @@ const ICON = {
 interface HomeHeaderProps extends QuickActionHandlers {
   scrollY: SharedValue<number>;
   handoff: Handoff;
+  /** The keyboard has reached a shortcut that is folded away. */
+  onUnfold: () => void;
 }
 
 const open = (href: Href) => runWithNavigationLock(() => router.push(href));
@@ -57,7 +59,7 @@ function openCalendar() {
 }
 
 /** Search row and shortcuts, floating over the list until its filter bar takes their place. */
-export function HomeHeader({ scrollY, handoff, onExplore, onViewAllStores }: HomeHeaderProps) {
+export function HomeHeader({ scrollY, handoff, onExplore, onViewAllStores, onUnfold }: HomeHeaderProps) {
   const { showCompactSearch, progress, reduceMotion } = handoff;
   const t = useTranslations('components.homeIndex');
   const { features } = useMarketplaceCapabilities();
@@ -127,6 +129,7 @@ export function HomeHeader({ scrollY, handoff, onExplore, onViewAllStores }: Hom
         <HomeQuickActions
           onExplore={onExplore}
           onViewAllStores={onViewAllStores}
+          onFocus={() => scrollY.get() >= QUICK_ACTIONS_TOUCH_CUT_OFF && onUnfold()}
           containerStyle={[styles.quickActions, folding, fading]}
         />
       </View>

@@ -60,7 +60,7 @@ export interface HomeFeedOptions {
 }
 
 /** What a press in the header asks of the feed, which may not be there yet. */
-export type HeaderWish = 'explore' | 'stores';
+export type HeaderWish = 'explore' | 'stores' | 'top';
 
 export interface HomeFeedProps extends HomeFeedOptions {
   scrollY: SharedValue<number>;
@@ -129,6 +129,7 @@ export function HomeFeed(props: HomeFeedProps) {
   const explore = () => scrollToRow(true);
   const fulfil = useEffectEvent(() => {
     if (wish === 'explore') explore();
+    else if (wish === 'top') list.current?.scrollToOffset({ offset: 0, animated: false });
     else storeSheetRef.current?.present();
     onWishDone();
   });

@@ -50,6 +50,7 @@ export function HomeFrame(options: HomeFeedOptions) {
           handoff={handoff}
           onExplore={() => setWish('explore')}
           onViewAllStores={() => setWish('stores')}
+          onUnfold={() => setWish('top')}
         />
       )}
       <HomeFeed

@@ -25,6 +25,7 @@ export interface QuickActionHandlers {
 
 interface HomeQuickActionsProps extends QuickActionHandlers {
   containerStyle: ComponentProps<typeof Animated.View>['style'];
+  onFocus: () => void;
 }
 
 function open({ href, params }: QuickActionRoute & { kind: 'push' }, market: MarketplaceCapabilities) {
@@ -37,7 +38,12 @@ function open({ href, params }: QuickActionRoute & { kind: 'push' }, market: Mar
 }
 
 /** The row of shortcuts under the search pill. */
-export function HomeQuickActions({ onExplore, onViewAllStores, containerStyle }: HomeQuickActionsProps) {
+export function HomeQuickActions({
+  onExplore,
+  onViewAllStores,
+  containerStyle,
+  onFocus,
+}: HomeQuickActionsProps) {
   const t = useTranslations('components.homeQuickActions');
   const actions = useHomeQuickActions();
   const market = useMarketplaceCapabilities();
@@ -51,7 +57,7 @@ export function HomeQuickActions({ onExplore, onViewAllStores, containerStyle }:
   }
 
   return (
-    <Animated.View style={containerStyle} testID="home-quick-actions-container">
+    <Animated.View style={containerStyle} onFocus={onFocus} testID="home-quick-actions-container">
       <ScrollView
         horizontal
         directionalLockEnabled

@@ -1,0 +1,41 @@
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { act, screen } from '@testing-library/react-native';
+import { useLayoutEffect } from 'react';
+import { Text } from 'react-native';
+
+import { renderScreen } from '@/testing/renderScreen';
+
+import { AppBottomSheet } from './AppBottomSheet';
+
+let mockReachBottom: () => void;
+
+jest.mock('react-native-reanimated', () => jest.requireActual('react-native-reanimated/mock'));
+// Only the gliding is replaced: the fault lies between the library's modal and its portal.
+jest.mock('@gorhom/bottom-sheet/lib/commonjs/components/bottomSheet', () => ({
+  __esModule: true,
+  default: ({ children, onClose }: { children: unknown; onClose: () => void }) => {
+    mockReachBottom = onClose;
+    return children;
+  },
+}));
+
+function Screen({ isClosing }: { isClosing: boolean }) {
+  // The sheet arrives below after its screen has been drawn again, and before that drawing's effects.
+  useLayoutEffect(() => {
+    if (isClosing) mockReachBottom();
+  }, [isClosing]);
+  return (
+    <BottomSheetModalProvider>
+      <AppBottomSheet visible={!isClosing} onClose={() => {}}>
+        <Text>Price alert</Text>
+      </AppBottomSheet>
+    </BottomSheetModalProvider>
+  );
+}
+
+test('a sheet that is redrawn as it closes leaves nothing over the app', async () => {
+  renderScreen(<Screen isClosing={false} />);
+  await screen.findByText('Price alert');
+  await act(async () => screen.rerender(<Screen isClosing />));
+  expect(screen.queryByText('Price alert', { includeHiddenElements: true })).toBeNull();
+});
