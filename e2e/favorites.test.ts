@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Locator, Page } from 'playwright-core';
 
+import { pressUntil } from './accountSteps';
 import { testApp } from './fixture';
 import { goToFeed } from './homeFeed';
 import { scrollUntil } from './pageSteps';
@@ -50,7 +51,7 @@ test("a heart is the account's: refused, pressed twice, seen in a second browser
   await button(guest, 'Sign Out').click();
   await button(guest, 'Cancel').press('Escape');
   await guest.getByRole('alertdialog').waitFor({ state: 'detached' });
-  await button(guest, 'Sign Out').click();
+  await pressUntil(guest, 'Sign Out', 'Yes, Sign Out');
   await button(guest, 'Yes, Sign Out').click();
   await button(guest, 'Create free account').waitFor();
   await guest.goto(`${app.url}/deal/B0HOODIE00`);
