@@ -101,7 +101,8 @@ test(
 
     await page.getByRole('tab', { name: 'Discover' }).click();
     await button(page, 'View All Promo Codes').click();
-    await page.waitForURL(/promo-codes/);
+    // Until the page's code has come, the feed that is seen is still home's.
+    await page.getByTestId('home-deals').nth(1).getByTestId('deal-list-item').first().waitFor();
     await scrollPast(feed, 'explore-feed', 1);
     await feed.getByTestId('deal-list-item').first().waitFor();
     assert.equal(await feed.getByTestId('feed-card-instagram').count(), 0);

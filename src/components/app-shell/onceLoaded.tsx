@@ -1,5 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 
+import { SuspenseFallback } from './SuspenseFallback';
+
 /**
  * A screen that is drawn as soon as its code is there. Suspended instead, it would be held back by React until 300 ms
  * after it was opened, however soon the code came. The promise must not fail.
@@ -10,6 +12,6 @@ export function onceLoaded(code: Promise<{ default: ComponentType }>): Component
   return function OnceLoaded(props) {
     const [Screen, setScreen] = useState(() => arrived.Screen);
     useEffect(() => void arrival.then((loaded) => setScreen(() => loaded)), []);
-    return Screen ? <Screen {...props} /> : null;
+    return Screen ? <Screen {...props} /> : <SuspenseFallback />;
   };
 }
