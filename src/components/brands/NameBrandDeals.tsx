@@ -181,7 +181,6 @@ const styles = StyleSheet.create({
   sectionHeader: { marginTop: 24, marginBottom: 4 },
   cardRow: {
     flexDirection: 'row',
-    alignItems: 'flex-start',
     alignSelf: 'center',
     gap: CARD_GAP,
     paddingBottom: CARD_GAP,

@@ -36,10 +36,12 @@ export const CategoryAisleHeader = memo(function CategoryAisleHeader({
   subcategoryName,
   title,
 }: Props) {
-  const t = useTranslations('components.household');
+  const t = useTranslations('components');
   const color = resolveAisleAmbientColor(useLocalSearchParams().color, config.accentColor);
   const isHousehold = config.slug === 'household';
-  const landingTitle = isHousehold ? t('label') : config.title;
+  const landingTitle = t(
+    isHousehold ? 'household.label' : `pages.household.searchCategoryNames.${config.slug}`,
+  );
   const landing = getCategoryRootHref(config.slug, color);
   const search = categorySearchHref({
     from: config.slug,

@@ -177,6 +177,9 @@ const styles = StyleSheet.create({
   shrinking: { flexShrink: 1 },
   untouchable: { pointerEvents: 'none' },
   panel: {
+    // Cards side by side end on one line, however many deals each has.
+    flexGrow: 1,
+    alignContent: 'flex-start',
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: 6,

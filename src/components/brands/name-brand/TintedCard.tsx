@@ -49,7 +49,7 @@ export function TintedCard({ color, width, radius, lip, heading, chevronSize, bu
 const styles = StyleSheet.create({
   card: { boxShadow: '0px 8px 14px rgba(15, 23, 42, 0.1)' },
   face: { ...StyleSheet.absoluteFill },
-  content: { gap: 10, padding: 10, pointerEvents: 'box-none' },
+  content: { flexGrow: 1, gap: 10, padding: 10, pointerEvents: 'box-none' },
   header: { flexDirection: 'row', gap: 8, paddingLeft: 4, pointerEvents: 'none' },
   heading: { flex: 1, justifyContent: 'center' },
   chevron: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
