@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Locator, Page } from 'playwright-core';
 
+import { eventually } from './eventually';
 import { testApp } from './fixture';
 import { leaveAndReturn } from './pageSteps';
 
@@ -93,11 +94,19 @@ test(
     const { page } = await app.visit('/home');
     const feed = page.getByTestId('home-deals').filter({ visible: true });
     await page.getByTestId('deal-list-item').first().waitFor();
-    await feed.evaluate((scroller) => void (scroller.scrollTop = 3000));
+    // The cards come after the deals: the walk begins once the first of them has its place.
+    await eventually(async () => {
+      await feed.evaluate((scroller) => void (scroller.scrollTop = 3700));
+      await feed.getByTestId('feed-card-explore-feed').first().waitFor({ timeout: 1000 });
+    });
     await scrollPast(feed, 'instagram', 3);
 
-    const places = (await eventsOf('explore_feed_card_impression')).map(({ feed_position }) => feed_position);
-    assert.deepEqual(places.slice(-2), [24, 12]);
+    await eventually(async () => {
+      const places = (await eventsOf('explore_feed_card_impression')).map(
+        ({ feed_position }) => feed_position,
+      );
+      assert.deepEqual(places.slice(-2), [24, 12]);
+    });
 
     await page.getByRole('tab', { name: 'Discover' }).click();
     await button(page, 'View All Promo Codes').click();
