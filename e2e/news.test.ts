@@ -122,7 +122,7 @@ test('a reminder outlives a reload, can be cancelled, and its notification opens
 });
 
 test('a guest who wants to be notified signs in and comes back to the article', async () => {
-  const { page } = await app.visit('/blog/content?slug=free-burger-friday');
+  const { page } = await app.visit('/blog/content?slug=free-burger-days');
   await page.getByText('Get Notified').click();
   const mia = shopperNamed('mia')!;
   await page.getByRole('button', { name: 'I already have an account' }).click();
@@ -130,9 +130,9 @@ test('a guest who wants to be notified signs in and comes back to the article', 
   await page.getByTestId('email-input').fill(mia.email);
   await page.getByTestId('password-input').fill(mia.password!);
   await page.getByTestId('email-submit-button').click();
-  await article(page, 'Free Burger Friday');
+  await article(page, 'Free Burger Days');
 
-  await page.goto(`${app.url}/blog/content?slug=free-burger-friday`);
+  await page.goto(`${app.url}/blog/content?slug=free-burger-days`);
   await page.getByTestId('blog-detail-back-button').click();
   await page.waitForURL('**/blog');
   await page.context().close();
@@ -190,7 +190,7 @@ test('articles stand in for failed food deals, and lead back to the calendar; a 
   await shown(page, 'blog-detail-back-button').click();
   await recover();
   await page.getByTestId('calendar-retry').click();
-  await page.getByText('Half-Price Burritos').waitFor();
+  await page.getByText('Half-Price Burgers').waitFor();
 
   await page.goto(`${app.url}/blog-calendar?selected_date=1000-01-01`);
   await page.getByTestId('calendar-strip-1000-01-08').click();

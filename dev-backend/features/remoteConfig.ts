@@ -63,7 +63,7 @@ export default defineFeature(({ clock }) => {
           expiredText: 'The draw is over',
           title: 'Win a $500 Gift Card',
           description: 'Spin the wheel every day: each win is an entry.',
-          imageUrl: 'media://giveaway/giftcard-mustard-korvanta-2/public',
+          imageUrl: 'media://giveaway/poster/public',
           imageUrlEs: null,
           badgeText: 'Giveaway',
           previousWinner: 'Jonas P.',
@@ -75,18 +75,18 @@ export default defineFeature(({ clock }) => {
           recentWinners: [
             {
               name: 'Jonas P.',
-              profilePictureUrl: 'media://people/jonas/public',
+              profilePictureUrl: 'media://people/member-jonas/public',
               winDate: clock.iso(-20 * DAY),
               prize: '$500 Gift Card',
             },
             {
               name: 'Amelie R.',
-              profilePictureUrl: 'media://people/amelie/public',
+              profilePictureUrl: 'media://people/member-amelie/public',
               winDate: clock.iso(-51 * DAY),
               prize: 'Wireless Earbuds',
             },
             {
-              name: 'Dario V.',
+              name: 'Rosa M.',
               profilePictureUrl: null,
               winDate: clock.iso(-80 * DAY),
               prize: '$250 Gift Card',

@@ -103,6 +103,8 @@ const STANDS_FOR: Record<string, string> = {
   fashion: 'dress',
   winter: 'hoodie',
   gifts: 'perfume',
+  giveaway: 'giftcard',
+  retailers: 'box',
   fresh: 'yogamat',
   households: 'spray',
   television: 'television',
@@ -148,8 +150,11 @@ export function drawTile(path: string): string {
   const key = parts.at(-1) ?? 'media';
   const folder = parts.at(-2) ?? '';
   const artworkKey = ARTWORK_KEYS.get(key);
-  if (key === 'profileInvite') return drawBanner('Invite a friend', 'gifts', ORANGE);
+  if (key === 'profileInvite') return drawBanner('Invite a friend', 'giveaway', ORANGE);
   if (key === 'profileRate') return drawBanner('Rate Korvanta', 'steals', '#7C3AED');
+  if (folder === 'giveaway' && key === 'poster') return drawPoster();
+  const shop = /^blogIcon(Amazon|Kroger)$/.exec(key)?.[1];
+  if (shop) return drawInitial(shop);
   if (artworkKey) return productFor(artworkKey) ?? drawLabel(artworkKey);
   const guide = drawGuidePicture(key);
   if (guide) return guide;
@@ -193,6 +198,20 @@ function drawBanner(title: string, motif: string, base: string): string {
     1340,
     479,
   );
+}
+
+/** The giveaway's prize, as wide as the cards that show it. */
+function drawPoster(): string {
+  const prize = drawProduct('giftcard-mustard-korvanta-0')?.replace(
+    'width="800" height="800"',
+    'x="150" y="-100" width="660" height="660"',
+  );
+  return svg(prize ?? '', 960, 540);
+}
+
+/** Stands in for a shop's logo. */
+function drawInitial(shop: string): string {
+  return svg(disc(200, 200, 200, INK) + words(shop.charAt(0), 200, 280, 230, '#fff'));
 }
 
 function drawLabel(key: string): string {

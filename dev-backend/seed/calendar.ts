@@ -53,15 +53,15 @@ export const foodDeals: FoodDealSeed[] = [
   food('Free Classic Burger', 'Burger Yard', [0, 1], 'burger', 'One free Classic with any drink.', 'YARDDAY'),
   food('Two Pizzas for $14', 'Slice Harbor', [0, 6], 'pizza', 'Any two medium pizzas.', 'TWOSLICE'),
   food(
-    'Free Iced Coffee Monday',
+    'Free Iced Coffee Day',
     'Bean Pilot',
     [2, 2],
     'mug',
     'A medium iced coffee with any breakfast sandwich.',
   ),
-  food('Half-Price Burritos', 'Casa Mirlo', [3, 5], 'coffeebag', 'After 4 pm, in the app only.', 'MIRLO50'),
+  food('Half-Price Burgers', 'Casa Mirlo', [3, 5], 'burger', 'After 4 pm, in the app only.', 'MIRLO50'),
   food('Kids Eat Free', 'The Copper Ladle', [4, 4], 'pot', 'One kids meal with each adult main.'),
-  food('Dollar Donut Day', 'Ring & Glaze', [6, 6], 'chocolate', 'Up to four donuts for a dollar each.'),
+  food('Dollar Brownie Day', 'Ring & Glaze', [6, 6], 'chocolate', 'Up to four brownies for a dollar each.'),
   food(
     'Free Fries with Any Order',
     'Golden Spud',
@@ -82,9 +82,9 @@ export const foodDeals: FoodDealSeed[] = [
 
 export const shoppingEvents = [
   ['Winter Sale Week', 'Up to 70 % off coats, bedding and heaters.', 1, 7, '/collections/winter_warmers'],
-  ['Tech Tuesday', 'One day of hand-picked tech deals.', 3, 3, '/collections/tech'],
+  ['Tech Day', 'One day of hand-picked tech deals.', 3, 3, '/collections/tech'],
   ['Toy Days', 'Building sets, plush and games.', 9, 12, '/collections/toys_games'],
-  ['Clearance Weekend', 'Last sizes and open boxes.', -24, -22, '/collections/top_50'],
+  ['Clearance Days', 'Last sizes and open boxes.', -24, -22, '/collections/top_50'],
   [
     'Member Days',
     'Two days of offers for members of the big stores.',
