@@ -77,6 +77,26 @@ test('the list pages on, follows store and order, and comes back from promo code
   const hashes = [1, 2, 3, 4, 5].flatMap((number) => pages.get(number) ?? []).map((item) => item.deal_hash);
   assert.equal(new Set(hashes).size, 100);
 
+  // By now the rows have been reused, and stand in the document in any order.
+  const focusedAt = () =>
+    list(page).evaluate(
+      (scroller) => document.activeElement!.getBoundingClientRect().top + scroller.scrollTop,
+    );
+  await list(page).evaluate((scroller) =>
+    [...scroller.querySelectorAll<HTMLElement>('[data-testid="deal-list-item"]')]
+      .find((deal) => Math.abs(deal.getBoundingClientRect().top - 400) < 200)!
+      .focus(),
+  );
+  for (let presses = 0; presses < 30; presses++) {
+    const from = await focusedAt();
+    await page.keyboard.press('Shift+Tab');
+    await page.evaluate(
+      () => new Promise((drawn) => requestAnimationFrame(() => requestAnimationFrame(drawn))),
+    );
+    const risen = from - (await focusedAt());
+    assert.ok(risen > -50 && risen < 700, `the focus rose by ${risen}`);
+  }
+
   await choose(page, 'Store: All Stores', 'Walmart');
   await choose(page, 'Sort: Featured', 'Price Low to High');
   assert.deepEqual(

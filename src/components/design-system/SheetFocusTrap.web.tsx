@@ -13,6 +13,16 @@ function keepFramesStill(sheet: HTMLElement) {
   }
 }
 
+/** A pinned row is a copy, which goes when its list returns to the top. The original then stands for it. */
+function presentSelf(opener: HTMLElement): HTMLElement | undefined {
+  const { testid } = opener.dataset;
+  if (opener.isConnected || !testid) return opener;
+  const twins = [...document.querySelectorAll<HTMLElement>(`[data-testid="${CSS.escape(testid)}"]`)].filter(
+    (twin) => twin.offsetParent && !twin.closest('[inert], [aria-hidden="true"]'),
+  );
+  return twins.length === 1 ? twins[0] : undefined;
+}
+
 export function SheetFocusTrap() {
   const marker = useRef<View>(null);
 
@@ -58,7 +68,7 @@ export function SheetFocusTrap() {
       sheet.removeEventListener('focusout', afterLeaving);
       document.removeEventListener('keydown', keepInside);
       open.splice(open.indexOf(sheet), 1);
-      if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+      if (opener instanceof HTMLElement) presentSelf(opener)?.focus({ preventScroll: true });
     };
   }, []);
 

@@ -43,7 +43,8 @@ function startOfScreen(): HTMLElement | undefined {
 
 /** Like `returnFocus`, but a screen that never had the focus gets it too, which tells a reader that it has come. */
 export function placeFocus(): void {
-  // Dialogs look after themselves.
-  if (hasFocus() || document.querySelector('[aria-modal="true"], dialog[open]')) return;
-  (trail.find(isInReach) ?? startOfScreen())?.focus({ preventScroll: true });
+  if (hasFocus() || document.querySelector('dialog[open]')) return;
+  // A dialog looks after itself, unless its step changed while a system question lay over it.
+  const dialog = [...document.querySelectorAll<HTMLElement>('[aria-modal="true"]')].at(-1);
+  (dialog ?? trail.find(isInReach) ?? startOfScreen())?.focus({ preventScroll: true });
 }

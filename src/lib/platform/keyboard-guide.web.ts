@@ -1,4 +1,5 @@
 import { placeFocus } from './focus-trail';
+import { tabThroughRows } from './tabThroughRows';
 
 /** What a press brings about, such as a screen whose code has yet to load, can take this long. */
 const PRESS_TAKES_MS = 4000;
@@ -72,6 +73,7 @@ export function guideKeyboard(): () => void {
     else if (event.key === 'Tab') {
       goesByTab = true;
       clearInterval(watch);
+      tabThroughRows(event);
       requestAnimationFrame(revealFocus);
     } else if (goesByTab && PRESSES.includes(event.key)) watchPress();
   }

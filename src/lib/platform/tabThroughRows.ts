@@ -1,0 +1,38 @@
+const STOPS = 'a[href], button, input, textarea, select, [tabindex]';
+
+const isStop = (element: HTMLElement) =>
+  element.tabIndex >= 0 &&
+  !element.matches(':disabled') &&
+  !element.closest('[inert]') &&
+  element.getClientRects().length > 0 &&
+  getComputedStyle(element).visibility === 'visible';
+
+/** A recycling list places each of its rows by hand. */
+const isRow = ({ style }: HTMLElement) =>
+  style.position === 'absolute' && !!style.flexDirection && !!style.top && !!style.left;
+
+function inShownOrder(parent: Element): HTMLElement[] {
+  const children = [...parent.children].filter((child) => child instanceof HTMLElement);
+  if (children.every(isRow))
+    children.sort((a, b) => a.offsetTop - b.offsetTop || a.offsetLeft - b.offsetLeft);
+  return children.flatMap((child) => [child, ...inShownOrder(child)]);
+}
+
+/** Reused rows keep their old place in the document, so the browser's Tab would circle among the same few. */
+export function tabThroughRows(event: KeyboardEvent): void {
+  const focused = document.activeElement as HTMLElement;
+  const scope = focused.closest('[aria-modal="true"], dialog') ?? document.body;
+  const counts = (element: HTMLElement) => element === focused || (element.matches(STOPS) && isStop(element));
+  const written = [...scope.querySelectorAll<HTMLElement>(STOPS)].filter(counts);
+  if (!written.includes(focused)) return;
+
+  const shown = inShownOrder(scope).filter(counts);
+  const way = event.shiftKey ? -1 : 1;
+  const next = shown[shown.indexOf(focused) + way];
+  if (next === written[written.indexOf(focused) + way]) return;
+  // Past the last one, the key goes on from the document's own end.
+  if (!next) return written.at(event.shiftKey ? 0 : -1)?.focus({ preventScroll: true });
+  event.preventDefault();
+  event.stopPropagation();
+  next.focus();
+}
