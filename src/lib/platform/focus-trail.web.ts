@@ -13,11 +13,12 @@ function hasFocus(): boolean {
 
 /** Notes where the focus goes, until the answer is called. Not fields: they would bring up a phone's keyboard. */
 export function followFocus(): () => void {
-  function note({ target }: FocusEvent) {
+  function note({ target }: { target: EventTarget | null }) {
     if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return;
     const earlier = trail.filter((element) => element !== target && element.isConnected);
     trail = [target, ...earlier].slice(0, LONGEST_TRAIL);
   }
+  if (hasFocus()) note({ target: document.activeElement });
   document.addEventListener('focusin', note);
   return () => document.removeEventListener('focusin', note);
 }

@@ -57,7 +57,8 @@ function followLink(event: KeyboardEvent) {
 
 /** For whoever goes by Tab, the focus stays in sight and is never dropped, until the answer is called. */
 export function guideKeyboard(): () => void {
-  let goesByTab = false;
+  // This arrives after the first screen, where the shopper may have been tabbing already.
+  let goesByTab = !!document.querySelector(':focus-visible:not(input, textarea)');
   let watch: ReturnType<typeof setInterval> | undefined;
 
   function watchPress() {
