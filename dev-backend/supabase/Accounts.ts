@@ -145,11 +145,16 @@ export class Accounts {
     this.endedSessions.add(claims.session_id);
   }
 
-  /** The claims of a bearer token, or null when it opens nothing here. */
-  check(authorization: string | undefined): Claims | null {
+  /** The claims of a bearer token that is genuine and not expired. The database asks no more, as at the real service. */
+  read(authorization: string | undefined): Claims | null {
     const token = authorization?.match(/^Bearer (.+)$/i)?.[1];
     const claims = token ? verifyToken(token) : null;
-    if (claims?.role !== 'authenticated' || !this.byId(claims.sub)) return null;
-    return this.endedSessions.has(claims.session_id) ? null : claims;
+    return claims?.role === 'authenticated' && this.byId(claims.sub) ? claims : null;
+  }
+
+  /** The claims of a bearer token whose session goes on, or null. */
+  check(authorization: string | undefined): Claims | null {
+    const claims = this.read(authorization);
+    return claims && !this.endedSessions.has(claims.session_id) ? claims : null;
   }
 }

@@ -13,7 +13,7 @@ export function dataRoutes(backend: Backend): Hono {
   const callerOf = (c: Context): string | null => {
     const authorization = c.req.header('authorization');
     if (!authorization || authorization === `Bearer ${c.req.header('apikey')}`) return null;
-    const claims = accounts.check(authorization);
+    const claims = accounts.read(authorization);
     if (!claims) throw new DatabaseError(401, 'PGRST301', 'JWT expired');
     return claims.sub;
   };
