@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     fontSize: 16,
     color: greys.ink,
   },
-  beforeButton: { paddingRight: HEIGHT },
+  beforeButton: { paddingRight: HEIGHT - 10 },
   faulty: { borderColor: RED },
   message: { color: RED },
   eye: {

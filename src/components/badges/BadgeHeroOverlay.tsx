@@ -11,6 +11,7 @@ import { CelebrationHero } from '@/components/design-system/popup/celebration-he
 import { popupTokens } from '@/components/design-system/popup/popup-tokens';
 import { useSheetBackHandler } from '@/components/design-system/sheet/useSheetBackHandler';
 import { SheetFocusTrap } from '@/components/design-system/SheetFocusTrap';
+import { useGiveWay } from '@/components/design-system/useGiveWay';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
@@ -22,6 +23,7 @@ import {
   triggerSelection,
   triggerSuccessNotification,
 } from '@/lib/platform/haptics';
+import { holdPage } from '@/lib/platform/hold-page';
 import { openShareSheet } from '@/lib/platform/share-sheet';
 import { badgeSlug, isEarned, type MyBadge } from '@korvanta/user-badges';
 
@@ -60,6 +62,8 @@ export function BadgeHeroOverlay({ badge, origin, onClose }: Props) {
   const earned = isEarned(badge);
   usePromptHold('sheet');
   useSheetBackHandler(true, motion.close);
+  useGiveWay(true, motion.close);
+  useEffect(() => holdPage(), []);
 
   const tickCount = reducedMotion ? 0 : (badge.tierIndex ?? -1) + 1;
   useEffect(() => {

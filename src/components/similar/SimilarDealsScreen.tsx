@@ -38,7 +38,7 @@ export function SimilarDealsScreen() {
   const { deals, hasFailed, isRefreshing, refresh } = useSimilarDeals(title);
 
   function withoutDeals() {
-    if (hasFailed) return <DealsError handleRefresh={refresh} />;
+    if (hasFailed) return <DealsError handleRefresh={title ? refresh : undefined} />;
     if (!deals) return <DealListSkeleton />;
     return <ContentState kind="empty" title={t('noResultsTitle')} description={t('noResultsHint')} />;
   }

@@ -6,8 +6,8 @@ import { AppText } from '../AppText';
 import { greys } from '../greys';
 import { PrimaryAction } from '../primary-action';
 
-/** In place of a deal list that could not be loaded. */
-export const DealsError = memo(function DealsError({ handleRefresh }: { handleRefresh: () => void }) {
+/** In place of a deal list that could not be loaded. It offers another try where one can help. */
+export const DealsError = memo(function DealsError({ handleRefresh }: { handleRefresh?: () => void }) {
   const t = useTranslations('components.home');
   return (
     <View style={styles.container}>
@@ -17,9 +17,11 @@ export const DealsError = memo(function DealsError({ handleRefresh }: { handleRe
       <AppText size="sm" style={styles.message}>
         {t('error.message')}
       </AppText>
-      <View style={styles.action}>
-        <PrimaryAction label={t('error.retry')} onPress={handleRefresh} />
-      </View>
+      {handleRefresh && (
+        <View style={styles.action}>
+          <PrimaryAction label={t('error.retry')} onPress={handleRefresh} />
+        </View>
+      )}
     </View>
   );
 });

@@ -49,8 +49,11 @@ export function ScrollIndicator({ onHide }: { onHide: () => void }) {
     transform: [{ translateY: -40 * lift.get() }, { rotate: `${15 * lift.get()}deg` }],
   }));
 
+  // A mouse swipes with its wheel, which only the browser's views know of.
+  const swipes = { onTouchMove: onHide, onWheel: onHide };
+
   return (
-    <Animated.View onTouchMove={onHide} style={[styles.layer, fade]}>
+    <Animated.View {...swipes} style={[styles.layer, fade]}>
       <Pressable
         accessibilityRole="button"
         onPress={onHide}
