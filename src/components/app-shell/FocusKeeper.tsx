@@ -3,12 +3,14 @@ import { useEffect } from 'react';
 
 import { followFocus, returnFocus } from '@/lib/platform/focus-trail';
 import { guideKeyboard } from '@/lib/platform/keyboard-guide';
+import { guideReader } from '@/lib/platform/reader-guide';
 
 /** Whoever comes back to a screen by keyboard or screen reader goes on from where they left it. */
 export function FocusKeeper() {
   const pathname = usePathname();
   useEffect(() => followFocus(), []);
   useEffect(() => guideKeyboard(), []);
+  useEffect(() => guideReader(), []);
   useEffect(() => {
     const frame = requestAnimationFrame(returnFocus);
     return () => cancelAnimationFrame(frame);

@@ -1,3 +1,5 @@
+import { byPlace, isRow } from './reusedRows';
+
 const STOPS = 'a[href], button, input, textarea, select, [tabindex]';
 
 const isStop = (element: HTMLElement) =>
@@ -7,14 +9,9 @@ const isStop = (element: HTMLElement) =>
   element.getClientRects().length > 0 &&
   getComputedStyle(element).visibility === 'visible';
 
-/** A recycling list places each of its rows by hand. */
-const isRow = ({ style }: HTMLElement) =>
-  style.position === 'absolute' && !!style.flexDirection && !!style.top && !!style.left;
-
 function inShownOrder(parent: Element): HTMLElement[] {
   const children = [...parent.children].filter((child) => child instanceof HTMLElement);
-  if (children.every(isRow))
-    children.sort((a, b) => a.offsetTop - b.offsetTop || a.offsetLeft - b.offsetLeft);
+  if (children.every(isRow)) children.sort(byPlace);
   return children.flatMap((child) => [child, ...inShownOrder(child)]);
 }
 
