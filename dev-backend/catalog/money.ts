@@ -42,3 +42,9 @@ export function inMoneyOf(market: Market, title: string): string {
   });
   return title.replace(/\$(\d+)/g, (_, amount) => money.format(Number(amount)));
 }
+
+const smallCoupons: Partial<Record<Market, string>> = {};
+
+/** A coupon over a fixed amount; written once for each market, as thousands of deals carry it. */
+export const smallCoupon = (market: Market): string =>
+  (smallCoupons[market] ??= inMoneyOf(market, market === 'JP' ? '$500' : '$5'));

@@ -56,7 +56,7 @@ function readProducts(): Product[] {
 
 /** Pictures of things that are bought for what is in them: they come in no choice of colours. */
 const COLORLESS =
-  /^(snackbag|chocolate|box|coffeebag|can|oil|petfood|pills|bottle|jar|tube|serum|palette|perfume|spray|book|boardgame|blocks|pen|bulb|plant|guitar|candle|necklace|ring)$/;
+  /^(snackbag|almonds|honey|sponge|detergent|chocolate|box|coffeebag|can|oil|petfood|pills|bottle|jar|tube|serum|palette|perfume|spray|book|boardgame|blocks|pen|bulb|plant|guitar|candle|necklace|ring)$/;
 
 export const comesInColors = ({ picture }: Product): boolean => !COLORLESS.test(picture);
 

@@ -1,6 +1,6 @@
 import { DAY } from '../clock';
 import type { Deal, WireDeal } from './deal';
-import { cents, moneyOf } from './money';
+import { cents, moneyOf, smallCoupon } from './money';
 import { slugOf } from './products';
 import type { Random } from './random';
 import { variantIds } from './variants';
@@ -59,7 +59,11 @@ export function wireCatalogDeal(deal: Omit<Deal, 'wire'>, { colorName, pictures,
       promo_verifier_verified: random.chance(0.7),
       promo_verifier_verified_at: iso(deal.addedAt),
     }),
-    coupon_value: has('coupon') ? (random.chance(0.5) ? `${random.pick([5, 10, 15, 20])}%` : '$5') : '',
+    coupon_value: has('coupon')
+      ? random.chance(0.5)
+        ? `${random.pick([5, 10, 15, 20])}%`
+        : smallCoupon(deal.market)
+      : '',
     is_lightning_deal: has('lightning_deal') ? 1 : 0,
     ...(deal.subscribeAndSave && {
       sns_base_discount: '5%',

@@ -1,5 +1,6 @@
 import { getMarketplaceCapabilities } from '@korvanta/marketplace';
 
+import { slugOf } from '../catalog/products';
 import { DAY, MINUTE } from '../clock';
 import { defineFeature } from '../feature';
 import { collections } from '../seed/collections';
@@ -96,7 +97,7 @@ export default defineFeature(({ clock }) => {
         setting('home_quick_actions', {
           items: [
             shortcut('explore', 'Explore', 'Explorar', { type: 'explore' }),
-            shortcut('weekly-giveaway', 'Weekly Giveaway', 'Sorteo semanal', { type: 'giveaway' }),
+            shortcut('weekly-giveaway', 'Monthly Giveaway', 'Sorteo mensual', { type: 'giveaway' }),
             shortcut('ending-soon', 'Ending Soon', 'Terminan pronto', {
               type: 'collection',
               slug: 'ending_soon',
@@ -291,11 +292,11 @@ const interstitial = (
 const social = (platform: 'instagram' | 'tiktok') => ({
   platform,
   handle: 'korvantaapp',
-  posts: ['Five finds under ten dollars', 'The kettle everybody asks about', 'Desk setup on a budget'].map(
+  posts: ['Five finds for small change', 'The kettle everybody asks about', 'Desk setup on a budget'].map(
     (title, index) => ({
       id: `${platform}-${index + 1}`,
       title,
-      imageUrl: `media://covers/${platform}-${index + 1}/public`,
+      imageUrl: `media://covers/${slugOf(title)}/public`,
       linkUrl:
         platform === 'instagram'
           ? 'https://www.instagram.com/korvantaapp'

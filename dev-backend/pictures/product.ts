@@ -3,12 +3,21 @@ import { food } from './food';
 import { home } from './home';
 import { mix, type Drawing, type Paint } from './paint';
 import { play } from './play';
+import { smallGoods } from './smallGoods';
 import { tech } from './tech';
 import { wear } from './wear';
 import { allBrands } from '../seed/brands';
 import { colors } from '../seed/colors';
 
-const drawings: Record<string, Drawing> = { ...tech, ...home, ...care, ...wear, ...play, ...food };
+const drawings: Record<string, Drawing> = {
+  ...tech,
+  ...home,
+  ...care,
+  ...wear,
+  ...play,
+  ...food,
+  ...smallGoods,
+};
 
 /** The picture that an id such as "headphones-ocean-velmora-2" names, or null when it names none. */
 export function drawProduct(id: string): string | null {

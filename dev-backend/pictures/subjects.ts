@@ -1,6 +1,6 @@
 /** Three drawings for a word of a cover's key; the first stands in the middle. */
 const SUBJECTS: [word: RegExp, drawings: string][] = [
-  [/kitchen/, 'knife mug pan'],
+  [/kitchen/, 'kettle mug blender'],
   [/headphones/, 'headphones earbuds speaker'],
   [/burger/, 'burger fries can'],
   [/pizza/, 'pizza can fries'],
@@ -13,6 +13,14 @@ const SUBJECTS: [word: RegExp, drawings: string][] = [
   [/games|toy/, 'boardgame blocks teddy'],
   [/lamps/, 'lamp bulb notebook'],
   [/running/, 'sneaker smartwatch leggings'],
+  [/giveaway|draw|last-chance/, 'giftcard ticket ticket'],
+  [/gift/, 'giftcard teddy perfume'],
+  [/codes/, 'ticket box handbag'],
+  [/walmart/, 'blocks pillow bedding'],
+  [/clearance/, 'ticket sneaker box'],
+  [/finds/, 'sponge stickynotes peeler'],
+  [/kettle/, 'kettle mug coffeebag'],
+  [/desk-setup/, 'laptop lamp keyboard'],
   [/tech/, 'laptop earbuds phone'],
 ];
 

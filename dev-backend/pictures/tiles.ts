@@ -2,7 +2,9 @@ import { ARTWORK_KEYS } from './artworkKeys';
 import { drawBrand } from './brand';
 import { drawGuidePicture } from './guide';
 import { disc, GOLD, INK, line, mix, oval, repeat, shape, turn, words } from './paint';
+import { lookOf } from './person';
 import { drawProduct } from './product';
+import { drawingOfShelf } from './shelves';
 import { drawingsAbout } from './subjects';
 import { products, slugOf } from '../catalog/products';
 import { hashOf } from '../catalog/random';
@@ -72,7 +74,7 @@ const ARTWORK: [RegExp, (key: string) => string][] = [
     /top50_promo_codes-icon/,
     () => `<g transform="translate(46 46) scale(.77)">${star(GOLD)}</g>` + words('Top 50', 200, 214, 32, INK),
   ],
-  [/rate|star/i, () => star(GOLD)],
+  [/rate|star(?!t)/i, () => star(GOLD)],
   [
     /trophy/i,
     () =>
@@ -102,7 +104,7 @@ const STANDS_FOR: Record<string, string> = {
   clothing: 'hoodie',
   fashion: 'dress',
   winter: 'hoodie',
-  gifts: 'perfume',
+  gifts: 'giftcard',
   giveaway: 'giftcard',
   retailers: 'box',
   fresh: 'yogamat',
@@ -124,7 +126,14 @@ const STANDS_FOR: Record<string, string> = {
   health: 'pills',
   generic: 'mug',
   half: 'watch',
-  top50: 'perfume',
+  top50: 'ticket',
+  only: 'ticket',
+  how: 'ticket',
+  draw: 'giftcard',
+  gift: 'giftcard',
+  nora: 'candle',
+  theo: 'toolbox',
+  harlid: 'pan',
 };
 
 /** A product that stands for an aisle, a subcategory or a word of the key. */
@@ -140,7 +149,12 @@ function productFor(key: string): string | null {
       slug.split('-').some((word) => word.length > 3 && slugOf(product.name).includes(word)),
     );
   const picture = slug.split('-').flatMap((word) => STANDS_FOR[word] ?? [])[0] ?? found?.picture;
-  const color = colors[hashOf(slug) % colors.length];
+  return drawBare(picture, slug);
+}
+
+/** A drawing without a ground, in the colour that goes with the key. */
+function drawBare(picture: string | undefined, key: string): string | null {
+  const color = colors[hashOf(key) % colors.length];
   return picture ? drawProduct(`${picture}-${color?.key}-korvanta-0`) : null;
 }
 
@@ -151,18 +165,18 @@ export function drawTile(path: string): string {
   const folder = parts.at(-2) ?? '';
   const artworkKey = ARTWORK_KEYS.get(key);
   if (key === 'profileInvite') return drawBanner('Invite a friend', 'giveaway', ORANGE);
-  if (key === 'profileRate') return drawBanner('Rate Korvanta', 'steals', '#7C3AED');
+  if (key === 'profileRate') return drawBanner('Rate Korvanta', 'phone', '#7C3AED');
   if (folder === 'giveaway' && key === 'poster') return drawPoster();
   const shop = /^blogIcon(Amazon|Kroger)$/.exec(key)?.[1];
   if (shop) return drawInitial(shop);
-  if (artworkKey) return productFor(artworkKey) ?? drawLabel(artworkKey);
+  if (artworkKey) return drawBare(drawingOfShelf(artworkKey), artworkKey) ?? drawLabel(artworkKey);
   const guide = drawGuidePicture(key);
   if (guide) return guide;
   const brand = drawBrand(key) ?? drawBrand(folder);
   if (brand) return brand;
   const artwork = ARTWORK.find(([pattern]) => pattern.test(key) || pattern.test(folder));
   if (artwork) return svg(artwork[1](path));
-  if (key.startsWith('promo_codes_') && key.endsWith('-icon')) return drawPromoCard(key.slice(12, -5));
+  if (/^promo_codes_(?!only).+-icon$/.test(key)) return drawPromoCard(key.slice(12, -5));
   if (folder === 'people') return drawPerson(key);
   if (folder === 'seasonal' || folder === 'covers') return drawScene(key, folder === 'seasonal');
   const product = /^dynamicguide/.test(key) ? null : productFor(key.replace(/-icon$/, ''));
@@ -223,7 +237,7 @@ function drawLabel(key: string): string {
     .slice(0, 40);
   const lines = label.match(/.{1,14}(?:\s|$)|.{1,14}/g) ?? [label];
   return svg(
-    gradient(mix(base, 0.35), mix(base, -0.15)) +
+    gradient(mix(base, -0.15), mix(base, -0.45)) +
       '<rect width="400" height="400" fill="url(#back)"/>' +
       disc(330, 70, 110, '#fff', 'opacity=".12"') +
       disc(60, 350, 90, '#fff', 'opacity=".1"') +
@@ -236,16 +250,13 @@ function drawLabel(key: string): string {
 }
 
 function drawPerson(key: string): string {
-  const at = hashOf(key);
-  const skin = ['#f3c9a5', '#c98d63', '#8d5a3b', '#e8b08a'][at % 4] as string;
-  const hair = ['#3b2a22', '#a9672f', '#1f2430', '#c9a15a'][(at >>> 3) % 4] as string;
-  const shirt = colors[at % colors.length]?.hex ?? ORANGE;
+  const { skin, hair, shirt, hasLongHair } = lookOf(key);
   return svg(
     gradient(mix(shirt, 0.75), mix(shirt, 0.45)) +
       '<rect width="400" height="400" fill="url(#back)"/>' +
       shape('M70 400c0-90 60-120 130-120s130 30 130 120Z', shirt) +
       oval(200, 152, 92, 96, hair) +
-      (at % 2 ? shape('M108 150h184v110c-20 20-30 10-40 0H148c-10 10-20 20-40 0Z', hair) : '') +
+      (hasLongHair ? shape('M108 150h184v110c-20 20-30 10-40 0H148c-10 10-20 20-40 0Z', hair) : '') +
       `<rect x="172" y="226" width="56" height="70" rx="26" fill="${mix(skin, -0.12)}"/>` +
       oval(200, 178, 72, 82, skin) +
       shape('M128 160c10-60 134-60 144 0-40-2-60-24-74-36-14 18-40 34-70 36Z', hair) +

@@ -21,8 +21,8 @@ const OFFERS = [
   ['Pizza Slice for $1', 'pizza'],
   ['Free Cold Brew', 'mug'],
   ['Soup and Bread for $5', 'pot'],
-  ['Two Brownies for One', 'chocolate'],
-  ['Half-Price Shakes', 'blender'],
+  ['Two Brownies for One', 'brownie'],
+  ['Half-Price Shakes', 'shake'],
 ] as const;
 const RESTAURANTS = [
   'Olive & Ember',
@@ -60,8 +60,8 @@ export const foodDeals: FoodDealSeed[] = [
     'A medium iced coffee with any breakfast sandwich.',
   ),
   food('Half-Price Burgers', 'Casa Mirlo', [3, 5], 'burger', 'After 4 pm, in the app only.', 'MIRLO50'),
-  food('Kids Eat Free', 'The Copper Ladle', [4, 4], 'pot', 'One kids meal with each adult main.'),
-  food('Dollar Brownie Day', 'Ring & Glaze', [6, 6], 'chocolate', 'Up to four brownies for a dollar each.'),
+  food('Kids Eat Free', 'The Copper Ladle', [4, 4], 'fries', 'One kids meal with each adult main.'),
+  food('Dollar Brownie Day', 'Ring & Glaze', [6, 6], 'brownie', 'Up to four brownies for a dollar each.'),
   food(
     'Free Fries with Any Order',
     'Golden Spud',
@@ -70,8 +70,14 @@ export const foodDeals: FoodDealSeed[] = [
     'Medium fries, one per guest.',
     'SPUDLOVE',
   ),
-  food('Smoothie Happy Hour', 'Green Meridian', [8, 12], 'blender', 'Half price from 2 to 5 pm.'),
-  food('Free Birthday Scoop', 'Frostwick Creamery', [10, 10], 'jar', 'Any single scoop, no purchase needed.'),
+  food('Smoothie Happy Hour', 'Green Meridian', [8, 12], 'shake', 'Half price from 2 to 5 pm.'),
+  food(
+    'Free Birthday Scoop',
+    'Frostwick Creamery',
+    [10, 10],
+    'icecream',
+    'Any single scoop, no purchase needed.',
+  ),
   ...Array.from({ length: 30 }, (_, index) =>
     offer(index, [BUSY_DAY - 1 - (index % 2), BUSY_DAY + (index % 4)]),
   ),
@@ -92,5 +98,5 @@ export const shoppingEvents = [
     29,
     'https://www.amazon.com/deals',
   ],
-  ['Spring Cleaning Sale', null, 52, 61, null],
+  ['Big Cleaning Sale', null, 52, 61, null],
 ] as const;

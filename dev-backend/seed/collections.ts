@@ -235,7 +235,7 @@ export const collections: CollectionSeed[] = [
         creator: {
           name: 'Theo Marsh',
           description: 'Tools that have outlived my mistakes.',
-          pfpImageURL: 'media://people/theo/public',
+          pfpImageURL: 'media://people/theo-marsh/public',
           links: ['https://www.youtube.com/@korvantaapp', 'mailto:theo@example.com'],
         },
       },

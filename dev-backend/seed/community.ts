@@ -128,7 +128,7 @@ export const posts: PostSeed[] = [
       comments: [],
     },
   ),
-  post('deal', 'tech', 'What are you hoping for this Black Friday?', 'I start: a screen that does not hum.', {
+  post('deal', 'tech', 'What are you hoping for next Black Friday?', 'I start: a screen that does not hum.', {
     forum: 'black-friday',
     votes: 40,
     hoursAgo: 40,
@@ -187,7 +187,7 @@ export const posts: PostSeed[] = [
 export const dealComments = [
   'Arrived in two days, exactly as pictured.',
   'Is this the newest model?',
-  'Paid ten dollars more last month. Of course.',
+  'Paid a lot more last month. Of course.',
   'The coupon still worked for me this morning.',
   'Sturdier than it looks.',
   'Good, but the manual is a riddle.',

@@ -31,7 +31,7 @@ const ROWS: Row[] = [
     'I went in for batteries.',
     { retailer: 'target', product: '' },
   ],
-  ['other', 'Seen on the clearance shelf', '', { picture: 'media://people/member-dario/public' }],
+  ['other', 'Seen on the clearance shelf', '', { picture: 'media://covers/clearance-shelf/public' }],
   [
     'other',
     'First post, be gentle',

@@ -18,7 +18,7 @@ export const customDeals = [
     brand: "Sam's Club",
     url: 'https://www.samsclub.com/p/roasted-almonds/prod21234567',
     title: 'Tillowmill Roasted Almonds, 40 oz',
-    picture: 'snackbag-sage-tillowmill',
+    picture: 'almonds-sage-tillowmill',
     category: 'Grocery & Gourmet Food',
     price: 11.98,
     listPrice: 16.98,
@@ -71,6 +71,6 @@ export const customDeals = [
     category: 'Patio, Lawn & Garden',
     price: 219,
     listPrice: 329,
-    text: 'Free delivery on this grill until Sunday.',
+    text: 'Free delivery on this grill while the offer lasts.',
   },
 ];

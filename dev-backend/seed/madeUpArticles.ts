@@ -1,21 +1,22 @@
 import { authors } from './authors';
 
+/** Each with words of the product that its articles pick. */
 const SUBJECTS = [
-  'Air Fryers',
-  'Robot Vacuums',
-  'Winter Coats',
-  'Board Games',
-  'Coffee Beans',
-  'Desk Lamps',
-  'Pizza Night',
-  'Running Shoes',
-];
+  ['Air Fryers', 'Air Fryer'],
+  ['Robot Vacuums', 'Robot Vacuum'],
+  ['Winter Coats', 'Fleece-Lined Hoodie'],
+  ['Board Games', 'Board Game'],
+  ['Coffee Beans', 'Whole Bean Espresso'],
+  ['Desk Lamps', 'Lamp'],
+  ['Pizza Night', 'Olive Oil'],
+  ['Running Shoes', 'Running Shoes'],
+] as const;
 const TITLES = [
   'The Best Time to Buy: …',
   '… on a Budget',
   '…: What Is Worth the Money',
   'Five Mistakes with …',
-  "This Week's Offers: …",
+  'Offers We Like: …',
   '… for Beginners',
 ];
 const TAGS = [
@@ -44,7 +45,7 @@ const paragraph = (number: number) =>
   [0, 1, 3].map((step) => SENTENCES[(number + step) % SENTENCES.length]).join(' ');
 
 function shortArticle(index: number): string {
-  const subject = SUBJECTS[index % SUBJECTS.length]!;
+  const [subject, pick] = SUBJECTS[index % SUBJECTS.length]!;
   const title = TITLES[Math.floor(index / SUBJECTS.length)]!.replace('…', subject);
   const details = [
     `tags: ${TAGS[index % TAGS.length]}`,
@@ -60,7 +61,7 @@ function shortArticle(index: number): string {
     `What we have learned about ${subject.toLowerCase()}, in two minutes.`,
     paragraph(index),
     '## Our pick',
-    `[product: amazon ${index}]`,
+    `[product: ${pick}]`,
     paragraph(index + 1),
   ].join('\n');
 }

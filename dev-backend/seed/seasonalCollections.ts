@@ -40,7 +40,7 @@ export const seasonalCollections: CollectionSeed[] = [
     { minRating: '4.5' },
     {
       metadata: {
-        ...graphic('monthly-giveaway', 'Win a $500 Gift Card', '/giveaway'),
+        ...graphic('monthly-giveaway', 'Win a Gift Card', '/giveaway'),
         giveaway: {
           drawDate: IN_TEN_DAYS,
           title: 'Monthly Giveaway',
@@ -96,12 +96,12 @@ export const seasonalCollections: CollectionSeed[] = [
   ),
   collection(
     'autumn_draw',
-    'Autumn Draw',
+    'Bonus Draw',
     ['seasonal'],
     ['#FBBF24', '#92400E'],
     { minRating: '4.5' },
     {
-      metadata: graphic('autumn-draw', 'Autumn Draw', '/giveaway'),
+      metadata: graphic('autumn-draw', 'Bonus Draw', '/giveaway'),
       drawnAfter: -DAY,
     },
   ),
