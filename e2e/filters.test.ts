@@ -102,7 +102,7 @@ test('brands that fail leave the rest working; a set is saved, applied elsewhere
   await button(page, 'All Filters').click();
   await button(page, 'View all brands').click();
   await page.getByLabel('Search available brands').fill('vel');
-  await page.getByTestId('brand-option-Velmora').click();
+  await page.getByTestId('brand-option-Velmora').first().click();
   await button(page, 'Apply Filters').click();
   await gone(page);
   await button(page, 'All Filters').click();

@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import { eventually } from './eventually';
 import { testApp } from './fixture';
+import { goToFeed } from './homeFeed';
 import { selectedTab } from './pageSteps';
 
 const app = testApp();
@@ -33,6 +34,7 @@ async function startWith(permission: 'granted' | 'denied') {
 
 test('a tapped push opens its deal, past an open sheet, and never a foreign link; others lead to their tab', async () => {
   const { page, press } = await startWith('granted');
+  await goToFeed(page);
   await page.getByRole('button', { name: 'All Filters' }).last().click();
   await page.getByTestId('filters-panel').waitFor();
   await press('Send a deal with a foreign link');

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { eventually } from './eventually';
+import { atLeast, eventually } from './eventually';
 import { testApp } from './fixture';
 import { leaveAndReturn, selectedTab } from './pageSteps';
 
@@ -99,6 +99,7 @@ test('an expired preview leads back to the ordinary channel and to the link', as
   await page.evaluate(() => (localStorage['korvanta/default/ota_channel_override'] = '"preview-pr-7"'));
   await page.goto(`${app.url}/community`);
   await selectedTab(page, 'Community').waitFor();
+  await atLeast(1, checks);
 
   await app.control('DELETE', 'requests');
   await leaveAndReturn(page);

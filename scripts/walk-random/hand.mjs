@@ -129,10 +129,14 @@ export function createHand(page, seed, note) {
       return false;
     note('sign out');
     const button = page.getByTestId('sign-out-button');
+    // The profile may have badges to celebrate first.
+    const celebration = page.getByTestId('badge-unlock-close');
+    await page.addLocatorHandler(celebration, () => celebration.dispatchEvent('click'), { noWaitAfter: true });
     await page.getByTestId('profile-tab').click();
     await button.click();
     await page.getByRole('alertdialog').getByRole('button').last().click();
     await button.waitFor({ state: 'detached' });
+    await page.removeLocatorHandler(celebration);
     return true;
   }
 
