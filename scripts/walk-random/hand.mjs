@@ -131,7 +131,9 @@ export function createHand(page, seed, note) {
     const button = page.getByTestId('sign-out-button');
     // The profile may have badges to celebrate first.
     const celebration = page.getByTestId('badge-unlock-close');
-    await page.addLocatorHandler(celebration, () => celebration.dispatchEvent('click'), { noWaitAfter: true });
+    await page.addLocatorHandler(celebration, () => celebration.dispatchEvent('click'), {
+      noWaitAfter: true,
+    });
     await page.getByTestId('profile-tab').click();
     await button.click();
     await page.getByRole('alertdialog').getByRole('button').last().click();
