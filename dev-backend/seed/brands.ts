@@ -38,7 +38,7 @@ const brandsByCategory: Record<string, Brand[]> = {
   'Beauty & Personal Care': [
     brand('Lumaveil', '#DB2777', true),
     brand('Sorrelle', '#C026D3', true),
-    brand('Ondine & Fig', '#F59E0B'),
+    brand('Ondine & Fig', '#F59E0B', true),
   ],
   'Grocery & Gourmet Food': [
     brand('Tillowmill', '#CA8A04', true),
@@ -54,7 +54,7 @@ const brandsByCategory: Record<string, Brand[]> = {
   'Toys & Games': [
     brand('Bumblewick', '#F59E0B', true),
     brand('Tinkerfen', '#BF5AE0', true),
-    brand('Playnook', '#0EA5E9'),
+    brand('Playnook', '#0EA5E9', true),
   ],
   'Sports & Outdoors': [
     brand('Kestrelby', '#00B09B', true),
