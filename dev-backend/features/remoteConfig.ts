@@ -58,7 +58,7 @@ export default defineFeature(({ clock }) => {
           profile: tab,
         }),
         setting('giveaway', {
-          drawDate: clock.iso(10 * DAY),
+          drawDate: clock.iso(6 * DAY),
           startDate: clock.iso(-20 * DAY),
           activeText: 'Draw in',
           expiredText: 'The draw is over',
@@ -97,7 +97,7 @@ export default defineFeature(({ clock }) => {
         setting('home_quick_actions', {
           items: [
             shortcut('explore', 'Explore', 'Explorar', { type: 'explore' }),
-            shortcut('weekly-giveaway', 'Monthly Giveaway', 'Sorteo mensual', { type: 'giveaway' }),
+            shortcut('weekly-giveaway', 'Weekly Giveaway', 'Sorteo semanal', { type: 'giveaway' }),
             shortcut('ending-soon', 'Ending Soon', 'Terminan pronto', {
               type: 'collection',
               slug: 'ending_soon',

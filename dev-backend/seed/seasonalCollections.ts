@@ -15,7 +15,7 @@ const graphic = (key: string, title: string, link: string, width = 300, height =
   },
 });
 
-const IN_TEN_DAYS = new Date(Date.now() + 10 * DAY).toISOString();
+const IN_SIX_DAYS = new Date(Date.now() + 6 * DAY).toISOString();
 
 /** The seasonal rail of the home feed: two designed cards, a giveaway, and cards that show their deals. */
 export const seasonalCollections: CollectionSeed[] = [
@@ -33,17 +33,17 @@ export const seasonalCollections: CollectionSeed[] = [
     metadata: { ...graphic('promo-codes', 'Every Promo Code', '/promo-codes'), seasonalDisplayMode: 'deals' },
   }),
   collection(
-    'monthly_giveaway',
-    'Monthly Giveaway',
+    'weekly_giveaway',
+    'Weekly Giveaway',
     ['seasonal'],
     ['#A78BFA', '#5B21B6'],
     { minRating: '4.5' },
     {
       metadata: {
-        ...graphic('monthly-giveaway', 'Win a Gift Card', '/giveaway'),
+        ...graphic('weekly-giveaway', 'Win a Gift Card', '/giveaway'),
         giveaway: {
-          drawDate: IN_TEN_DAYS,
-          title: 'Monthly Giveaway',
+          drawDate: IN_SIX_DAYS,
+          title: 'Weekly Giveaway',
           description: 'Spin every day to collect entries.',
           badgeText: 'Giveaway',
           activeText: 'Draw in',
