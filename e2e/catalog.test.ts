@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { describe, test } from 'node:test';
 
 import { findBarriers } from './accessibility';
+import { until } from './eventually';
 import { testApp } from './fixture';
 
 const CATALOG = '/admin/design-system';
@@ -79,7 +80,13 @@ describe('the catalog', { concurrency: 3 }, () => {
     const sheet = page.getByRole('dialog', { name: 'Price alert' });
     const question = page.getByRole('dialog', { name: 'This one waits for an answer' });
     await opener.tap();
-    await sheet.getByRole('button', { name: 'Open another' }).tap();
+    // On a busy machine a rising sheet can stand still for two frames, and then leave the finger behind.
+    const another = sheet.getByRole('button', { name: 'Open another' });
+    await until(async () => {
+      const { y, height } = (await another.boundingBox())!;
+      return y + height < page.viewportSize()!.height - 18;
+    });
+    await another.tap();
     await question.getByRole('button').tap({ trial: true });
     await page.touchscreen.tap(200, 100);
     await page.keyboard.press('Escape');

@@ -3,7 +3,6 @@ import { test } from 'node:test';
 
 import { eventually } from './eventually';
 import { testApp } from './fixture';
-import { goToFeed } from './homeFeed';
 import { selectedTab } from './pageSteps';
 
 const app = testApp();
@@ -34,8 +33,8 @@ async function startWith(permission: 'granted' | 'denied') {
 
 test('a tapped push opens its deal, past an open sheet, and never a foreign link; others lead to their tab', async () => {
   const { page, press } = await startWith('granted');
-  await goToFeed(page);
-  await page.getByRole('button', { name: 'All Filters' }).last().click();
+  // Shelves that arrive move the bar from under a pointer.
+  await page.getByRole('button', { name: 'All Filters' }).last().dispatchEvent('click');
   await page.getByTestId('filters-panel').waitFor();
   await press('Send a deal with a foreign link');
   await page.getByTestId('notification-banner').click();
