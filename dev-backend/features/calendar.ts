@@ -73,7 +73,7 @@ export default defineFeature(({ catalog, clock }) => {
           event_type: 'sale',
           start_date: day(start),
           end_date: day(end),
-          image_url: `media://covers/${slugOf(title)}/public`,
+          image_url: `media://events/${slugOf(title)}/public`,
           destination_url: address,
           created_at: clock.iso(),
           updated_at: clock.iso(),

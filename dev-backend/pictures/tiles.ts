@@ -178,6 +178,8 @@ export function drawTile(path: string): string {
   if (artwork) return svg(artwork[1](path));
   if (/^promo_codes_(?!only).+-icon$/.test(key)) return drawPromoCard(key.slice(12, -5));
   if (folder === 'people') return drawPerson(key);
+  // Shown whole, in a square and in a wide frame: a ground of its own would leave bands in one of them.
+  if (folder === 'events') return drawBare(drawingsAbout(key)[0] ?? 'ticket', key) ?? drawLabel(key);
   if (folder === 'seasonal' || folder === 'covers') return drawScene(key, folder === 'seasonal');
   const product = /^dynamicguide/.test(key) ? null : productFor(key.replace(/-icon$/, ''));
   return product ?? drawLabel(key);

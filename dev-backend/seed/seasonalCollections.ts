@@ -85,12 +85,12 @@ export const seasonalCollections: CollectionSeed[] = [
   }),
   collection(
     'last_chance_draw',
-    'Last Chance',
+    'Flash Draw',
     ['seasonal'],
     ['#F472B6', '#9D174D'],
     { minRating: '4.5' },
     {
-      metadata: graphic('last-chance', 'Last Chance to Enter', '/giveaway'),
+      metadata: graphic('last-chance', 'Flash Draw', '/collection?slug=last_chance_draw'),
       drawnAfter: 8 * MINUTE,
     },
   ),
