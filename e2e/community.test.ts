@@ -103,12 +103,12 @@ test('a moderator reports and deletes the post of another', async () => {
   const { page } = await app.visit('/home', { as: 'admin' });
   const community = page.getByRole('tab', { name: 'Community' });
   await community.click();
-  // The browser's Back takes an open sheet along.
+  // The browser's Back closes an open sheet, and the page stays: the step that it waits for never comes.
   await page.getByTestId('community-sort-button').click();
   await page.getByRole('dialog').waitFor();
-  await page.goBack();
+  page.goBack().catch(() => {});
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  await community.click();
+  assert.equal(await page.getByTestId('blog-tab').getAttribute('aria-selected'), 'true');
 
   await chooseFromMenu(page, 'Old dog', 'report');
   await page.getByRole('radio', { name: 'Spam or scam' }).click();

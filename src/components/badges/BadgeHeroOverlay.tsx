@@ -23,7 +23,6 @@ import {
   triggerSelection,
   triggerSuccessNotification,
 } from '@/lib/platform/haptics';
-import { holdPage } from '@/lib/platform/hold-page';
 import { openShareSheet } from '@/lib/platform/share-sheet';
 import { badgeSlug, isEarned, type MyBadge } from '@korvanta/user-badges';
 
@@ -63,7 +62,6 @@ export function BadgeHeroOverlay({ badge, origin, onClose }: Props) {
   usePromptHold('sheet');
   useSheetBackHandler(true, motion.close);
   useGiveWay(true, motion.close);
-  useEffect(() => holdPage(), []);
 
   const tickCount = reducedMotion ? 0 : (badge.tierIndex ?? -1) + 1;
   useEffect(() => {

@@ -2,10 +2,15 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { onGiveWay } from '@/lib/navigation/giveWay';
 import { onHistoryStep } from '@/lib/platform/history-steps';
+import { holdPage } from '@/lib/platform/hold-page';
 
-/** Closes an open sheet or dialog that would hide the screen which a notification, a link or the browser's Back leads to. */
+/**
+ * Closes an open sheet or dialog that would hide the screen which a notification or a link leads to. The browser's Back
+ * closes it too, and as on a phone leaves the page where it is.
+ */
 export function useGiveWay(isOpen: boolean, onClose: () => void): void {
   const close = useEffectEvent(onClose);
   useEffect(() => (isOpen ? onGiveWay(() => close()) : undefined), [isOpen]);
   useEffect(() => (isOpen ? onHistoryStep(() => close()) : undefined), [isOpen]);
+  useEffect(() => (isOpen ? holdPage() : undefined), [isOpen]);
 }

@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { useAuth } from '@/hooks/useAuth';
 import { useSavings } from '@/hooks/useSavings';
-import { holdPage } from '@/lib/platform/hold-page';
 
 import { SAVINGS_ORANGE } from './receiptParts';
 import { SavingsStatement } from './SavingsStatement';
@@ -17,7 +16,6 @@ export function SavingsScreen() {
   const { user } = useAuth();
   const { data, failed, reload } = useSavings();
   const [isWrappedOpen, setIsWrappedOpen] = useState(false);
-  useEffect(() => (isWrappedOpen ? holdPage() : undefined), [isWrappedOpen]);
 
   if (!user) return <SavingsNotice text={t('signIn')} />;
   if (data) {
