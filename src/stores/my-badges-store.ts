@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 
+import { readDeviceSession } from '@/lib/auth/deviceSession';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { supabase } from '@/lib/supabase';
 import { type MyBadge, parseMyBadges } from '@korvanta/user-badges';
@@ -26,12 +27,19 @@ const EMPTY: Catalogue = { ownerId: null, badges: null, loading: false, loadErro
 
 let running: Promise<void> | undefined;
 
-async function fetchCatalogue(): Promise<Partial<Catalogue>> {
+/** A request that a sign-out overtakes is refused, and that is nobody's failure. */
+async function hasLeft(ownerId: string | null): Promise<boolean> {
+  const session = await readDeviceSession().catch(() => null);
+  return ownerId !== null && session?.user.id !== ownerId;
+}
+
+async function fetchCatalogue(ownerId: string | null): Promise<Partial<Catalogue>> {
   try {
     const { data, error } = await supabase.rpc('get_my_badges');
     if (error) throw error;
     return { badges: parseMyBadges(data), lastFetch: Date.now() };
   } catch (error) {
+    if (await hasLeft(ownerId)) return {};
     logger.error({ context: LOG_CONTEXTS.UI }, 'Failed to load badge catalogue:', error);
     return { loadError: true };
   }
@@ -46,7 +54,7 @@ export const useMyBadgesStore = create<MyBadgesStore>()((set, get) => ({
     if (!force && badges && Date.now() - lastFetch < FRESH_FOR_MS) return;
     if (running) return running;
 
-    const request: Promise<void> = fetchCatalogue().then((outcome) => {
+    const request: Promise<void> = fetchCatalogue(ownerId).then((outcome) => {
       // Otherwise it answers for a shopper who has left.
       if (running !== request) return;
       running = undefined;

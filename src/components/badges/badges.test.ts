@@ -1,3 +1,4 @@
+import { readDeviceSession } from '@/lib/auth/deviceSession';
 import { addBadgeMetricRecordedListener, recordDailyActivity } from '@/lib/badges/badgeMetrics';
 import { findRisenBadges, takeRisenBadges, type UnlockScope } from '@/lib/badges/seenTiers';
 import { mmkv } from '@/lib/storage/stores';
@@ -6,7 +7,9 @@ import { useMyBadgesStore } from '@/stores/my-badges-store';
 import { parseMyBadges } from '@korvanta/user-badges';
 
 jest.mock('@/lib/supabase', () => ({ supabase: { rpc: jest.fn() } }));
+jest.mock('@/lib/auth/deviceSession', () => ({ readDeviceSession: jest.fn() }));
 const rpc = supabase.rpc as jest.Mock;
+const session = readDeviceSession as jest.Mock;
 
 const rows = (tiers: Record<string, number>) =>
   Object.entries(tiers).map(([id, tier_index]) => ({ id, name: id, tier: 'some', tier_index }));
@@ -16,7 +19,8 @@ const take = (tiers: Record<string, number>, scope: UnlockScope, owner = 'mia') 
 beforeEach(() => {
   mmkv.clearAll();
   rpc.mockReset();
-  jest.spyOn(console, 'error').mockImplementation(() => {});
+  session.mockResolvedValue({ user: { id: 'mia' } });
+  jest.spyOn(console, 'error').mockReset();
   jest.spyOn(console, 'log').mockImplementation(() => {});
 });
 
@@ -59,6 +63,14 @@ test('the catalogue loads once for all, outlives a failure, and never passes to 
   answerMia({ data: rows({ ambassador: 3 }) });
   await late;
   expect(useMyBadgesStore.getState()).toMatchObject({ ownerId: 'theo', badges: [], loading: false });
+});
+
+test('a request that a sign-out overtakes is no failure', async () => {
+  session.mockResolvedValue(null);
+  rpc.mockResolvedValueOnce({ error: { message: 'permission denied' } });
+  await useMyBadgesStore.getState().load('mia', true);
+  expect(useMyBadgesStore.getState()).toMatchObject({ loadError: false, loading: false });
+  expect(console.error).not.toHaveBeenCalled();
 });
 
 test('a day counts once, in UTC, and again after a failure', async () => {
