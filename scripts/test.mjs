@@ -49,8 +49,12 @@ const ROUTE_TYPES = { name: 'route types', command: [...bin('expo/bin/cli'), 'cu
 const BROWSER = {
   name: 'browser tests',
   command: [process.execPath, 'scripts/test-e2e.mjs'],
-  count: (output) =>
-    ['pass', 'fail'].map((word) => Number(output.match(new RegExp(`^# ${word} (\\d+)$`, 'm'))?.[1] ?? 0)),
+  // What fails runs a second time, which counts.
+  count: (output) => {
+    const numbers = (word) => [...output.matchAll(new RegExp(`^# ${word} (\\d+)$`, 'gm'))].map(([, n]) => +n);
+    const failures = numbers('fail').at(-1) ?? 0;
+    return [(numbers('tests')[0] ?? failures) - failures, failures];
+  },
 };
 
 let passed = 0;
@@ -84,6 +88,10 @@ function runStep({ name, command: [program, ...args], count }, { givesWay = fals
       console.log(
         `${code === 0 ? '✓' : '✗'} ${name}: ${counts[0]} passed, ${counts[1]} failed (${seconds} s)`,
       );
+      if (code === 0) {
+        for (const [, name] of output.matchAll(/^# once more: (.*)$/gm))
+          console.log(`  passed at the second try only: ${name}`);
+      }
       resolve(code === 0);
     });
   });
