@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
-// By its path: the benchmarks' bare pages get this file too, and know no aliases.
+// By their paths: the benchmarks' bare pages get this file too, and know no aliases.
+import { useHasLasted } from '../../hooks/useHasLasted';
 import { Colors } from '../design-system/layout/Colors';
 
 /** Code that comes sooner than this shows no spinner, which would only flash. */
@@ -9,11 +9,7 @@ const UNNOTICED_MS = 400;
 
 /** In a browser, stands where a screen's code is still on its way. The router's own (metro.config.js) is blank. */
 export function SuspenseFallback() {
-  const [isSlow, setIsSlow] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsSlow(true), UNNOTICED_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  const isSlow = useHasLasted(true, UNNOTICED_MS);
   return isSlow ? <ActivityIndicator size="large" color={Colors.light.tint} style={styles.spinner} /> : null;
 }
 

@@ -14,7 +14,7 @@ const BUTTON = { size: 38 };
 const LARGE_BUTTON = { size: 40, hitSlop: 10 };
 
 interface Props {
-  title: string;
+  title?: string;
   onBack: () => void;
   /** In place of "Go back". */
   backLabel?: string;
@@ -24,7 +24,7 @@ interface Props {
   action?: ReactNode;
 }
 
-/** The head of a page: its way back, and its title in the middle. */
+/** The head of a page: its way back, and a title in the middle. */
 export function TitleBar({ title, onBack, backLabel, backTestID, largeButton, action }: Props) {
   const t = useTranslations('common');
   return (
@@ -39,9 +39,11 @@ export function TitleBar({ title, onBack, backLabel, backTestID, largeButton, ac
           <ChevronLeftIcon size={INTERACTIVE_ICON_SIZE} color={greys.ink} />
         </IconAction>
       </View>
-      <AppText accessibilityRole="header" size={17} numberOfLines={1} style={styles.title}>
-        {title}
-      </AppText>
+      {title !== undefined && (
+        <AppText accessibilityRole="header" size={17} numberOfLines={1} style={styles.title}>
+          {title}
+        </AppText>
+      )}
       <View style={styles.end}>{action}</View>
     </View>
   );

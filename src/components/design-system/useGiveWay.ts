@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { onGiveWay } from '@/lib/navigation/giveWay';
-import { onHistoryStep } from '@/lib/platform/history-steps';
 import { holdPage } from '@/lib/platform/hold-page';
 
 /**
@@ -11,6 +10,5 @@ import { holdPage } from '@/lib/platform/hold-page';
 export function useGiveWay(isOpen: boolean, onClose: () => void): void {
   const close = useEffectEvent(onClose);
   useEffect(() => (isOpen ? onGiveWay(() => close()) : undefined), [isOpen]);
-  useEffect(() => (isOpen ? onHistoryStep(() => close()) : undefined), [isOpen]);
-  useEffect(() => (isOpen ? holdPage() : undefined), [isOpen]);
+  useEffect(() => (isOpen ? holdPage(() => close()) : undefined), [isOpen]);
 }

@@ -5,11 +5,10 @@ import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
-import { IconAction } from '@/components/design-system/icon-action';
-import { ChevronLeftIcon, Copy, ExternalLink, Share2 } from '@/components/design-system/icons';
-import { INTERACTIVE_ICON_SIZE } from '@/components/design-system/interactiveIcon';
+import { Copy, ExternalLink, Share2 } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
+import { TitleBar } from '@/components/design-system/TitleBar';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { useUserProfile } from '@/hooks/useUserProfile';
@@ -27,7 +26,6 @@ import { ReferralCodeInput } from './code/ReferralCodeInput';
 /** The shopper's own referral code, and the place for a friend's. */
 export function GiveawayCodeScreen() {
   const t = useTranslations('components.profile');
-  const common = useTranslations('common');
   const { from } = useLocalSearchParams<{ from?: string }>();
   const { track } = useAnalytics();
   const { user } = useAuth();
@@ -64,16 +62,7 @@ export function GiveawayCodeScreen() {
   if (!user) return <Redirect href={{ pathname: '/(auth)', params: { next: '/giveaway-code' } }} />;
   return (
     <SafeAreaView style={styles.screen}>
-      <View style={styles.bar}>
-        <IconAction
-          size={38}
-          accessibilityLabel={common('goBack')}
-          onPress={leave}
-          testID="giveaway-code-back"
-        >
-          <ChevronLeftIcon size={INTERACTIVE_ICON_SIZE} color={greys.ink} />
-        </IconAction>
-      </View>
+      <TitleBar onBack={leave} backTestID="giveaway-code-back" />
       <KeyboardAvoidingView behavior="padding" style={styles.grow}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           {from === 'profile' && <GiveawayNote />}
@@ -147,8 +136,6 @@ function Pill({ label, Icon, look, onPress }: PillProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#FFFFFF' },
-  // Where a title bar has its button.
-  bar: { alignItems: 'flex-start', paddingHorizontal: 17, paddingTop: 5, paddingBottom: 9 },
   grow: { flex: 1 },
   content: {
     width: '100%',

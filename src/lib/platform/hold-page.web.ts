@@ -2,13 +2,17 @@ import type * as Service from './hold-page';
 
 type Step = Event & { navigationType?: string; userInitiated?: boolean };
 
-/** The browser allows this once after each press on the page, so nobody is trapped. */
-export const holdPage: typeof Service.holdPage = () => {
+/**
+ * Not "popstate": that also follows the app's own way back, after which a sheet may be meant to stay. The browser lets
+ * a page stay once after each press on it, so nobody is trapped.
+ */
+export const holdPage: typeof Service.holdPage = (closeOverlay) => {
   const { navigation } = window as { navigation?: EventTarget };
   const hold = (step: Step) => {
-    if (step.navigationType === 'traverse' && step.userInitiated) step.preventDefault();
+    if (step.navigationType !== 'traverse' || !step.userInitiated) return;
+    step.preventDefault();
+    closeOverlay();
   };
-  // Ahead of the listeners that close an overlay, and this hold with it.
-  navigation?.addEventListener('navigate', hold, { capture: true });
-  return () => navigation?.removeEventListener('navigate', hold, { capture: true });
+  navigation?.addEventListener('navigate', hold);
+  return () => navigation?.removeEventListener('navigate', hold);
 };
