@@ -59,9 +59,10 @@ test("a heart is the account's: refused, pressed twice, seen in a second browser
   await guest.close();
 });
 
-test('a hidden deal leaves the list and comes back, by "Undo" or when it is refused', async () => {
+test('a hidden deal leaves the list where it is and comes back, by "Undo" or when it is refused', async () => {
   const { page } = await app.visit('/home', { as: 'theo' });
   await goToFeed(page);
+  const place = () => page.getByTestId('home-deals').evaluate((list) => list.scrollTop);
   async function hideFirst() {
     // One that is in full view: scrolling to another would have the list give its row to the next deal.
     const name = await page
@@ -76,8 +77,10 @@ test('a hidden deal leaves the list and comes back, by "Undo" or when it is refu
     await answered;
     return row;
   }
+  const before = await place();
   const hidden = await hideFirst();
   await hidden.waitFor({ state: 'detached' });
+  assert.equal(await place(), before);
   await button(page, 'Undo').click();
   await hidden.waitFor();
 
