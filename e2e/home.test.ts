@@ -62,6 +62,12 @@ test('the bar pins itself, a new order leads back to it, and the tab keeps that 
   await page.waitForFunction((scroller) => scroller!.scrollTop < 2500, await list(page).elementHandle());
   await page.getByRole('radiogroup').waitFor({ state: 'detached' });
   const sorting = page.getByRole('button', { name: /^Sort: (?!Featured)/ });
+  const offsetOf = (row: string) =>
+    page
+      .getByTestId(`${row}-scroll-view`)
+      .first()
+      .evaluate(({ scrollLeft }) => scrollLeft);
+  await page.getByTestId('category-filter-scroll-view').evaluate((row) => void (row.scrollLeft = 300));
 
   await scrollTo(page, 3500);
   await button(page, 'Search Korvanta').waitFor();
@@ -76,6 +82,9 @@ test('the bar pins itself, a new order leads back to it, and the tab keeps that 
   await page.getByRole('tab', { name: 'Discover' }).click();
   await untilAtTop(page);
   await sorting.waitFor();
+  // The bar and its pinned copy move as one, the categories by themselves.
+  assert.equal(await offsetOf('category-filter'), 300);
+  assert.notEqual(await offsetOf('deal-filters'), 300);
   assert.deepEqual(errors, []);
 });
 

@@ -38,6 +38,8 @@ export interface FilterRowProps extends PropsWithChildren {
   gutter?: number;
   insetY?: number;
   clipped?: boolean;
+  /** With its own copy, where the list around it pins this row. */
+  sharesOffset?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -74,12 +76,13 @@ export function FilterRow({
   gutter = FILTER_ROW_GUTTER,
   insetY = FILTER_ROW_INSET_Y,
   clipped = false,
+  sharesOffset = false,
   style,
   testID,
 }: FilterRowProps) {
   const scroller = useRef<ScrollView>(null);
   const [items] = useState(() => new Map<string, View>());
-  const sharedOffset = useSharedRowOffset(scroller);
+  const sharedOffset = useSharedRowOffset(scroller, sharesOffset);
 
   useEffect(() => {
     if (activeKey && scroller.current) bringIntoView(scroller.current, items, activeKey, gutter);

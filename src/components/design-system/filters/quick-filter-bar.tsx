@@ -35,12 +35,13 @@ export function QuickFilterBar({
   const pinned =
     action ??
     (onOpenFilters && <AllFiltersButton onPress={onOpenFilters} size={actionSize} testID={actionTestID} />);
-  if (!pinned) return <FilterRow {...row} />;
+  if (!pinned) return <FilterRow {...row} sharesOffset />;
 
   const channels = surfaceChannels(surfaceColor, [255, 255, 255]).join(', ');
   return (
     <FilterRow
       {...row}
+      sharesOffset
       clipped
       trailing={<View style={styles.action}>{pinned}</View>}
       overlay={

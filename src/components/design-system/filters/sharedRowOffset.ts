@@ -25,8 +25,9 @@ export function createSharedRowOffset() {
 export const SharedRowOffsetContext = createContext<ReturnType<typeof createSharedRowOffset> | null>(null);
 
 /** The properties that let a row's scroller take part, where a list around it shares an offset. */
-export function useSharedRowOffset(scroller: RefObject<ScrollView | null>) {
-  const offset = useContext(SharedRowOffsetContext);
+export function useSharedRowOffset(scroller: RefObject<ScrollView | null>, sharesOffset: boolean) {
+  const listOffset = useContext(SharedRowOffsetContext);
+  const offset = sharesOffset ? listOffset : null;
   useLayoutEffect(() => offset?.join(scroller), [offset, scroller]);
   return offset && { onScroll: offset.follow, onContentSizeChange: offset.align, scrollEventThrottle: 16 };
 }
