@@ -1,10 +1,14 @@
 import { renderHook } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 
-import { enqueueSeenDeal } from '@/lib/analytics/seenDeals';
+import { enqueueSeenDeal, flushSeenDealImpressions } from '@/lib/analytics/seenDeals';
 
 import { useSeenDealViewability } from './useSeenDealViewability';
 
-jest.mock('@/lib/analytics/seenDeals', () => ({ enqueueSeenDeal: jest.fn() }));
+jest.mock('@/lib/analytics/seenDeals', () => ({
+  enqueueSeenDeal: jest.fn(),
+  flushSeenDealImpressions: jest.fn(),
+}));
 
 const row = (...hashes: string[]) => ({
   _type: 'gridItem',
@@ -43,4 +47,14 @@ test.each([
   result.current.updateSeenDealViewability(row('h'), true);
   jest.runAllTimers();
   expect(seen()).toEqual(expected);
+});
+
+test('what was seen is sent at once when the app leaves the front, where timers stand still', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  renderHook(() => useSeenDealViewability({ sortBy: 'mostLiked' }));
+  const [, changeState] = listen.mock.lastCall!;
+  changeState('active');
+  expect(flushSeenDealImpressions).not.toHaveBeenCalled();
+  changeState('inactive');
+  expect(flushSeenDealImpressions).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
+import { AppState } from 'react-native';
 
-import { enqueueSeenDeal } from '@/lib/analytics/seenDeals';
+import { enqueueSeenDeal, flushSeenDealImpressions } from '@/lib/analytics/seenDeals';
 import { isPersonalizedExperimentArm } from '@korvanta/constants';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -59,10 +60,20 @@ function createWatch() {
 
 const viewabilityConfig = { itemVisiblePercentThreshold: 100 };
 
-/** Notes the deals of a ranked feed that a shopper has really looked at: fully visible for a second. */
+/**
+ * Notes the deals of a ranked feed that a shopper has really looked at: fully visible for a second. They are sent
+ * as soon as the app leaves the front, as a phone stops its timers then and may never start them again.
+ */
 export function useSeenDealViewability(feed: Feed) {
   const [watch] = useState(createWatch);
   useEffect(() => watch.stopAll, [watch]);
+  useEffect(() => {
+    const appState = AppState.addEventListener(
+      'change',
+      (state) => state !== 'active' && void flushSeenDealImpressions(),
+    );
+    return () => appState.remove();
+  }, []);
 
   const updateSeenDealViewability = (row: FeedRow, isViewable: boolean): void => {
     if (!isViewable) dealsOf(row).forEach(watch.stop);

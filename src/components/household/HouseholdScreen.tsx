@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -14,8 +14,9 @@ import { SectionHeader } from '@/components/design-system/SectionHeader';
 import { TitleBar } from '@/components/design-system/TitleBar';
 import { ScreenFilters } from '@/components/filters/ScreenFilters';
 import { categoryLandingConfigs } from '@/constants/categoryLandings';
-import { navigateToCollectionOnce } from '@/lib/collections/collectionNavigation';
-import { goBackOr } from '@/lib/navigation/moves';
+import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import { encodeCollectionParam } from '@/lib/collections/collectionNavigation';
+import { goBackOr, pushOnce } from '@/lib/navigation/moves';
 
 import { AisleCarousel } from './AisleCarousel';
 
@@ -36,6 +37,7 @@ export function HouseholdScreen() {
 
 function Head() {
   const t = useTranslations('components.pages.household');
+  const { features } = useMarketplaceCapabilities();
   const openAisle = useAislePress(slug, resolveAisleAmbientColor(useLocalSearchParams().color, accentColor));
   return (
     <>
@@ -54,7 +56,14 @@ function Head() {
           slug={collectionSlug}
           title={t('topProductsTitle')}
           analyticsSource={ORIGIN.source}
-          onSelect={(collection) => navigateToCollectionOnce(router, collection, { from: slug })}
+          // Other markets have its deals, yet no page for it.
+          showNavigation={features.collections}
+          onSelect={(collection) =>
+            pushOnce({
+              pathname: '/collection',
+              params: { collection: encodeCollectionParam(JSON.stringify(collection)), from: slug },
+            })
+          }
         />
       </SectionErrorBoundary>
       <SectionHeader title={t('exploreTitle')} />

@@ -8,7 +8,6 @@ import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { SectionHeader } from '@/components/design-system/SectionHeader';
 import { TitleBar } from '@/components/design-system/TitleBar';
 import { ScreenFilters } from '@/components/filters/ScreenFilters';
-import { useAppActivity } from '@/hooks/useAppActivity';
 import { useFeedRanking } from '@/hooks/useFeedRanking';
 import { useFilters } from '@/hooks/useFilters';
 import { useLoadDeals } from '@/hooks/useLoadDeals';
@@ -51,7 +50,6 @@ function RetailerDeals({ platform }: { platform: RetailerKey }) {
   const list = useLoadDeals({ platform: asked });
   const retailer = isAmazon ? 'Amazon' : getItemPlatformLabel(platform) || platform;
 
-  useAppActivity(({ type }) => type === 'background' && void flushSeenDealImpressions());
   useEffect(() => () => void flushSeenDealImpressions(), []);
 
   const header = (

@@ -120,6 +120,14 @@ describe('resolving', () => {
     ),
   );
 
+  test.each([{}, { collection: '{"slug":"name_brand::Acme","title":"Acme"}' }])(
+    "a brand's collection lists that brand alone, also with %j",
+    async (params) =>
+      expect(await resolveCollectionLink({ slug: 'name_brand::Acme', ...params }, 'US')).toMatchObject({
+        initialFilters: { brandName: 'Acme' },
+      }),
+  );
+
   test("the collection's own filters lock, the link's do not", async () => {
     const link = {
       slug: 'top_50',

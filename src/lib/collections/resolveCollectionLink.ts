@@ -27,6 +27,8 @@ type ListCollections = () => Promise<Collection[]>;
 
 const BRAND_PREFIX = 'name_brand::';
 
+const brandOf = (slug: string) => (slug.startsWith(BRAND_PREFIX) ? slug.slice(BRAND_PREFIX.length) : '');
+
 const bareRecord = (slug: string, title: string): Collection => ({
   slug,
   title,
@@ -42,10 +44,7 @@ function boardRecord(slug: string): Collection {
 }
 
 function brandRecord({ slug = '', brand_name, brandName, color }: LinkParams): Collection | undefined {
-  const brand =
-    slug === 'name_brand_deals'
-      ? brand_name || brandName
-      : slug.startsWith(BRAND_PREFIX) && slug.slice(BRAND_PREFIX.length);
+  const brand = slug === 'name_brand_deals' ? brand_name || brandName : brandOf(slug);
   if (!brand) return undefined;
   logger.log(SCREEN_LOG, '[CollectionScreen] Created synthetic brand collection:', { slug, brand, color });
   return {
@@ -108,12 +107,14 @@ export async function resolveCollectionLink(
       withBorrowedArtwork(record, list),
       getCollectionFilterParams(record, market),
     ]);
+    // The catalog does not know a brand's collection: the brand has to stand among its filters.
+    const opening = { ...ownFilters, brandName: brandOf(record.slug) || ownFilters.brandName };
     const isPromoOnly = params.buildFilters === 'true' && params.has_promo_code === 'true';
     const isFiltered = isPromoOnly || isMarketBoard(record.slug, market);
     return {
       selectedCollection: isFiltered ? { ...shown, isCustomCollection: false, isFilteredView: true } : shown,
       initialFilters: applyLinkFilters(
-        isPromoOnly ? { ...ownFilters, searchQuery: '', store: 'amazon' } : ownFilters,
+        isPromoOnly ? { ...opening, searchQuery: '', store: 'amazon' } : opening,
         params,
       ),
       lockedFilters: {

@@ -3,7 +3,6 @@ import { useEffect, useRef } from 'react';
 
 import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
 import { useLoadDeals } from '@/hooks/useLoadDeals';
-import { flushSeenDealImpressions } from '@/lib/analytics/seenDeals';
 import { clearLastPageCache, loadLastPageFromCache } from '@/lib/deals/homeLastPage';
 import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { queryClient } from '@/lib/queryClient';
@@ -56,8 +55,7 @@ export function useHomeFeed(isHomeTab: boolean) {
   }
 
   useFocusedAppActivity((event) => {
-    if (event.type === 'background') void flushSeenDealImpressions();
-    else if (event.type === 'foreground' ? onlineManager.isOnline() : event.isOnline) {
+    if (event.type === 'network' ? event.isOnline : event.type === 'foreground' && onlineManager.isOnline()) {
       reload();
       if (isHomeTab) void refetchHistory();
     }
