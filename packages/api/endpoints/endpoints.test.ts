@@ -266,6 +266,16 @@ describe('deals', () => {
   });
 });
 
+test('an odd entry costs no other search suggestion', async () => {
+  const brand = { brand_name: 'Velmora' };
+  const collection = { slug: 'velvet', title: 'Velvet' };
+  answerWith({ suggestions: [null, 'velvet'], brands: [null, {}, brand], collections: [7, collection] });
+  const found = { suggestions: ['velvet'], brands: [brand], collections: [collection] };
+  expect(await api.search.getSuggestions('vel')).toEqual(found);
+  answerWith({ suggestions: 'velvet', brands: {} });
+  expect(await api.search.getSuggestions('vel')).toEqual({ suggestions: [], brands: [], collections: [] });
+});
+
 test.each([
   ['nothing', null],
   [

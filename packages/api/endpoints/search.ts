@@ -1,6 +1,9 @@
+import { isText, textsOf } from '@korvanta/utils/texts';
+
 import type { ApiClient } from '../client';
+import { isPlainRecord } from '../records';
 import type { BrandSummary } from './brands';
-import type { Collection } from './collections';
+import { type Collection, isCollection } from './collections';
 
 export interface SearchSuggestions {
   suggestions?: string[];
@@ -32,11 +35,29 @@ export interface ParsedSearch {
   };
 }
 
+const isBrand = (entry: unknown): entry is BrandSummary =>
+  isPlainRecord(entry) && isText(entry.brand_name) && entry.brand_name !== '';
+
+const only = <Entry>(list: unknown, isEntry: (entry: unknown) => entry is Entry): Entry[] =>
+  Array.isArray(list) ? list.filter(isEntry) : [];
+
 export const searchEndpoints = {
+  /** One odd entry must not cost the shopper the others, nor the page. */
   getSuggestions:
     (client: ApiClient) =>
-    (query: string): Promise<SearchSuggestions> =>
-      client.post('/search_suggestions/', { query }, { timeout: 3000, skipFallback: true }),
+    async (query: string): Promise<SearchSuggestions> => {
+      const answer = await client.post<SearchSuggestions | null>(
+        '/search_suggestions/',
+        { query },
+        { timeout: 3000, skipFallback: true },
+      );
+      return {
+        ...answer,
+        suggestions: textsOf(answer?.suggestions),
+        brands: only(answer?.brands, isBrand),
+        collections: only(answer?.collections, isCollection),
+      };
+    },
 };
 
 export const aiSearchEndpoints = {
