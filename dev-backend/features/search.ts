@@ -74,16 +74,17 @@ function readQuery(text: string) {
     if (found) rest = rest.replace(found[0], ' ');
     return found?.[1];
   };
-  const most = take(/\b(?:under|below|less than|up to)\s*[$£€]?\s*(\d+)/);
-  const least = take(/\b(?:over|above|more than|from)\s*[$£€]?\s*(\d+)/);
+  const most = take(/\b(?:under|below|less than|up to)\s*[$£€]?\s*(\d[\d,]*)/);
+  const least = take(/\b(?:over|above|more than|from)\s*[$£€]?\s*(\d[\d,]*)/);
   const percent = take(/(\d+)\s*(?:%|percent)\s*off/);
   const rating = take(/(\d(?:\.\d)?)\s*(?:\+\s*)?stars?/);
+  const toNumber = (digits: string) => Number(digits.replaceAll(',', ''));
   const isCheap = take(/\b(cheap(?:est)?)\b/);
   return {
     query: rest.replace(/\s+/g, ' ').trim(),
     sort_by: isCheap ? 'priceAscending' : 'recommended',
-    ...(least && { min_price: Number(least) }),
-    ...(most && { max_price: Number(most) }),
+    ...(least && { min_price: toNumber(least) }),
+    ...(most && { max_price: toNumber(most) }),
     ...(percent && { percent_off: Number(percent) }),
     ...(rating && { min_rating: Number(rating) }),
   };

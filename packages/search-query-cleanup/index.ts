@@ -14,7 +14,9 @@ const START = '(?<![\\wÀ-ɏ])';
 const END = '(?![\\wÀ-ɏ])';
 const word = (choices: string) => `${START}(?:${choices})${END}`;
 const CURRENCY_WORD = `(?:dollars?|dolars?|dollers?|dols?|usd|bucks)${END}`;
-const AMOUNT = `(?:\\$\\s*|${START}(?<!\\d\\.))\\d+(?:\\.\\d+)?(?:\\s*${CURRENCY_WORD})?${END}(?!\\.\\d)`;
+/** "$1,000" goes as a whole. */
+const NUMBER = `\\d+(?:[.,]\\d+)*`;
+const AMOUNT = `(?:\\$\\s*|${START}(?<!\\d[.,]))${NUMBER}(?:\\s*${CURRENCY_WORD})?${END}(?![.,]\\d)`;
 const rule = (...pieces: string[]) => new RegExp(pieces.join('\\s*'), 'gi');
 
 /** "from 2 to 4 years" is no price, so a range goes only when it names a currency. */

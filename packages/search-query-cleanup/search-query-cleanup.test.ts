@@ -18,6 +18,7 @@ test.each([
   ['kettle under 50usd', 'kettle'],
   ['under 20 dolls', 'dolls'],
   ['tv over 4k below 499.99', 'tv over 4k'],
+  ['laptop between $1,000 and $1,500.50', 'laptop'],
 ])('%s, with a price filter, searches for "%s"', (query, cleaned) => {
   expect(cleanQueryForStructuredPriceFilters(query, true)).toBe(cleaned);
   expect(cleanQueryForStructuredPriceFilters(` ${query} `, false)).toBe(query);
