@@ -68,7 +68,7 @@ export default defineFeature(({ catalog }) => ({
 
 /** "cheapest headphones under $50" → headphones, at most 50, the cheapest first. */
 function readQuery(text: string) {
-  let rest = text.toLowerCase();
+  let rest = text.toLowerCase().replace(/\bbetween (\S+) and (?=\S)/, 'from $1 up to ');
   const take = (pattern: RegExp) => {
     const found = rest.match(pattern);
     if (found) rest = rest.replace(found[0], ' ');

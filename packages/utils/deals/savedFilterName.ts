@@ -1,8 +1,8 @@
 import { DEAL_CATEGORY_VALUES } from '@korvanta/constants/dealCategories';
 
-import { formatPriceBound } from '../currency';
 import { ownEntry } from '../ownEntry';
 import { defaultFilters, type FilterState, NO_MAXIMUM_PRICE } from './filterState';
+import { priceRangeText } from './priceRangeText';
 
 /** The name that is suggested for a new set. Only the fallback is in the shopper's language. */
 export function buildSavedFilterName(
@@ -19,7 +19,7 @@ export function buildSavedFilterName(
     ...values.preferredSizes,
     percentageOff > 0 && `${percentageOff}% off`,
     (priceRange[0] !== 0 || priceRange[1] !== NO_MAXIMUM_PRICE) &&
-      priceRange.map((bound) => formatPriceBound(bound, currency, locale)).join(' - '),
+      priceRangeText(priceRange, ' - ', currency, locale),
     order && sortBy !== defaultFilters.sortBy && `Sort by ${order}`,
     values.isAmazonChoice && "Amazon's Choice",
     values.lowestPrice3Months && 'Lowest in 3 months',

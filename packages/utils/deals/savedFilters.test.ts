@@ -65,6 +65,7 @@ test.each<[FilterInput, string]>([
     { brandName: 'Velmora', preferredSizes: ['M'], priceRange: [10, 999], lowestPrice3Months: true },
     'Velmora, M, $10 - $999, Lowest in 3 months',
   ],
+  [{ priceRange: [1500, 999] }, '$1500+'],
 ])('%j is named "%s"', (values, name) =>
   expect(buildSavedFilterName(filters(values), 'Saved search')).toBe(name),
 );

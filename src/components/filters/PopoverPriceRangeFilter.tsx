@@ -6,8 +6,8 @@ import { DollarSignIcon } from '@/components/design-system/firstIcons';
 import { useFilters } from '@/hooks/useFilters';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useSheetCode } from '@/hooks/useSheetCode';
-import { formatPriceBound } from '@korvanta/utils/currency';
 import { type FilterState, NO_MAXIMUM_PRICE } from '@korvanta/utils/deals/filterState';
+import { priceRangeText } from '@korvanta/utils/deals/priceRangeText';
 
 import { PILL_ICON } from './parts/SwitchPills';
 
@@ -26,12 +26,11 @@ export function PopoverPriceRangeFilter() {
 
   const [minimum, maximum] = workingRange ?? values.priceRange;
   const isChosen = minimum > 0 || maximum < NO_MAXIMUM_PRICE;
-  const range = values.priceRange.map((bound) => formatPriceBound(bound, currency, locale)).join('-');
 
   return (
     <>
       <FilterPill
-        label={isChosen ? range : t('title')}
+        label={isChosen ? priceRangeText(values.priceRange, '-', currency, locale) : t('title')}
         icon={<DollarSignIcon {...PILL_ICON} />}
         state={lockedFilters?.maxPrice ? 'disabled' : isChosen ? 'selected' : 'idle'}
         action="open"

@@ -36,7 +36,9 @@ export function PriceRange({
   const minimum = minPrice || 0;
   const maximum = maxPrice < PRICE_VALUE_MAX ? maxPrice : PRICE_VALUE_MAX;
   const from = formatPriceBound(minimum, currency, locale);
-  const to = formatPriceBound(maximum, currency, locale) + (maximum === PRICE_VALUE_MAX ? '+' : '');
+  const isOpenEnded = maximum === PRICE_VALUE_MAX;
+  const to = formatPriceBound(maximum, currency, locale) + (isOpenEnded ? '+' : '');
+  const range = isOpenEnded && minimum >= maximum ? `${from}+` : `${from} - ${to}`;
 
   function handleChange(low: number, high: number) {
     if (!disabled) onPriceRangeChange(sliderToPrice(low), sliderToPrice(high));
@@ -50,7 +52,7 @@ export function PriceRange({
 
   return (
     <View style={disabled && styles.dimmed}>
-      <Section title={showTitle ? t('title') : undefined} aside={`${from} - ${to}`}>
+      <Section title={showTitle ? t('title') : undefined} aside={range}>
         <RangeSlider
           min={0}
           max={PRICE_SLIDER_MAX}
