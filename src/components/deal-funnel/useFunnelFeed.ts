@@ -1,7 +1,9 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useStore } from 'zustand';
 
+import { useBlockedStores } from '@/hooks/useDealPreferences';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { useStableHandler } from '@/hooks/useStableHandler';
 import { clearMemoryGauge, setMemoryGauge } from '@/lib/memory/marks';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -12,7 +14,7 @@ import { VariantCache } from './feed/VariantCache';
 
 interface FunnelFeedInputs extends Omit<
   FunnelRequest,
-  'market' | 'brand' | 'requestedDeal' | 'filtersChanged'
+  'market' | 'brand' | 'requestedDeal' | 'filtersChanged' | 'getBlockedStores'
 > {
   brandName?: string;
   /** The deal that was pressed last; it is the seed when it is the one asked for. */
@@ -24,6 +26,8 @@ export function useFunnelFeed(inputs: FunnelFeedInputs) {
   const { asin, dealHash, platform, singleItem, collectionSlug, brandFilterQuery = '', initialDeal } = inputs;
   const { exploreQuery, exploreVariant, continuation, initialFeed } = inputs;
   const market = useSelectedMarket();
+  const blockedStores = useBlockedStores();
+  const getBlockedStores = useStableHandler(() => blockedStores);
   const [variants] = useState(() => new VariantCache());
   const [firstFilterQuery] = useState(brandFilterQuery);
   const brand = inputs.brandName?.trim() || undefined;
@@ -34,7 +38,8 @@ export function useFunnelFeed(inputs: FunnelFeedInputs) {
   const feed = useMemo(() => {
     const seed = { asin, dealHash, platform, singleItem, requestedDeal };
     const list = { collectionSlug, exploreQuery, exploreVariant, continuation, initialFeed };
-    return new FunnelFeed({ market, brand, brandFilterQuery, filtersChanged, ...seed, ...list }, variants);
+    const scope = { market, brand, brandFilterQuery, filtersChanged, getBlockedStores };
+    return new FunnelFeed({ ...scope, ...seed, ...list }, variants);
   }, [
     asin,
     dealHash,
@@ -50,6 +55,7 @@ export function useFunnelFeed(inputs: FunnelFeedInputs) {
     brand,
     brandFilterQuery,
     filtersChanged,
+    getBlockedStores,
     variants,
   ]);
   useEffect(() => feed.start(), [feed]);

@@ -99,6 +99,24 @@ test('a list goes on where it stopped, then with the favorites', async () => {
   expect([queries(), slides()]).toEqual([['limit=9&page=4'], ['seed seed', 'fyp fav']]);
 });
 
+test('only the deal that was asked for may be of a blocked store', async () => {
+  const walmart = (asin: string) => deal(asin, { platform: 'walmart' });
+  byHash.mockResolvedValue(walmart('seed'));
+  similar.mockResolvedValue([walmart('like')]);
+  pages.mockResolvedValueOnce([walmart('a'), deal('b')]);
+  const { slides } = await open({
+    continuation: {
+      query: 'store=amazon,walmart',
+      nextPage: 2,
+      cursor: null,
+      exploreVariant: 'b',
+      isCollectionPage: false,
+    },
+    getBlockedStores: () => ['walmart'],
+  });
+  expect([slides(), queries()]).toEqual([['seed seed', 'fyp b'], ['store=amazon&page=1']]);
+});
+
 test('a collection that fails gives way to similar deals and the general feed', async () => {
   pages.mockRejectedValueOnce(new Error('gone'));
   const { feed, slides, state } = await open({ collectionSlug: 'toys' });

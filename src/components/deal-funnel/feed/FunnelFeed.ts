@@ -1,5 +1,6 @@
 import { createStore } from 'zustand';
 
+import { visibleDeals } from '@/lib/deals/blockedStores';
 import { dealsOfAnswer } from '@/lib/deals/fetchDealsPage';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { api, isApiError } from '@korvanta/api';
@@ -155,9 +156,10 @@ export class FunnelFeed {
     return items;
   }
 
-  /** Gives how many of the deals were new. */
-  private append(deals: readonly ProductDeal[], origin: FunnelOrigin): number {
-    const added = takeUnseen(deals, origin, this.seen);
+  /** Gives how many of the deals were new. Only the deal that was asked for may be of a blocked store. */
+  private append(deals: ProductDeal[], origin: FunnelOrigin): number {
+    const blockedStores = origin === 'seed' ? [] : (this.request.getBlockedStores?.() ?? []);
+    const added = takeUnseen(visibleDeals(deals, blockedStores), origin, this.seen);
     if (added.length > 0) this.setItems([...this.items, ...added]);
     return added.length;
   }

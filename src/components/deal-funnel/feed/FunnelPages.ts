@@ -1,4 +1,5 @@
-import { fetchDealsPageFromCatalog } from '@/lib/deals/fetchDealsPage';
+import { allowedCatalogParams } from '@/lib/deals/blockedStores';
+import { type DealPage, fetchDealsPageFromCatalog } from '@/lib/deals/fetchDealsPage';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { api, type DealListCursor } from '@korvanta/api';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -33,8 +34,8 @@ export class FunnelPages {
   async firstOfBrand(): Promise<ProductDeal[]> {
     this.page = 1;
     const query = this.query();
-    query.delete('collectionSlug');
-    const deals = await fetchDealsPageFromCatalog(query, 'lgbm', null, true);
+    query?.delete('collectionSlug');
+    const deals = query ? await fetchDealsPageFromCatalog(query, 'lgbm', null, true) : [];
     this.page = 2;
     return deals;
   }
@@ -62,7 +63,8 @@ export class FunnelPages {
     return this.nextOfTail();
   }
 
-  private query(): URLSearchParams {
+  /** Without the blocked stores, as in the list that the shopper came from; null where nothing else is left. */
+  private query(): URLSearchParams | null {
     const { brand, brandFilterQuery, exploreQuery, continuation } = this.request;
     const query = new URLSearchParams(
       (brand ? brandFilterQuery : (exploreQuery ?? continuation?.query)) ?? '',
@@ -74,10 +76,14 @@ export class FunnelPages {
       query.set('showCommissionAndCC', 'true');
     }
     if (brand) query.set('brandName', brand);
-    return query;
+    // A collection is of all stores, though it names none. What it should not show is taken out of the answer.
+    if (this.collectionSlug) return query;
+    return allowedCatalogParams(query, this.request.getBlockedStores?.() ?? []);
   }
 
-  private fetchPage() {
+  private async fetchPage(): Promise<DealPage> {
+    const query = this.query();
+    if (!query) return [];
     const { brand, continuation, exploreQuery, exploreVariant, requestedDeal, initialFeed } = this.request;
     const isExplore = exploreQuery !== undefined;
     const servedArm =
@@ -86,10 +92,10 @@ export class FunnelPages {
     const arm = isExplore ? resolveRetailerMixVariant(servedArm) : undefined;
     if (continuation) {
       const { exploreVariant: variant, isCollectionPage } = continuation;
-      return fetchDealsPageFromCatalog(this.query(), variant, this.cursor, isCollectionPage, arm);
+      return fetchDealsPageFromCatalog(query, variant, this.cursor, isCollectionPage, arm);
     }
     const isCollectionPage = !isExplore && Boolean(this.collectionSlug || brand);
-    return fetchDealsPageFromCatalog(this.query(), exploreVariant, null, isCollectionPage, arm);
+    return fetchDealsPageFromCatalog(query, exploreVariant, null, isCollectionPage, arm);
   }
 
   private async nextOfTail(): Promise<ProductDeal[]> {

@@ -24,4 +24,6 @@ export interface FunnelRequest {
   requestedDeal?: ProductDeal;
   /** The shopper has filtered the brand's deals, and the seed may not be among them. */
   filtersChanged?: boolean;
+  /** Asked for each page: another answer does not start the slides over. */
+  getBlockedStores?: () => readonly string[];
 }

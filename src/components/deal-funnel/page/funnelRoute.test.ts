@@ -5,7 +5,7 @@ import { browsingText, isAvailableIn } from './funnelRoute';
 const CANADIAN_HASH = `B01-abc-m_${getMarketplaceCapabilities('CA').marketplace_id}`;
 
 test.each([
-  ['US', { dealHash: 'B01-abc', platform: 'walmart' }, true],
+  ['US', { dealHash: 'B01-abc', platform: 'Walmart' }, true],
   ['US', { dealHash: CANADIAN_HASH }, false],
   ['US', { marketplace: 'CA' }, false],
   ['CA', { dealHash: CANADIAN_HASH }, true],

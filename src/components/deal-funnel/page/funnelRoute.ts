@@ -45,7 +45,7 @@ export function isAvailableIn(
   return (
     (!marketplace || marketplace === market.country) &&
     (!marketplaceId || marketplaceId === market.marketplace_id) &&
-    (!platform || market.retailers.some((retailer) => retailer === platform))
+    (!platform || market.retailers.some((retailer) => retailer === platform.trim().toLowerCase()))
   );
 }
 
