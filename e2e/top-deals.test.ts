@@ -160,6 +160,8 @@ test('a double tap likes and never unlikes; a copied code leads to the store wit
   await showsTitle(page, (await dealsOf('top50_promo_codes'))[0]!.title);
   await page.getByTestId('coupon-verification-button').first().click();
   await page.getByTestId('promo-code-reminder-open-store').click();
+  // As the button has just said, whatever older time the deal carries.
+  await page.getByTestId('promo-code-sheet').getByText('Verified Just Now').waitFor();
   await page.getByTestId('promo-code-open-store').click();
   await page.waitForFunction('window.opened.length === 1');
   const [click] = await reported('clicked_external_deal');

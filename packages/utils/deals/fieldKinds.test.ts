@@ -20,8 +20,8 @@ describe.each<[string, (raw: never) => ProductDeal]>([
       { is_deal: undefined, image_ids: ['a'] },
     ],
     [
-      { currency: 840, editorials: [{ title: {} }] },
-      { currency: 'USD', editorials: [] },
+      { currency: 840, editorials: [{ title: {} }, { title: 'A summary', slug: 7 }] },
+      { currency: 'USD', editorials: [{ title: 'A summary', slug: undefined }] },
     ],
     [
       { condition_offers: [null, { discounted_price: '5', condition: 1 }] },

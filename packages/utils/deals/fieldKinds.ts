@@ -20,12 +20,12 @@ const OFFER: Kinds = {
   title: 'text',
   image: 'text',
 };
-const EDITORIAL: Kinds = { summary: 'text', author: 'text', cover_image: 'text' };
+const EDITORIAL: Kinds = { slug: 'text', summary: 'text', author: 'text', cover_image: 'text' };
 
 const DECIMAL = /^\s*-?\d+(\.\d+)?\s*$/;
 
 const isEditorial = (value: unknown): value is Record<string, unknown> =>
-  isRecord(value) && isText(value.title) && isText(value.slug);
+  isRecord(value) && isText(value.title);
 
 /** The record with these of its fields checked; all others stay. */
 function withKinds(record: Record<string, unknown>, kinds: Kinds): Record<string, unknown> {

@@ -10,12 +10,13 @@ export type DiscountKind =
   | 'price_drop'
   | (string & {});
 
-/** An article about the product. */
+/** An article about the product, or a summary without an article. */
 export interface ProductEditorial {
   id: string | number;
   kind: 'human' | 'ai';
   title: string;
-  slug: string;
+  /** The article's address; absent for a mere summary. */
+  slug?: string | null;
   summary?: string | null;
   author?: string | null;
   cover_image?: string | null;
