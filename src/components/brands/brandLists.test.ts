@@ -52,3 +52,10 @@ test('a category shows its first top picks, and once each brand that has enough 
     shelvesOf(pages.map(readNameBrandPage)).map(({ key, deals: own }) => `${key} ${own.length}`),
   ).toEqual(['top-picks 5', 'brand-Featured 1', 'brand-Bare 5', 'brand-Late 5']);
 });
+
+test("another retailer's product among a category's keeps its retailer", () => {
+  const [best] = readNameBrandPage({
+    top: [{ product_id: '7', platform: 'bestbuy', deal_hash: 'bestbuy:7' }],
+  }).topPicks;
+  expect(best).toMatchObject({ platform: 'bestbuy', asin: '7' });
+});

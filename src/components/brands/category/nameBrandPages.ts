@@ -2,8 +2,10 @@ import {
   type CatalogProduct,
   transformProductToProductDeal,
 } from '@/lib/deals/transformProductToProductDeal';
+import { transformPlatformDeal } from '@korvanta/api';
 import type { ProductDeal } from '@korvanta/utils';
 import { shouldShowCategoryBrand } from '@korvanta/utils/deals/brandGrouping';
+import { isItemPlatform } from '@korvanta/utils/deals/itemPlatforms';
 import { isRecord } from '@korvanta/utils/isRecord';
 import { filledText } from '@korvanta/utils/texts';
 
@@ -41,8 +43,11 @@ function productsOf(member: unknown): CatalogProduct[] {
     : [];
 }
 
-const firstDeals = (products: CatalogProduct[]) =>
-  products.slice(0, FIRST_DEALS).map(transformProductToProductDeal);
+/** The listing is the catalog's own; among its products can be those of other retailers. */
+const dealOf = (product: CatalogProduct) =>
+  isItemPlatform(product.platform) ? transformPlatformDeal(product) : transformProductToProductDeal(product);
+
+const firstDeals = (products: CatalogProduct[]) => products.slice(0, FIRST_DEALS).map(dealOf);
 
 export function readNameBrandPage({ top, ...members }: Record<string, unknown>): NameBrandPage {
   const brands = Object.entries(members).flatMap(([key, member]) => {
