@@ -101,6 +101,14 @@ test('brands that fail leave the rest working; a set is saved, applied elsewhere
   await app.control('DELETE', 'faults');
   await button(page, 'All Filters').click();
   await button(page, 'View all brands').click();
+  // What is pressed stays under the finger while other brands load above it.
+  const lastChip = button(page, '12h');
+  await lastChip.scrollIntoViewIfNeeded();
+  const place = await lastChip.boundingBox();
+  for (let presses = 0; presses < 2; presses++) {
+    await Promise.all([page.waitForResponse(/deals\?/), lastChip.click()]);
+    assert.deepEqual(await lastChip.boundingBox(), place);
+  }
   await page.getByLabel('Search available brands').fill('vel');
   await page.getByTestId('brand-option-Velmora').first().click();
   await button(page, 'Apply Filters').click();

@@ -13,6 +13,7 @@ import type { BrandSummary } from '@korvanta/api';
 import { FOLDED_COUNT } from '../parts/Unfolding';
 
 const LOGO_SIZE = 40;
+export const BRAND_ROW_HEIGHT = 56;
 
 interface BrandFilterRowProps {
   brand: BrandSummary;
@@ -75,7 +76,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    height: 56,
+    height: BRAND_ROW_HEIGHT,
     paddingHorizontal: 8,
     borderRadius: 16,
   },

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
@@ -9,12 +9,15 @@ import { greys } from '@/components/design-system/greys';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
 
-import { BrandFilterRow, BrandRowsSkeleton } from './BrandFilterRow';
+import { BRAND_ROW_HEIGHT, BrandFilterRow, BrandRowsSkeleton } from './BrandFilterRow';
 import { useBrands } from './useBrands';
 import { Section } from '../parts/Section';
 import { FoldActions, FOLDED_COUNT, Unfolding } from '../parts/Unfolding';
 
 const PAGE_SIZE = 12;
+
+/** A browser would scroll after a brand that makes way, and lead away from what was pressed. */
+const NOT_FOLLOWED = Platform.select<object>({ web: { overflowAnchor: 'none' } });
 
 interface BrandsFilterProps {
   values: FilterState;
@@ -30,12 +33,17 @@ export function BrandsFilter({ values, selectedBrand, onBrandChange, disabled }:
   const [isExpanded, setIsExpanded] = useState(false);
   const [searchText, setSearchText] = useState('');
   const [visibleCount, setVisibleCount] = useState(PAGE_SIZE);
-  const { brands, listLength, isLoading, hasFailed } = useBrands(
+  const { brands, listLength, isLoading, isGrowing, hasFailed } = useBrands(
     values,
     selectedBrand,
     isExpanded,
     searchText,
   );
+
+  const shown = brands.slice(0, isExpanded ? visibleCount : FOLDED_COUNT);
+  // Every change of a filter loads the brands anew: their room is kept, or the chips below would jump.
+  const [roomFor, setRoomFor] = useState(0);
+  if (!isGrowing && roomFor !== shown.length) setRoomFor(shown.length);
 
   function search(text: string) {
     setSearchText(text);
@@ -60,7 +68,7 @@ export function BrandsFilter({ values, selectedBrand, onBrandChange, disabled }:
         </AppText>
       );
     }
-    return brands.slice(0, isExpanded ? visibleCount : FOLDED_COUNT).map((brand, index) => (
+    return shown.map((brand, index) => (
       <Unfolding key={brand.brand_name} index={index}>
         <BrandFilterRow
           brand={brand}
@@ -98,12 +106,10 @@ export function BrandsFilter({ values, selectedBrand, onBrandChange, disabled }:
           />
         </Unfolding>
       )}
-      <View>{body()}</View>
-      {/* Every change of a filter loads the brands anew: their room is kept, or the chips below would jump. */}
-      {isLoading && <FoldActions />}
-      {!isLoading && !hasFailed && (isExpanded || listLength > FOLDED_COUNT) && (
+      <View style={[NOT_FOLLOWED, { minHeight: roomFor * BRAND_ROW_HEIGHT }]}>{body()}</View>
+      {(isLoading || (!hasFailed && (isExpanded || listLength > FOLDED_COUNT))) && (
         <FoldActions>
-          {isExpanded && brands.length > visibleCount && (
+          {!isLoading && isExpanded && brands.length > visibleCount && (
             <FilterPill
               raised
               label={t('showMoreResults')}
@@ -112,14 +118,16 @@ export function BrandsFilter({ values, selectedBrand, onBrandChange, disabled }:
               testID="brands-show-more"
             />
           )}
-          <FilterPill
-            raised
-            label={t(isExpanded ? 'showLess' : 'viewAll')}
-            state={isExpanded ? 'selected' : 'idle'}
-            action={isExpanded ? 'toggle' : 'open'}
-            onPress={toggleExpanded}
-            testID="brands-view-all"
-          />
+          {!isLoading && (
+            <FilterPill
+              raised
+              label={t(isExpanded ? 'showLess' : 'viewAll')}
+              state={isExpanded ? 'selected' : 'idle'}
+              action={isExpanded ? 'toggle' : 'open'}
+              onPress={toggleExpanded}
+              testID="brands-view-all"
+            />
+          )}
         </FoldActions>
       )}
     </Section>

@@ -75,6 +75,8 @@ export function useBrands(
     listLength: list.length,
     // A brand that is picked from the open list is in it already.
     isLoading: preview.isPending || (lookup.isLoading && !isExpanded),
+    /** More of them are on their way. */
+    isGrowing: preview.isPending || (isExpanded && !typed && all.isPending),
     hasFailed: preview.isError || (needsLookup && lookup.isError),
   };
 }
