@@ -2,7 +2,7 @@ import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 
 import { getEnv, SERVICES_ORIGIN } from '@korvanta/constants';
 
-export type Reachability = Readonly<Pick<NetInfoState, 'isConnected'>>;
+export type Reachability = Readonly<Pick<NetInfoState, 'isConnected' | 'isInternetReachable'>>;
 
 const PROBE_ORIGIN = __DEV__ ? SERVICES_ORIGIN : 'https://connectivitycheck.gstatic.com';
 

@@ -1,6 +1,9 @@
 import type { Reachability } from './reachability';
 
-const read = (): Reachability => ({ isConnected: navigator.onLine });
+const read = (): Reachability => ({
+  isConnected: navigator.onLine,
+  isInternetReachable: navigator.onLine,
+});
 
 export const fetchReachability = async () => read();
 export const refreshReachability = async () => read();

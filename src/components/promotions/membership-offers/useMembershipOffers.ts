@@ -35,7 +35,13 @@ export async function fetchMembershipOffers(): Promise<PromotionalPopup[]> {
 
 function useIsOnline(): boolean {
   const [isOnline, setIsOnline] = useState(true);
-  useEffect(() => subscribeReachability(({ isConnected }) => setIsOnline(isConnected !== false)), []);
+  useEffect(
+    () =>
+      subscribeReachability(({ isConnected, isInternetReachable }) =>
+        setIsOnline(isConnected !== false && isInternetReachable !== false),
+      ),
+    [],
+  );
   return isOnline;
 }
 

@@ -1,4 +1,5 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -29,6 +30,8 @@ interface Props {
 export function PromotionalPopupSheet({ popup, isMandatory = false, onDismiss, onClosed }: Props) {
   const t = useTranslations();
   const paddingBottom = Math.max(useSafeAreaInsets().bottom + 16, 32);
+  const [hasLostPicture, setHasLostPicture] = useState(false);
+  const picture = !hasLostPicture && popup.image_url;
   const { isOpen, dismiss, pressPrimary, pressSecondary } = usePopupAnswers(popup, isMandatory, onDismiss);
 
   return (
@@ -44,11 +47,16 @@ export function PromotionalPopupSheet({ popup, isMandatory = false, onDismiss, o
         testID="promotional-popup"
         contentContainerStyle={[styles.content, { paddingTop: isMandatory ? 28 : 4, paddingBottom }]}
       >
-        {!!popup.image_url && (
-          <CachedImage source={popup.image_url} contentFit="cover" style={styles.picture} />
+        {!!picture && (
+          <CachedImage
+            source={picture}
+            contentFit="cover"
+            style={styles.picture}
+            onError={() => setHasLostPicture(true)}
+          />
         )}
         {!isMandatory && (
-          <View style={popup.image_url ? styles.closeOverPicture : styles.close}>
+          <View style={picture ? styles.closeOverPicture : styles.close}>
             <IconAction
               size={32}
               hitSlop={8}
