@@ -7,6 +7,7 @@ test.each([
   ['mailto:help@korvanta.example', true],
   ['walmart://ip/123', true],
   ['com.amazon.mobile.shopping.web://shop.example/dp/B01', true],
+  ['market://details?id=com.korvanta.app', true],
   ['javascript:alert(1)', false],
   ['file:///data/session', false],
   ['korvanta://admin', false],
