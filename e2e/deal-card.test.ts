@@ -91,11 +91,16 @@ test('a row without ASIN opens by its hash, and so does its shared link', async 
 test('a report asks first, says when it failed, and thanks when it arrived', async () => {
   const { page } = await openExample('LiveProductCards');
   const dialog = (name: string) => page.getByRole('alertdialog', { name });
-  async function report() {
-    await page.getByTestId('deal-card-more-button').first().click();
+  const menu = page.getByTestId('deal-card-more-button').first();
+  async function ask(answer: string) {
+    await menu.click();
     await page.getByTestId('deal-card-report-button').click();
-    await dialog('Report inaccurate deal').getByRole('button', { name: 'Report deal' }).click();
+    await dialog('Report inaccurate deal').getByRole('button', { name: answer }).click();
   }
+  const report = () => ask('Report deal');
+
+  await ask('Not now');
+  assert.ok(await menu.evaluate((button) => button === document.activeElement));
 
   await app.control('POST', 'faults', { path: '*/report-deal', status: 500, times: 9 });
   await report();

@@ -1,9 +1,10 @@
-import { Modal, type ModalProps } from 'react-native';
+import type { ModalProps } from 'react-native';
 
 import { usePromptHold } from '@/hooks/usePromptTurn';
 
 import { DialogFocus } from './DialogFocus';
 import { DialogName } from './DialogName';
+import { ModalWindow } from './ModalWindow';
 import { useGiveWay } from './useGiveWay';
 
 export interface AppModalProps extends Omit<ModalProps, 'visible' | 'onRequestClose'> {
@@ -20,10 +21,10 @@ export function AppModal({ accessibilityLabel, children, ...props }: AppModalPro
   usePromptHold('sheet', props.visible);
   useGiveWay(props.visible, () => props.onRequestClose?.());
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="none" {...props}>
+    <ModalWindow transparent statusBarTranslucent navigationBarTranslucent animationType="none" {...props}>
       {children}
       <DialogName label={accessibilityLabel} />
       <DialogFocus />
-    </Modal>
+    </ModalWindow>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 export function DialogFocus() {
@@ -19,23 +19,5 @@ export function DialogFocus() {
     return () => steps.disconnect();
   }, []);
 
-  useLayoutEffect(() => {
-    const opener = document.activeElement;
-    return () => {
-      if (opener instanceof HTMLElement) returnWithoutScrolling(opener);
-    };
-  }, []);
-
   return <View ref={marker} style={{ display: 'none' }} />;
-}
-
-/**
- * The library is about to give the focus back, and the browser would scroll there. A list that has lost a row through
- * the dialog may already use the opener for another row, far away.
- */
-function returnWithoutScrolling(opener: HTMLElement) {
-  opener.focus = () => {
-    Reflect.deleteProperty(opener, 'focus');
-    opener.focus({ preventScroll: true });
-  };
 }
