@@ -21,6 +21,8 @@ test('requests are captured without their credentials, and go with the account',
     permissions: ['clipboard-read', 'clipboard-write'],
   });
   await button(page, 'Enable capture').click();
+  const topOfControls = async () => (await button(page, 'Settings').boundingBox())?.y;
+  const top = await topOfControls();
   await button(page, 'Settings').click();
   await page.getByRole('switch', { name: 'Capture bodies + headers' }).click();
 
@@ -33,6 +35,9 @@ test('requests are captured without their credentials, and go with the account',
     history.pushState(null, '', '/admin/network-logger');
     dispatchEvent(new PopStateEvent('popstate'));
   });
+  // Requests that come in meanwhile leave the list at its top.
+  await page.getByTestId('request').first().waitFor();
+  await eventually(async () => assert.equal(await topOfControls(), top));
   const openFailed = async () => {
     await page.getByRole('button', { name: /^Error \d/ }).click();
     await page.getByTestId('request').getByRole('button').first().click();

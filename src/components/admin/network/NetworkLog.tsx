@@ -26,6 +26,9 @@ import { ENTRY_CLASSES, EntryRow } from './EntryRow';
 
 type Filter = EntryClass | 'all';
 
+const NO_ANCHOR = { disabled: true };
+const TOP_ZONE = 40;
+
 const FILTERS: readonly Filter[] = ['all', 'success', 'error', 'failure'];
 const LIMITS = NETWORK_LOGGER_BUFFER_LIMITS.map((value) => ({ value, label: String(value) }));
 
@@ -69,6 +72,7 @@ export function NetworkLog() {
   const [filter, setFilter] = useState<Filter>('all');
   const [expandedId, setExpandedId] = useState<string | null>(null);
   const toggle = useCallback((id: string) => setExpandedId((open) => (open === id ? null : id)), []);
+  const [isAtTop, setIsAtTop] = useState(true);
   const { copied, copy } = useCopyMark();
   const sheet = useRef<SettingsSheetHandle>(null);
 
@@ -151,7 +155,8 @@ export function NetworkLog() {
           <EntryRow entry={item} expanded={item.id === expandedId} onToggle={toggle} />
         )}
         // Who reads further down keeps their place; who is at the top sees what comes in.
-        maintainVisibleContentPosition={{ autoscrollToTopThreshold: 40 }}
+        maintainVisibleContentPosition={isAtTop ? NO_ANCHOR : undefined}
+        onScroll={({ nativeEvent }) => setIsAtTop(nativeEvent.contentOffset.y < TOP_ZONE)}
         ListHeaderComponent={header}
         ListEmptyComponent={nothing}
         contentContainerStyle={{ padding: 16, paddingBottom: Math.max(bottom, 16) + 32 }}
