@@ -46,7 +46,8 @@ test('a component that can be tried is where its entry says', () => {
   const kit = join(__dirname, '..');
   const missing = DESIGN_SYSTEM_CATALOG.filter(({ slug }) => hasExample(slug))
     .flatMap((entry) => entry.implementationSources)
-    .filter((source) => source.startsWith('./'))
-    .filter((source) => !['.ts', '.tsx'].some((extension) => existsSync(join(kit, source + extension))));
+    .filter((source) => !source.startsWith('@korvanta/'))
+    .map((source) => join(kit, source.replace('@/', '../../')))
+    .filter((source) => !['.ts', '.tsx'].some((extension) => existsSync(source + extension)));
   expect(missing).toEqual([]);
 });

@@ -217,7 +217,7 @@ export const DESIGN_SYSTEM_CATALOG: readonly DesignSystemCatalogEntry[] = [
     keywords: ['product', 'deal', 'list', 'row', 'horizontal'],
   }),
   entry('community-post-card', 'Product', 'communityPostCard', {
-    implementationSources: ['../community/community-post-card'],
+    implementationSources: ['../community/CommunityPostCard'],
     whenToUse: ['discussion', 'notProduct'],
     accessibility: ['summary', 'voting'],
     interface: [

@@ -23,7 +23,7 @@ export default function FilterRowExample() {
           </FilterRowItem>
         ))}
       </FilterRow>
-      <FilterRow loading loadingCount={3} gutter={0} />
+      <FilterRow loading loadingCount={4} gutter={0} />
     </ExampleStack>
   );
 }
