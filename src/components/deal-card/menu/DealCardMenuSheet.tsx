@@ -25,6 +25,7 @@ export interface DealCardMenuSheetProps extends OverflowButtonProps {
 /** Share, hide or report a deal. What was picked happens once the sheet has gone. */
 export function DealCardMenuSheet({ deal, position, visible, onClose }: DealCardMenuSheetProps) {
   const t = useTranslations('components.deals.productDetailContent.actions');
+  const failure = useTranslations('components.deals.dealFunnel');
   const hideDeal = useHideDeal();
   const reportDeal = useReportDeal();
 
@@ -32,7 +33,10 @@ export function DealCardMenuSheet({ deal, position, visible, onClose }: DealCard
     key: 'share',
     label: t('shareDeal'),
     icon: <Share2 {...ICON} />,
-    onPress: () => shareDeal(deal).catch(sayShareFailed),
+    onPress: () =>
+      shareDeal(deal).catch((error) =>
+        sayShareFailed(error, failure('shareFailedTitle'), failure('shareFailedMessage')),
+      ),
     testID: 'deal-card-share-button',
   };
   const hide: ActionMenuAction = {

@@ -12,9 +12,13 @@ export interface SourceGetters {
   getAnalyticsSourcePathBreakdown: () => string[];
 }
 
-export function sayShareFailed(error: unknown): void {
+export function sayShareFailed(
+  error: unknown,
+  title = 'Error',
+  message = 'Unable to share this deal. Please try again later.',
+): void {
   logger.error({ context: LOG_CONTEXTS.UI }, 'Error sharing deal:', error);
-  showSystemAlert('Error', 'Unable to share this deal. Please try again later.');
+  showSystemAlert(title, message);
 }
 
 /** The share button of a row: reports the press and how it ended. Never rejects. */
