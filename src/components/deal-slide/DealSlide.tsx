@@ -23,7 +23,7 @@ import { DetailSections } from './body/DetailSections';
 import { FoodDealClaim } from './body/FoodDealClaim';
 import { PagingArbiter } from './body/PagingArbiter';
 import { PriceRow } from './body/PriceRow';
-import { hasEnded } from './body/slideFacts';
+import { hasArticles, hasEnded } from './body/slideFacts';
 import { getSlideLayout, TABLET_CONTENT_WIDTH } from './body/slideLayout';
 import { SlidePicture } from './body/SlidePicture';
 import { type SlideSheet, SlideSheets } from './body/SlideSheets';
@@ -34,6 +34,7 @@ import { createTapGuard } from './pictures/tapGuard';
 
 /** Below this height the slide saves room, or none would be left for the picture. */
 const SHORT_WINDOW = 640;
+const ROOM_FOR_ARTICLES = 60;
 
 /** One deal with its pictures, its price and the way to get it. Lists reuse it: all that it holds goes with its deal. */
 export function DealSlide(slide: DealSlideProps) {
@@ -54,7 +55,7 @@ export function DealSlide(slide: DealSlideProps) {
   const dealKey = `${deal.asin} ${deal.deal_hash}`;
   if (sheets && sheets.dealKey !== dealKey) setSheets(undefined);
   const layout = getSlideLayout(slide, { width, height, isTablet, sideInsets: left + right });
-  const isShort = layout.isColumn && height < SHORT_WINDOW;
+  const isShort = layout.isColumn && height < SHORT_WINDOW + (hasArticles(deal) ? ROOM_FOR_ARTICLES : 0);
   const isFood = isFoodDeal(deal);
   const isExpired = hasEnded(deal);
   const plainTitle = deal.title || t('dealDetails.common.unknown');

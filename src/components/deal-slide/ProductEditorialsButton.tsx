@@ -20,8 +20,14 @@ const SNAP_POINTS = ['82%'];
 const WARM_INK = '#9A3412';
 const WARM_GROUND = '#FFF1E6';
 
+interface ProductEditorialsButtonProps {
+  deal: ProductDeal;
+  /** Only the heading and one line of the title. */
+  isSlim?: boolean;
+}
+
 /** A preview of what has been written about a deal, and the sheet with all of it. */
-export function ProductEditorialsButton({ deal }: { deal: ProductDeal }) {
+export function ProductEditorialsButton({ deal, isSlim = false }: ProductEditorialsButtonProps) {
   const t = useTranslations('components.deals.productEditorials');
   const common = useTranslations('common');
   const insets = useSafeAreaInsets();
@@ -63,7 +69,7 @@ export function ProductEditorialsButton({ deal }: { deal: ProductDeal }) {
         ]}
         testID="product-editorials-button"
       >
-        {isHuman && <StoryThumbnail editorial={lead} />}
+        {isHuman && !isSlim && <StoryThumbnail editorial={lead} />}
         <View style={styles.fill}>
           <View style={styles.kicker}>
             <Icon size={13} color={ink} />
@@ -71,10 +77,10 @@ export function ProductEditorialsButton({ deal }: { deal: ProductDeal }) {
               {heading}
             </AppText>
           </View>
-          <AppText size="sm" numberOfLines={2} style={styles.title}>
+          <AppText size="sm" numberOfLines={isSlim ? 1 : 2} style={styles.title}>
             {lead.title}
           </AppText>
-          {editorials.length > 1 && (
+          {editorials.length > 1 && !isSlim && (
             <AppText size="xs" style={styles.more}>
               {t('moreArticles', { count: editorials.length - 1 })}
             </AppText>

@@ -19,7 +19,7 @@ import { getRetailerName } from '@korvanta/utils/deals/dealRetailer';
 import { getSizeOptions, withSiblings } from '@korvanta/utils/deals/variantOptions';
 
 import { SizesButton } from './SizesButton';
-import { firstPromoCode } from '../body/slideFacts';
+import { firstPromoCode, hasArticles } from '../body/slideFacts';
 import { CouponVerificationButton } from '../CouponVerificationButton';
 import type { DealSlideProps } from '../dealSlideProps';
 import { OtherBuyingOptions } from '../OtherBuyingOptions';
@@ -29,7 +29,7 @@ interface CallToActionProps {
   slide: DealSlideProps;
   dealKey: string;
   isExpired: boolean;
-  /** Related deals are then offered by the menu alone. */
+  /** Related deals are then offered by the menu alone and, beside articles, so are the instructions. */
   isShort: boolean;
   onInstructions: () => void;
 }
@@ -44,6 +44,7 @@ export function CallToAction({ slide, dealKey, isExpired, isShort, onInstruction
   const codeFlow = useRef<PromoCodeFlowHandle>(null);
   const sizes = onVariantSelect ? getSizeOptions(deal, variants) : [];
   const code = isExpired ? undefined : firstPromoCode(deal);
+  const withArticles = hasArticles(deal);
   const relatedLabel = slide.browseRelatedLabel ?? t('moreLikeThis');
 
   function goOnWith(copied: string) {
@@ -87,12 +88,12 @@ export function CallToAction({ slide, dealKey, isExpired, isShort, onInstruction
           )}
         </Box>
       )}
-      {!!deal.editorials?.length && (
+      {withArticles && (
         <SectionErrorBoundary key={`articles ${dealKey}`} name="articles">
-          <ProductEditorialsButton deal={deal} />
+          <ProductEditorialsButton deal={deal} isSlim={isShort} />
         </SectionErrorBoundary>
       )}
-      <DealInstructions deal={deal} onPress={onInstructions} />
+      {!(withArticles && isShort) && <DealInstructions deal={deal} onPress={onInstructions} />}
       {code ? (
         <CouponVerificationButton
           key={`${dealKey} ${code}`}

@@ -1,9 +1,13 @@
+import { selectProductEditorials } from '@/components/deal-card/editorials';
 import { isDealExpired } from '@korvanta/utils/deals/dealExpiry';
 import { getDiscountedPrice } from '@korvanta/utils/deals/dealPricing';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 export const hasEnded = (deal: ProductDeal): boolean =>
   Boolean(deal.isExpired) || isDealExpired(deal.expired_at);
+
+export const hasArticles = (deal: ProductDeal): boolean =>
+  selectProductEditorials(deal.editorials).length > 0;
 
 /** The one code that a slide offers. */
 export const firstPromoCode = (deal: ProductDeal): string | undefined =>
