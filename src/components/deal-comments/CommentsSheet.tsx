@@ -49,13 +49,7 @@ const SNAP_POINTS = ['75%'];
 
 export function CommentsSheet({ visible, onClose, ...props }: CommentsSheetProps) {
   return (
-    <AppBottomSheet
-      visible={visible}
-      snapPoints={SNAP_POINTS}
-      keyboardBehavior="extend"
-      android_keyboardInputMode="adjustPan"
-      onClose={onClose}
-    >
+    <AppBottomSheet visible={visible} snapPoints={SNAP_POINTS} keyboardBehavior="extend" onClose={onClose}>
       <Comments {...props} />
     </AppBottomSheet>
   );

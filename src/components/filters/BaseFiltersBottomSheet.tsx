@@ -52,7 +52,6 @@ export function BaseFiltersBottomSheet({
       onClosed={handleClosed}
       snapPoints={snapPoints}
       keyboardBehavior="extend"
-      android_keyboardInputMode="adjustPan"
     >
       <FilterSheetHeader title={title || t('title')} onClose={sheet.onClose}>
         {showReset && onReset && <FilterPill label={t('buttons.reset')} height={32} onPress={onReset} />}

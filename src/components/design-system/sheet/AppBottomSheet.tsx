@@ -16,7 +16,6 @@ import { useSheetBackHandler } from './useSheetBackHandler';
 
 type LibraryOptions = Pick<
   BottomSheetModalProps,
-  | 'android_keyboardInputMode'
   | 'activeOffsetY'
   | 'backdropComponent'
   | 'backgroundStyle'
@@ -144,7 +143,9 @@ function OpenSheet({
       enablePanDownToClose={dismissible}
       keyboardBehavior="interactive"
       keyboardBlurBehavior="restore"
-      android_keyboardInputMode="adjustResize"
+      // Android lays the keyboard over a window that reaches from edge to edge, and no longer resizes it: left to
+      // "adjustResize", the sheet would stay where it is, with its fields covered.
+      android_keyboardInputMode="adjustPan"
       animationConfigs={GLIDE}
       overrideReduceMotion={reducedMotion ? ReduceMotion.Always : ReduceMotion.Never}
       backdropComponent={dismissible ? ClosingSheetScrim : SheetScrim}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { type HostInstance, Platform, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
@@ -24,11 +24,18 @@ interface BrandsFilterProps {
   /** Empty for none. */
   selectedBrand: string;
   onBrandChange: (name: string) => void;
+  onInputFocus: (input: HostInstance | null) => void;
   disabled?: boolean;
 }
 
 /** One brand among those that have deals under the other filters. */
-export function BrandsFilter({ values, selectedBrand, onBrandChange, disabled }: BrandsFilterProps) {
+export function BrandsFilter({
+  values,
+  selectedBrand,
+  onBrandChange,
+  onInputFocus,
+  disabled,
+}: BrandsFilterProps) {
   const t = useTranslations('components.filters.brandsFilter');
   const [isExpanded, setIsExpanded] = useState(false);
   const [searchText, setSearchText] = useState('');
@@ -101,6 +108,8 @@ export function BrandsFilter({ values, selectedBrand, onBrandChange, disabled }:
             accessibilityLabel={t('searchA11y')}
             value={searchText}
             onChangeText={search}
+            onFocus={(event) => onInputFocus(event.currentTarget as HostInstance)}
+            onBlur={() => onInputFocus(null)}
             style={styles.search}
             testID="brand-search-input"
           />

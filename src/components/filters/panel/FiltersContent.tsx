@@ -32,7 +32,8 @@ interface FiltersContentProps extends FiltersPanelOptions {
   values: FilterState;
   actions: PanelActions;
   locks?: FilterLocks;
-  onSizeInputFocus: (input: HostInstance | null) => void;
+  /** The field that has the focus, or none: the panel keeps it above the keyboard. */
+  onInputFocus: (input: HostInstance | null) => void;
 }
 
 /** The sections from top to bottom. Each is given its own value alone, so a touch draws no other anew. */
@@ -43,7 +44,7 @@ export function FiltersContent({
   lockedStore,
   includeSorting,
   subcategories,
-  onSizeInputFocus,
+  onInputFocus,
 }: FiltersContentProps) {
   const t = useTranslations('components.filters');
   const hasSizes = useSizeFilterEnabled();
@@ -79,7 +80,7 @@ export function FiltersContent({
         <SizeFilterOptions
           value={values.preferredSizes}
           onChange={actions.setSizes}
-          onInputFocus={onSizeInputFocus}
+          onInputFocus={onInputFocus}
         />
       )}
       <Section title={t('conditionFilter.title')}>
@@ -115,6 +116,7 @@ export function FiltersContent({
         selectedBrand={values.brandName}
         disabled={locks?.brandName}
         onBrandChange={actions.setBrand}
+        onInputFocus={onInputFocus}
       />
       <Section title={t('sectionHeaders.endDate')}>
         <ExpiryDateFilter

@@ -84,7 +84,7 @@ function OpenPanel({
         contentContainerStyle={[sheetColumn, { paddingBottom: footerHeight + 16 }]}
         testID="filters-panel"
       >
-        <FiltersContent {...content} values={values} locks={lockedFilters} onSizeInputFocus={onInputFocus} />
+        <FiltersContent {...content} values={values} locks={lockedFilters} onInputFocus={onInputFocus} />
       </BottomSheetScrollView>
       <PanelFooter values={values} enabled={isActive} onApply={onClose} onHeightChange={setFooterHeight} />
     </View>
