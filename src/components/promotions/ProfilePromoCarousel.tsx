@@ -11,6 +11,7 @@ import {
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { SnapScroller } from '@/components/design-system/SnapScroller';
+import { useInert } from '@/components/design-system/useInert';
 import { useMayMove } from '@/hooks/useMayMove';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { clamp } from '@korvanta/utils/clamp';
@@ -132,13 +133,20 @@ function Row({ items, width }: { items: ProfilePromoItem[]; width: number }) {
                 />
               )}
             </AppPressable>
-            {hasFooter && <View style={styles.footer}>{item.footer}</View>}
+            {hasFooter && <Footer isCopy={isCopy}>{item.footer}</Footer>}
           </View>
         );
       })}
     </SnapScroller>
   );
 }
+
+/** That of a copy is out of the keyboard's reach, as the card above it is. */
+const Footer = ({ isCopy, children }: { isCopy: boolean; children: ReactNode }) => (
+  <View ref={useInert(isCopy)} style={styles.footer}>
+    {children}
+  </View>
+);
 
 const styles = StyleSheet.create({
   // It reaches through the margins of the page, to the edges of the window.

@@ -103,10 +103,12 @@ export function ReviewSurveyModal({ surveyData, onClose, ...host }: Props) {
       if (isClosed()) keepingTheTurn(feedback.followReviewPath(attempt.submission));
     }
     const { currency, yearly_savings, total_savings, year } = await loadSavings(true);
+    const totalSavings = yearly_savings ?? total_savings;
+    if (!Number.isFinite(totalSavings)) throw new Error('Savings could not be read');
     return {
       currency,
       year,
-      totalSavings: yearly_savings ?? total_savings,
+      totalSavings,
       savingsAmount: getDealSavingsAmount(host.deal),
     };
   }
