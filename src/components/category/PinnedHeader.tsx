@@ -3,10 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { CollectionAmbientBackground } from '@/components/collections/CollectionAmbientBackground';
-import { FilterGlassBackdrop } from '@/components/design-system/glass/FilterGlassBackdrop';
+import { RisingGlass } from '@/components/collections/RisingGlass';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
-
-const GLASS_HANDOFF_DISTANCE = 96;
 
 interface PinnedHeaderProps extends PropsWithChildren {
   color: string;
@@ -17,17 +15,12 @@ interface PinnedHeaderProps extends PropsWithChildren {
 
 /** Controls that lie over the top of a list, on the page's colour. The list fades out as it passes under them. */
 export function PinnedHeader({ color, scrollY, onHeightChange, children }: PinnedHeaderProps) {
-  const fadeIn = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollY.get(), [0, GLASS_HANDOFF_DISTANCE], [0, 1], 'clamp'),
-  }));
   return (
     <View
       style={styles.header}
       onLayout={({ nativeEvent: { layout } }) => onHeightChange((known) => Math.max(known, layout.height))}
     >
-      <Animated.View style={[styles.glass, fadeIn]}>
-        <FilterGlassBackdrop variant="pinned" style={StyleSheet.absoluteFill} />
-      </Animated.View>
+      <RisingGlass scrollY={scrollY} />
       <CollectionAmbientBackground
         selectedCollection={{ metadata: { color } }}
         scrollY={scrollY}
@@ -67,7 +60,6 @@ export function FoldingPills({ height, scrollY, children }: FoldingPillsProps) {
 
 const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 2, pointerEvents: 'box-none' },
-  glass: { position: 'absolute', top: 0, left: 0, right: 0, bottom: -10, pointerEvents: 'none' },
   controls: { paddingBottom: 8, pointerEvents: 'box-none' },
   fold: { overflow: 'hidden' },
   pills: { alignItems: 'flex-start', gap: 7, paddingHorizontal: 16, paddingTop: 12 },

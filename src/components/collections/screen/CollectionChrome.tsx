@@ -4,12 +4,12 @@ import type { SharedValue } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
 import { FilterLoadingSpinner } from '@/components/design-system/filters/FilterLoadingSpinner';
-import { FilterGlassBackdrop } from '@/components/design-system/glass/FilterGlassBackdrop';
 import { getCollectionChromePresentation } from '@/lib/collections/collectionPresentation';
 import type { Collection } from '@korvanta/api';
 
 import { CollectionAmbientBackground } from '../CollectionAmbientBackground';
 import { COLLECTION_CATALOG_HEADER_HEIGHT } from '../CollectionHeader';
+import { RisingGlass } from '../RisingGlass';
 
 interface Props extends PropsWithChildren {
   collection: Collection;
@@ -39,15 +39,13 @@ export function CollectionChrome({
         if (Math.abs(layout.height - height) >= 0.5) onHeightChange(layout.height);
       }}
     >
+      {presentation !== 'solid' && <RisingGlass scrollY={scrollY} surfaceColor="#FFFFFF" />}
       <CollectionAmbientBackground
         selectedCollection={collection}
         scrollY={scrollY}
         presentation={presentation}
         height={height + (hasBanner ? COLLECTION_CATALOG_HEADER_HEIGHT : 0)}
       />
-      {presentation !== 'solid' && (
-        <FilterGlassBackdrop variant="pinned" showSurfaceVeil={false} style={styles.backdrop} />
-      )}
       {children}
       {isUpdating && (
         <View style={styles.updating}>
@@ -60,7 +58,6 @@ export function CollectionChrome({
 
 const styles = StyleSheet.create({
   chrome: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10, pointerEvents: 'box-none' },
-  backdrop: { ...StyleSheet.absoluteFill, bottom: -10 },
   // Outside the chrome's height, or the list would jump with every load.
   updating: { position: 'absolute', top: '100%', left: 0, right: 0, pointerEvents: 'none' },
 });
