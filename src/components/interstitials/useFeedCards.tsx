@@ -41,7 +41,7 @@ export function useFeedCards({
   const { features } = useMarketplaceCapabilities();
   const giveaway = useGiveawayConfig();
   const mayAskForReview = useMayAskForReview();
-  const [impressions] = useState(() => new Set<string>());
+  const [reported] = useState(() => new Set<string>());
   const [dismissedReviews, setDismissedReviews] = useState<readonly number[]>([]);
   const isHome = section === 'mobile:explore';
   const isSlides = section === 'mobile:top50';
@@ -93,6 +93,7 @@ export function useFeedCards({
               giveaway={giveaway}
               hotDeals={hotDeals}
               category={category}
+              reported={reported}
               onDismissReview={() => setDismissedReviews((positions) => [...positions, position])}
             />
           </SectionErrorBoundary>
@@ -102,7 +103,7 @@ export function useFeedCards({
           if (!navigation.isFocused()) return;
           if (rule.type !== 'explore-feed') return commitPosition(position, rule);
           const card = rule.typeConfig as ExploreFeedBooking;
-          reportSponsoredExploreView({ card, position }, impressions, (event, properties) =>
+          reportSponsoredExploreView({ card, position }, reported, (event, properties) =>
             analytics.track(event, properties),
           );
         },

@@ -17,12 +17,19 @@ import {
 
 interface Props extends Pick<TrustPilotCardContentProps, 'variant'> {
   section: string;
+  /** A list draws its card anew whenever the shopper scrolls back to it. */
+  isFirstShown?: () => boolean;
   /** Told when the card has gone, also when it is not for this shopper. */
   onDismiss?: () => void;
 }
 
 /** Asks for a review between the deals. */
-export function TrustPilotInterstitialCard({ section, variant = 'single', onDismiss }: Props) {
+export function TrustPilotInterstitialCard({
+  section,
+  variant = 'single',
+  isFirstShown = () => true,
+  onDismiss,
+}: Props) {
   const analytics = useAnalytics();
   const isReduced = useReducedMotion();
   const [hasLeft, setHasLeft] = useState(false);
@@ -36,7 +43,10 @@ export function TrustPilotInterstitialCard({ section, variant = 'single', onDism
 
   const report = (event: string, details?: object) =>
     analytics.track(event, { section, source: 'interstitial', ...details });
-  const tell = useEffectEvent(() => (isVisible ? report('trustpilot_shown') : onDismiss?.()));
+  const tell = useEffectEvent(() => {
+    if (!isVisible) onDismiss?.();
+    else if (isFirstShown()) report('trustpilot_shown');
+  });
   useEffect(() => void tell(), [isVisible, section]);
 
   function leave() {

@@ -19,14 +19,31 @@ interface FeedCardProps {
   giveaway: GiveawayConfig;
   hotDeals: readonly ProductDeal[];
   category: string;
+  /** What the feed has said to be shown. Its list draws a card anew whenever the shopper scrolls back to it. */
+  reported: Set<string>;
   onDismissReview: () => void;
 }
 
 /** The card of a rule, framed as a row of a list or as a slide of the top tab. */
-export function FeedCard({ rule, position, giveaway, hotDeals, category, onDismissReview }: FeedCardProps) {
+export function FeedCard({
+  rule,
+  position,
+  giveaway,
+  hotDeals,
+  category,
+  reported,
+  onDismissReview,
+}: FeedCardProps) {
   const { type, section, typeConfig } = rule;
   const isSlide = section === 'mobile:top50';
-  const shared = { section, variant: isSlide ? 'large' : 'single' } as const;
+  const shared = {
+    section,
+    variant: isSlide ? 'large' : 'single',
+    isFirstShown(post = '') {
+      const name = [type, position, post].join(':');
+      return !reported.has(name) && !!reported.add(name);
+    },
+  } as const;
   if (type === 'membership')
     return <MembershipPlacementCard placement={section} variant={isSlide ? 'large' : 'compact'} />;
 

@@ -25,10 +25,11 @@ interface Props {
   giveawayConfig: GiveawayConfig;
   section: string;
   variant?: InterstitialVariant;
+  isFirstShown: () => boolean;
 }
 
 /** The giveaway with the time to its draw. Whether there is one to show is for the feed to say. */
-export function GiveawayInterstitialCard({ giveawayConfig: config, section, variant }: Props) {
+export function GiveawayInterstitialCard({ giveawayConfig: config, section, variant, isFirstShown }: Props) {
   const t = useTranslations('components.interstitialCards');
   const common = useTranslations('common');
   const analytics = useAnalytics();
@@ -38,7 +39,7 @@ export function GiveawayInterstitialCard({ giveawayConfig: config, section, vari
   const drawDate = new Date(Date.parse(config.drawDate ?? '') || inAWeek).toISOString();
 
   const report = (event: string) => analytics.track(event, { title, drawDate, section });
-  const reportShown = useEffectEvent(() => report('giveaway_interstitial_shown'));
+  const reportShown = useEffectEvent(() => isFirstShown() && report('giveaway_interstitial_shown'));
   useEffect(() => void reportShown(), []);
 
   const target = {

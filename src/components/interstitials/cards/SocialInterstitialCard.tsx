@@ -47,10 +47,11 @@ interface Props {
   /** Picks the post. */
   seed?: string;
   variant?: InterstitialVariant;
+  isFirstShown: (post?: string) => boolean;
 }
 
 /** One of our reels or videos, filling its box. */
-export function SocialInterstitialCard({ config, section, seed, variant }: Props) {
+export function SocialInterstitialCard({ config, section, seed, variant, isFirstShown }: Props) {
   const t = useTranslations('components.interstitialCards');
   const common = useTranslations('common');
   const analytics = useAnalytics();
@@ -60,7 +61,7 @@ export function SocialInterstitialCard({ config, section, seed, variant }: Props
   const link = post?.linkUrl;
 
   const report = (event: string) => analytics.track(event, { platform, handle: post?.handle, section });
-  const reportShown = useEffectEvent(() => post && report('social_interstitial_shown'));
+  const reportShown = useEffectEvent(() => post && isFirstShown(link) && report('social_interstitial_shown'));
   useEffect(() => void reportShown(), [platform, link]);
   if (!post) return null;
 
