@@ -1,4 +1,4 @@
-import { supabase } from '@/lib/supabase';
+import { getCurrentUserId, supabase } from '@/lib/supabase';
 
 import {
   buildSurveySubmission,
@@ -8,7 +8,7 @@ import {
 } from './powerUserSurvey';
 import { submitPowerUserSurveyToServer } from './surveyBonusSpin';
 
-jest.mock('@/lib/supabase', () => ({ supabase: { rpc: jest.fn() } }));
+jest.mock('@/lib/supabase', () => ({ supabase: { rpc: jest.fn() }, getCurrentUserId: jest.fn() }));
 
 const select = { id: 'stores', type: 'select', label: 'Where?', options: ['A', 'B'] };
 
@@ -43,8 +43,12 @@ test('answers are trimmed and held to the options', () => {
   expect(submission).toMatchObject({ stores: ['Target'], ideas: 'Tea', favorite: '' });
 });
 
-test('a late answer is no failure, and its spin is still told', async () => {
+test.each([
+  ['the same shopper', 'mia', 1],
+  ['nobody else', 'theo', 0],
+])('a late answer is no failure, and its spin is told to %s', async (_, nextUser, calls) => {
   jest.useFakeTimers();
+  jest.mocked(getCurrentUserId).mockResolvedValueOnce('mia').mockResolvedValueOnce(nextUser);
   const granted = { data: { ok: true, bonusSpinAvailable: true } };
   jest
     .mocked(supabase.rpc)
@@ -54,6 +58,6 @@ test('a late answer is no failure, and its spin is still told', async () => {
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await outcome).toEqual({ bonusSpinGranted: false, failed: false });
   await jest.advanceTimersByTimeAsync(2000);
-  expect(onLateGrant).toHaveBeenCalledTimes(1);
+  expect(onLateGrant).toHaveBeenCalledTimes(calls);
   jest.useRealTimers();
 });

@@ -1,6 +1,6 @@
 import { completesWithin } from '@/lib/completesWithin';
 import { logger } from '@/lib/logger';
-import { supabase } from '@/lib/supabase';
+import { getCurrentUserId, supabase } from '@/lib/supabase';
 import { isRecord } from '@korvanta/utils/isRecord';
 import { extractErrorMessage } from '@korvanta/utils/logger/extract';
 import { filledText } from '@korvanta/utils/texts';
@@ -40,15 +40,18 @@ async function save({
   }
 }
 
-/** Never fails. A spin that is granted after the wait is told to `onLateGrant`. */
+/** Never fails. A spin that is granted after the wait is told to `onLateGrant`, if its shopper is still there. */
 export async function submitPowerUserSurveyToServer(
   submission: PowerUserSurveySubmission,
   { onLateGrant }: { onLateGrant?: () => void } = {},
 ): Promise<SurveyOutcome> {
+  const shopper = getCurrentUserId();
   const outcome = save(submission);
   if (await completesWithin(outcome, SURVEY_SUBMISSION_TIMEOUT_MS)) return outcome;
   warn(new Error('Survey submission timed out'));
-  void outcome.then(({ bonusSpinGranted }) => bonusSpinGranted && onLateGrant?.());
+  void outcome.then(async ({ bonusSpinGranted }) => {
+    if (bonusSpinGranted && (await getCurrentUserId()) === (await shopper)) onLateGrant?.();
+  });
   return { bonusSpinGranted: false, failed: false };
 }
 
