@@ -13,6 +13,7 @@ import { CollectionSection } from '@/components/collection-section/CollectionSec
 import { ContentState } from '@/components/design-system/ContentState';
 import { FilterPill } from '@/components/design-system/filters/FilterPill';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
+import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { SearchBarHome } from '@/components/search/SearchBarHome';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
@@ -188,7 +189,11 @@ export function NameBrandCategory() {
       <AnimatedFlashList
         ref={list}
         data={shelves}
-        renderItem={renderShelf}
+        renderItem={(row) => (
+          <SectionErrorBoundary name="Name brands" resetKey={row.item.key}>
+            {renderShelf(row)}
+          </SectionErrorBoundary>
+        )}
         keyExtractor={({ key }) => key}
         getItemType={({ brand }) => (brand ? 'brandSection' : 'topPicks')}
         ListEmptyComponent={withoutShelves}

@@ -96,14 +96,16 @@ test.each([
   expect(requests.length > 0).toBe(answer !== null);
 });
 
-test('a product has a coupon only by its value, and its variants have its money', () => {
+test('a product has a coupon only by its value, nothing of the wrong kind, and variants with its money', () => {
   const deal = transformProductToProductDeal({
     asin: 'A',
+    image: 4 as never,
     currency: 'CAD',
     variants: [{ coupon_value: '5%' }],
   });
   expect(deal).toMatchObject({
     is_clip_coupon: false,
+    image: undefined,
     retail_price: -1,
     variants: [{ is_clip_coupon: true, currency: 'CAD' }],
   });

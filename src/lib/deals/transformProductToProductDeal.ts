@@ -1,6 +1,8 @@
 import { NO_EXPIRY_SENTINEL } from '@korvanta/utils/deals/dealExpiry';
+import { recordsOf } from '@korvanta/utils/deals/dealFields';
 import type { MoneyContext, ProductDeal } from '@korvanta/utils/deals/productDeal';
 import type { BackendDeal } from '@korvanta/utils/deals/rawDeals';
+import { inOneShape } from '@korvanta/utils/deals/rawDealShapes';
 
 /** A product of the name-brand listings. */
 export type CatalogProduct = BackendDeal;
@@ -9,10 +11,11 @@ const positive = (price: number | null | undefined) => (price && price > 0 ? pri
 
 export function transformProductToProductDeal(product: CatalogProduct): ProductDeal {
   const deal = withoutVariants(product);
-  return { ...deal, variants: (product.variants ?? []).map((variant) => withoutVariants(variant, deal)) };
+  return { ...deal, variants: recordsOf(product.variants).map((variant) => withoutVariants(variant, deal)) };
 }
 
-function withoutVariants(product: CatalogProduct, parent?: MoneyContext): ProductDeal {
+function withoutVariants(sent: CatalogProduct, parent?: MoneyContext): ProductDeal {
+  const product = inOneShape(sent);
   const asin = product.asin ?? '';
   const title = product.title ?? '';
   const createdAt =

@@ -4,6 +4,7 @@ import type { ScrollHandlerProcessed } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
 import { DealCarousel } from '@/components/deal-card/DealCarousel';
+import { ContentState } from '@/components/design-system/ContentState';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
 import { SectionHeader } from '@/components/design-system/SectionHeader';
@@ -111,6 +112,7 @@ export function AisleShelves({
           renderItem={renderShelf}
           keyExtractor={shelfKey}
           ListHeaderComponent={head}
+          ListEmptyComponent={subcategories.length === 0 ? <NothingInAisle /> : null}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.content}
           testID="aisle-shelves"
@@ -118,6 +120,11 @@ export function AisleShelves({
       )}
     </BrandedPullToRefresh>
   );
+}
+
+function NothingInAisle() {
+  const t = useTranslations('common');
+  return <ContentState kind="empty" title={t('noDealsFound')} description={t('noDealsDescription')} />;
 }
 
 const styles = StyleSheet.create({ content: { paddingBottom: 90 } });
