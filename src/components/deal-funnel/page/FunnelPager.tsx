@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { PixelRatio } from 'react-native';
+import { PixelRatio, View } from 'react-native';
 
 import { PromoCodeFlow, type PromoCodeFlowHandle } from '@/components/deal-handoff/PromoCodeFlow';
 import { createSeedImageGate } from '@/components/deal-slide/seedImageGate';
@@ -60,11 +60,20 @@ export function FunnelPager({
     return () => cancelAnimationFrame(frame);
   }, [fittingHeight, itemHeight]);
 
+  function loadAhead() {
+    if (activeIndex.current >= items.length - 1 - SLIDES_AHEAD) void feed.loadMore();
+  }
+
+  function beginDrag() {
+    gate.release();
+    loadAhead();
+  }
+
   const followVisible = useStableHandler((item: FunnelItem, index: number) => {
     if (index > 0) gate.release();
     activeIndex.current = index;
     feed.trackActiveIndex(index);
-    if (index >= items.length - 1 - SLIDES_AHEAD) void feed.loadMore();
+    loadAhead();
     onOriginChange(item.origin);
     const { asin, deal_hash } = item.deal;
     track('viewed_funnel_item', { position: index, origin: item.origin, deal: { asin, deal_hash } });
@@ -84,30 +93,33 @@ export function FunnelPager({
 
   return (
     <>
-      <PagedList
-        key={itemHeight}
-        ref={list}
-        items={items}
-        pageHeight={itemHeight}
-        firstPage={firstIndex}
-        renderPage={(item, index) => (
-          <FunnelDealSlide
-            item={item}
-            index={index}
-            itemHeight={itemHeight}
-            actions={actions}
-            isSharing={isSharing}
-            isLoadingVariants={loadingVariantHashes.has(item.deal.deal_hash ?? '')}
-            seedImageGate={gate}
-            onVariantSelect={swapDeal}
-            onBrowseRelated={offersRelated ? browseRelated : undefined}
-          />
-        )}
-        visibleShare={0.6}
-        onPageChange={followVisible}
-        onScrollBeginDrag={gate.release}
-        testID="deal-funnel-pager"
-      />
+      {/* On the last slide a swipe moves nothing, and a browser reports no drag. */}
+      <View onTouchEnd={loadAhead} style={{ height: itemHeight }}>
+        <PagedList
+          key={itemHeight}
+          ref={list}
+          items={items}
+          pageHeight={itemHeight}
+          firstPage={firstIndex}
+          renderPage={(item, index) => (
+            <FunnelDealSlide
+              item={item}
+              index={index}
+              itemHeight={itemHeight}
+              actions={actions}
+              isSharing={isSharing}
+              isLoadingVariants={loadingVariantHashes.has(item.deal.deal_hash ?? '')}
+              seedImageGate={gate}
+              onVariantSelect={swapDeal}
+              onBrowseRelated={offersRelated ? browseRelated : undefined}
+            />
+          )}
+          visibleShare={0.6}
+          onPageChange={followVisible}
+          onScrollBeginDrag={beginDrag}
+          testID="deal-funnel-pager"
+        />
+      </View>
       <PromoCodeFlow
         ref={codeFlow}
         onViewDeal={(deal) =>
