@@ -71,6 +71,7 @@ export function useLoadDeals(options: DealListOptions = {}) {
     visibleDealsRef.current = deals;
   });
   useEffect(() => loader.followInputs());
+  useEffect(() => loader.attachScreen(), [loader]);
 
   return {
     ...state,

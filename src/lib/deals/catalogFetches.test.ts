@@ -100,12 +100,16 @@ test('a product has a coupon only by its value, nothing of the wrong kind, and v
   const deal = transformProductToProductDeal({
     asin: 'A',
     image: 4 as never,
+    is_lightning_deal: 1,
+    is_amazon_choice: 1,
     currency: 'CAD',
     variants: [{ coupon_value: '5%' }],
   });
   expect(deal).toMatchObject({
     is_clip_coupon: false,
     image: undefined,
+    is_lightning: true,
+    is_amazon_choice: true,
     retail_price: -1,
     variants: [{ is_clip_coupon: true, currency: 'CAD' }],
   });

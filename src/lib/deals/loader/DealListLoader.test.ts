@@ -67,6 +67,15 @@ test('the answer to an older question is dropped, and leaves the newer one loadi
   expect(state()).toMatchObject({ deals: [{ id: 'B50' }], loading: false });
 });
 
+test('a search that the shopper has left before its answer counts as none', async () => {
+  const { loader, track } = openList({ filters: { searchQuery: 'kettle' } });
+  const leave = loader.attachScreen();
+  const load = loader.loadDeals(1);
+  leave();
+  await load;
+  expect(track).not.toHaveBeenCalled();
+});
+
 test.each<[string, Setting, (query: Query) => ProductDeal[], number, boolean]>([
   ['nothing but repeats', {}, () => dealsFrom(0), 5, false],
   ['something new after repeats', {}, ({ page }) => dealsFrom(page === '3' ? 1 : 0), 3, true],

@@ -53,6 +53,7 @@ export class DealListLoader {
   /** The search that the shopper wants as it was typed. */
   private spellOverride: string | null = null;
   private nextTriggerReason: string | null = null;
+  private hasScreen = true;
   /** What the first page was asked for with. */
   private firstPage?: { ranking: FeedRanking; blockedStores: string };
 
@@ -60,6 +61,14 @@ export class DealListLoader {
     this.store = createDealListStore(inputs.initialLoadingMore);
     this.fallback = new FallbackLoader(this.store, () => this.inputs);
   }
+
+  /** For as long as the screen is there. What arrives later was never shown, and must not be reported as if it were. */
+  readonly attachScreen = (): (() => void) => {
+    this.hasScreen = true;
+    return () => {
+      this.hasScreen = false;
+    };
+  };
 
   /** What the next load goes by. */
   setInputs(inputs: DealListInputs): void {
@@ -87,17 +96,18 @@ export class DealListLoader {
     const { inputs } = this;
     const sequence = inputs.loadSeq ?? this.ownSequence;
     const number = ++sequence.current;
+    const isWanted = () => this.hasScreen && sequence.current === number;
     const request = this.begin(page, page === 1 || reset);
 
     try {
       const deals = await this.fetchPage(request);
-      if (sequence.current !== number) return;
+      if (!isWanted()) return;
       // A pull that has run past the end of the list begins it again.
       if (reset && page > 1 && deals.length === 0) return await this.loadDeals(1);
       const shouldSkip = this.land(request, deals);
       if (shouldSkip) return await this.loadDeals(page + 1);
     } catch (error) {
-      if (sequence.current !== number) return;
+      if (!isWanted()) return;
       logger.error(LOG, '[useDealsLoader] Failed to load deals:', {
         ...getDealErrorDiagnostics(error),
         page,
