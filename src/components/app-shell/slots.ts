@@ -66,8 +66,9 @@ export const READY_GATES = present<() => boolean>([
     .useAuthSettled,
 
   // The remote configuration is there, or its defaults are.
-  (require('@/stores/app-config-store') as typeof import('@/stores/app-config-store'))
-    .useAppConfigInitialized,
+  (
+    require('@/components/app-config/useAppConfigSettled') as typeof import('@/components/app-config/useAppConfigSettled')
+  ).useAppConfigSettled,
 
   // No update is about to restart the app.
   (require('@/components/updates/OtaRuntime') as typeof import('@/components/updates/OtaRuntime'))

@@ -12,5 +12,5 @@ export { useShownLocale } from './useShownLocale';
 export type { Catalog } from './catalogFrom';
 export { getMessageFallback, handleIntlError } from './messageFallback';
 export { createNamespaceTranslator } from './createNamespaceTranslator';
-// What words dates, ./dateFnsLocale and ./relativeTime, brings large libraries: screens import it from there.
+// What words dates, ./dateFnsLocale, brings a large library: screens import it from there.
 export { getTimezone } from './timezone';

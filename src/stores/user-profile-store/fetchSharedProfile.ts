@@ -91,7 +91,9 @@ async function readProfile(
   const [row, points, referral, avatarUrl] = await Promise.all([
     pendingRow,
     supabase.rpc('total_points'),
-    createsReferral ? pendingRow.then((found) => ensureReferralCode(user, found)) : readReferralCode(user.id),
+    createsReferral
+      ? pendingRow.then((found) => (isCurrent() ? ensureReferralCode(user, found) : null))
+      : readReferralCode(user.id),
     pendingRow.then((found) => found?.avatar_url ?? (isCurrent() ? captureProviderPicture(user) : null)),
   ]);
   if (points.error && isCurrent()) logger.error(UI, 'Error fetching total points:', points.error);
