@@ -6,3 +6,7 @@ export function isPlainRecord(value: unknown): value is Record<string, unknown> 
   const prototype: unknown = Object.getPrototypeOf(value);
   return prototype === null || Object.getPrototypeOf(prototype) === null;
 }
+
+/** The usable entries of a list, and none where there is no list. */
+export const only = <Entry>(list: unknown, isEntry: (entry: unknown) => entry is Entry): Entry[] =>
+  Array.isArray(list) ? list.filter(isEntry) : [];

@@ -5,6 +5,7 @@ import { pathSegment } from '../query';
 import { isPlainRecord } from '../records';
 import type { ApiRequestOptions, QueryParams } from '../types';
 import { householdAisleEndpoints } from './aisles';
+import { readCollection } from './collectionRecord';
 import { platformDeals } from './rawDealLists';
 
 export const isCollection = (entry: unknown): entry is Collection =>
@@ -112,8 +113,8 @@ export const collectionsEndpoints = {
     (client: ApiClient) =>
     async (query: QueryParams = {}, options?: ApiRequestOptions): Promise<Collection[]> => {
       const answer = await client.get<Collection[]>('/collections', query, options);
-      // One entry that is no collection must not cost the shopper the others.
-      const collections = Array.isArray(answer) ? answer.filter(isCollection) : answer;
+      // One entry that is no collection, or an odd one, must not cost the shopper the others.
+      const collections = Array.isArray(answer) ? answer.map(readCollection).filter(isCollection) : answer;
       if (!query.includeDeals) return collections;
       return collections.map((collection) =>
         collection.deals ? { ...collection, deals: platformDeals(collection.deals) } : collection,

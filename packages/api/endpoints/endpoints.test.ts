@@ -276,6 +276,17 @@ test('an odd entry costs no other search suggestion', async () => {
   expect(await api.search.getSuggestions('vel')).toEqual({ suggestions: [], brands: [], collections: [] });
 });
 
+test('collections and follows are read without what is odd in them', async () => {
+  const metadata = { color: 7, graphic: { link: {}, title: 'Warm', width: 3 }, giveaway: 'no' };
+  answerWith([null, { slug: 'a' }, { slug: 'b', title: 'B', image: null, metadata }]);
+  expect(await api.collections.list()).toEqual([
+    { slug: 'b', title: 'B', metadata: { graphic: { title: 'Warm', width: 3 } } },
+  ]);
+  const brand = { type: 'brand', slug: 'lg', name: 'LG' };
+  answerWith({ brands: [null, brand, { type: 'brand' }], categories: 'none' });
+  expect(await api.favorites.list()).toEqual({ brands: [brand], categories: [] });
+});
+
 test.each([
   ['nothing', null],
   [

@@ -1,6 +1,8 @@
 import type { ProductDeal } from '@korvanta/utils';
+import { isText } from '@korvanta/utils/texts';
 
 import type { ApiClient } from '../client';
+import { isPlainRecord, only } from '../records';
 import { catalogDeals } from './rawDealLists';
 
 /** Something the shopper follows. */
@@ -39,11 +41,16 @@ function favoritesFeedFilterParams(filterQuery = ''): Record<string, string> {
   return params;
 }
 
+const isFavorite = (entry: unknown): entry is FavoriteItem =>
+  isPlainRecord(entry) && isText(entry.type) && isText(entry.slug);
+
 const PRIMARY_ONLY = { skipFallback: true };
 
 export const favoritesEndpoints = {
-  list: (client: ApiClient) => (): Promise<{ brands?: FavoriteItem[]; categories?: FavoriteItem[] }> =>
-    client.get('/user/favorites', undefined, PRIMARY_ONLY),
+  list: (client: ApiClient) => async (): Promise<{ brands: FavoriteItem[]; categories: FavoriteItem[] }> => {
+    const answer = await client.get<Record<string, unknown>>('/user/favorites', undefined, PRIMARY_ONLY);
+    return { brands: only(answer.brands, isFavorite), categories: only(answer.categories, isFavorite) };
+  },
 
   save:
     (client: ApiClient) =>

@@ -1,7 +1,7 @@
 import { isText, textsOf } from '@korvanta/utils/texts';
 
 import type { ApiClient } from '../client';
-import { isPlainRecord } from '../records';
+import { isPlainRecord, only } from '../records';
 import type { BrandSummary } from './brands';
 import { type Collection, isCollection } from './collections';
 
@@ -37,9 +37,6 @@ export interface ParsedSearch {
 
 const isBrand = (entry: unknown): entry is BrandSummary =>
   isPlainRecord(entry) && isText(entry.brand_name) && entry.brand_name !== '';
-
-const only = <Entry>(list: unknown, isEntry: (entry: unknown) => entry is Entry): Entry[] =>
-  Array.isArray(list) ? list.filter(isEntry) : [];
 
 export const searchEndpoints = {
   /** One odd entry must not cost the shopper the others, nor the page. */

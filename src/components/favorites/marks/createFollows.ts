@@ -31,13 +31,7 @@ export function createFollows(isSignedIn: boolean) {
     if (store.getState().hasFailed) store.setState({ isLoading: true });
     await guard.load(
       () => api.favorites.list(),
-      ({ brands, categories }) =>
-        store.setState({
-          brands: brands ?? [],
-          categories: categories ?? [],
-          isLoading: false,
-          hasFailed: false,
-        }),
+      ({ brands, categories }) => store.setState({ brands, categories, isLoading: false, hasFailed: false }),
       () => store.setState(({ isLoading }) => ({ isLoading: false, hasFailed: isLoading })),
     );
   }
@@ -58,8 +52,7 @@ export function createFollows(isSignedIn: boolean) {
       send: () =>
         sendAndMakeSure<unknown>(
           () => (held ? api.favorites.unsave(held) : api.favorites.save(item)),
-          async () =>
-            ((await api.favorites.list())[list] ?? []).some(({ slug }) => slug === item.slug) === !held,
+          async () => (await api.favorites.list())[list].some(({ slug }) => slug === item.slug) === !held,
         ),
       takeBack: () => show(!!held),
     });
