@@ -22,8 +22,14 @@ export function deriveCommunityFeedActivity(posts: readonly CommunityPost[]): Co
   };
 }
 
-export const resolveCommunityFeedActivity = (page: CommunityFeedPage): CommunityFeedActivity =>
-  page.activity ?? deriveCommunityFeedActivity([...(page.featured ?? []), ...page.posts]);
+export function resolveCommunityFeedActivity({
+  activity,
+  featured = [],
+  posts,
+}: CommunityFeedPage): CommunityFeedActivity {
+  if (!activity) return deriveCommunityFeedActivity([...featured, ...posts]);
+  return Array.isArray(activity.recent_contributors) ? activity : { ...activity, recent_contributors: [] };
+}
 
 export const hasCommunityFeedActivity = (
   activity: CommunityFeedActivity | null,

@@ -19,6 +19,7 @@ import { type CommunityFeedPage, type CommunityFeedRequest, listCommunityPosts }
 import {
   type CommunityPost,
   type CommunityPostKind,
+  communityPostsOf,
   normalizeCommunityPostCategory,
   type RawCommunityPost,
 } from './communityPosts';
@@ -227,7 +228,7 @@ export const communityEndpoints = {
           ...user,
           showcase_badges: user.showcase_badges ?? [],
           badges: user.badges ?? [],
-          recent_posts: (user.recent_posts ?? []).map(normalizeCommunityPostCategory),
+          recent_posts: communityPostsOf(user.recent_posts),
         },
       };
     },

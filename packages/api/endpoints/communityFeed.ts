@@ -4,7 +4,7 @@ import { isPlainRecord } from '../records';
 import {
   type CommunityPost,
   type CommunityPostKind,
-  normalizeCommunityPostCategory,
+  communityPostsOf,
   type RawCommunityPost,
 } from './communityPosts';
 import { READ } from './memberOptions';
@@ -54,9 +54,9 @@ async function fetchFeedPage(
   const { posts, featured, hidden, ...page } = await client.get<RawFeedPage>('/community/posts', query, READ);
   return {
     ...page,
-    posts: (posts ?? []).map(normalizeCommunityPostCategory),
-    ...(featured && { featured: featured.map(normalizeCommunityPostCategory) }),
-    ...(hidden && { hidden: hidden.map(normalizeCommunityPostCategory) }),
+    posts: communityPostsOf(posts),
+    ...(featured && { featured: communityPostsOf(featured) }),
+    ...(hidden && { hidden: communityPostsOf(hidden) }),
   };
 }
 

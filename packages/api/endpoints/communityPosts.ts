@@ -1,6 +1,8 @@
 import type { CommunityCategory } from '@korvanta/constants';
 import { normalizeCommunityCategory } from '@korvanta/utils/deals/dealCategories';
+import { isText } from '@korvanta/utils/texts';
 
+import { isPlainRecord } from '../records';
 import type { AuthorFields } from './comments';
 
 export type CommunityPostKind = 'deal' | 'feedback';
@@ -36,3 +38,9 @@ export const normalizeCommunityPostCategory = (post: RawCommunityPost): Communit
   ...post,
   category: normalizeCommunityCategory(post.category) ?? 'other',
 });
+
+/** An entry without a title costs neither the others nor the page. */
+export const communityPostsOf = (list: RawCommunityPost[] | null | undefined): CommunityPost[] =>
+  (list ?? [])
+    .filter((post) => isPlainRecord(post) && isText(post.title))
+    .map(normalizeCommunityPostCategory);

@@ -360,13 +360,15 @@ describe('the web API', () => {
 
 describe('community posts', () => {
   const post = (vote_score: number, created_at: string, category?: string) => ({
+    title: 'Found',
     vote_score,
     created_at,
     category,
   });
 
-  test('have a known category', async () => {
-    answerWith({ posts: [post(1, '', ' Electronics '), post(1, '', 'odd'), post(1, '')] });
+  test('have a title and a known category', async () => {
+    const untitled = { ...post(1, ''), title: null };
+    answerWith({ posts: [null, untitled, post(1, '', ' Electronics '), post(1, '', 'odd'), post(1, '')] });
     const { posts } = await api.community.listPosts();
     expect(posts.map(({ category }) => category)).toEqual(['tech', 'other', 'other']);
   });

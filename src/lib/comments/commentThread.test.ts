@@ -48,6 +48,16 @@ test('pages follow each other without repeats, and failures keep what is loaded'
   expect(store.getState()).toMatchObject({ hasLoaded: true, loadError: true, isLoading: false });
 });
 
+test('an odd comment costs neither the others nor the page', async () => {
+  const { reload, shown } = await openThread();
+  const odd = [
+    null,
+    { ...comment('d'), comment_text: null, is_deleted: true, replies: [null, comment('x')] },
+  ];
+  await reload({ comments: [...odd, comment('a')] as CommunityComment[], total: 3 });
+  expect(shown()).toBe('-:x a of 3');
+});
+
 test('a comment goes first, a reply last, and an edit changes the text alone', async () => {
   const { source, thread, shown } = await openThread();
   source.create.mockImplementation(async (text) => ({ comment: comment(text) }));

@@ -1,4 +1,6 @@
 import type { CommentPage, CommunityComment } from '@korvanta/api';
+import { isRecord } from '@korvanta/utils/isRecord';
+import { asText } from '@korvanta/utils/texts';
 
 export interface CommentThreadState {
   /** Top-level comments, each with its replies. */
@@ -49,10 +51,18 @@ const counted = (state: CommentThreadState, change: number) => ({
 export const findLoadedComment = (comments: CommunityComment[], id: string): CommunityComment | null =>
   comments.flatMap((comment) => [comment, ...repliesOf(comment)]).find((other) => other.id === id) ?? null;
 
+/** An odd comment costs neither the others nor the page. */
+const readable = (comments: CommunityComment[] | null | undefined): CommunityComment[] =>
+  (comments ?? []).filter(isRecord).map((comment) => ({
+    ...comment,
+    comment_text: asText(comment.comment_text) ?? '',
+    replies: readable(comment.replies),
+  }));
+
 export function withPage(state: CommentThreadState, page: number, answer: CommentPage): CommentThreadState {
   const kept = page === 1 ? [] : state.comments;
   // Comments written meanwhile shift the backend's pages.
-  const comments = [...kept, ...(answer.comments ?? []).filter(({ id }) => placeOf(kept, id) < 0)];
+  const comments = [...kept, ...readable(answer.comments).filter(({ id }) => placeOf(kept, id) < 0)];
   return {
     comments,
     total: typeof answer.total === 'number' ? answer.total : comments.length,

@@ -1,6 +1,6 @@
 import { ALL_COMMUNITY_POSTS } from '@/lib/community/scope';
 import { communityPost } from '@/testing/communityPost';
-import type { CommunityFeedPage, CommunityFeedRequest } from '@korvanta/api';
+import type { CommunityFeedActivity, CommunityFeedPage, CommunityFeedRequest } from '@korvanta/api';
 
 import { createFeed } from './createFeed';
 import { displayedPosts } from './feedState';
@@ -64,6 +64,13 @@ test('a new post stands on top and leads the activity until it is deleted', asyn
   expect([shown(), leader()]).toEqual(['nba', 'author-n']);
   feed.takeUpdate({ type: 'deleted', postId: 'n' });
   expect([shown(), leader()]).toEqual(['ba', 'author-b']);
+});
+
+test('the backend tells the activity, with or without the people', async () => {
+  const { feed, answer, state } = await openFeed();
+  void feed.loadFirstPage();
+  await answer(1, { ...page('a'), activity: { last_post_at: '2026-02-01' } as CommunityFeedActivity });
+  expect(state().activity).toEqual({ last_post_at: '2026-02-01', recent_contributors: [] });
 });
 
 test('search and scope follow an edit, and give way to a post outside them', async () => {
