@@ -73,9 +73,12 @@ test('two members talk below a post, through failures', async () => {
   await chooseFromMenu(own, 'delete');
   await confirm(theo, 'Delete');
   await theo.getByText("Couldn't delete the comment.").waitFor();
+  await chooseFromMenu(own, 'edit');
+  await theo.getByText('Editing your comment').waitFor();
   await chooseFromMenu(own, 'delete');
   await confirm(theo, 'Delete');
   await comment(theo, 'Comment deleted').waitFor();
+  await theo.getByText('Editing your comment').waitFor({ state: 'detached' });
   await comment(theo, 'Those too.').waitFor();
   await theo.close();
 });

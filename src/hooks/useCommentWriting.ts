@@ -53,8 +53,12 @@ export function useCommentWriting(
   }
 
   function askToDelete({ id }: CommunityComment) {
-    const remove = async () =>
-      (await thread.remove(id)) ? listeners.onDeleted() : listeners.onDeleteFailed(t('deleteError'));
+    async function remove() {
+      if (!(await thread.remove(id))) return listeners.onDeleteFailed(t('deleteError'));
+      // What is gone can be neither changed nor answered.
+      setMode((current) => ((current.editing ?? current.replyingTo)?.id === id ? {} : current));
+      listeners.onDeleted();
+    }
     showSystemAlert(t('deleteConfirmTitle'), t('deleteConfirmBody'), [
       { text: t('cancel'), style: 'cancel' },
       { text: t('delete'), style: 'destructive', onPress: () => void remove() },
