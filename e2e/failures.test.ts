@@ -110,6 +110,7 @@ describe('whatever fails', { concurrency: 3 }, () => {
       ['/top?state=x&toString=x', '/top'],
       ['/collections/toys?dealHash=amazon%3AB0ABCDEF12', '/deal/_'],
       ['/dp/a%3Fb', '/deal/a%3Fb'],
+      ['/meta?utm_source=ads', '/home'],
     ] as const) {
       await page.goto(app.url + typed);
       await page.waitForFunction(

@@ -14,7 +14,9 @@ import { useTranslations } from 'use-intl';
 import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyState';
 import { KorvantaLogoSad } from '@/components/design-system/empty-states/KorvantaLogoSad';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
+import { isMetaCppUrl } from '@/lib/attribution/isMetaCppUrl';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 import { mapLinkPath } from '@/lib/navigation/mapWebRouteToNative';
 import { safeLinkRoute } from '@/lib/navigation/routableHref';
 import { forgetRestorableHref } from '@/lib/navigation/route-state';
@@ -27,7 +29,8 @@ const DEVELOPMENT_CLIENT_PATH = '/expo-development-client';
 /** The screen that the app has for an address of the web site, if any. */
 function routeOf(steps: string | string[], query: Record<string, string | string[]>): string | null {
   const path = `/${[steps].flat().map(encodeURIComponent).join('/')}`;
-  if (path.startsWith(DEVELOPMENT_CLIENT_PATH)) return '/(tabs)/home';
+  // A campaign's link names no screen either.
+  if (path.startsWith(DEVELOPMENT_CLIENT_PATH) || isMetaCppUrl(WEB_ORIGIN + path)) return '/(tabs)/home';
   const search = new URLSearchParams(
     Object.entries(query).flatMap(([name, values]) => [values].flat().map((value) => [name, value])),
   ).toString();

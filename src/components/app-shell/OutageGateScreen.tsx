@@ -67,13 +67,11 @@ export function OutageGateScreen({ title, body, cta, onCheckStatus }: OutageGate
         onPress={checkStatus}
         style={[styles.check, { marginTop: cta ? 10.5 : 28 }]}
       >
-        {isChecking ? (
-          <ActivityIndicator size="small" color={greys.muted} />
-        ) : (
-          <AppText size="sm" style={styles.checkLabel}>
-            {t('checkStatus')}
-          </AppText>
-        )}
+        {/* Unseen it still keeps the button's size. */}
+        <AppText size="sm" style={[styles.checkLabel, isChecking && styles.unseen]}>
+          {t('checkStatus')}
+        </AppText>
+        {isChecking && <ActivityIndicator size="small" color={greys.muted} style={StyleSheet.absoluteFill} />}
       </AppPressable>
       <AppText size="xs" style={styles.footer}>
         {t('autoChecking')}
@@ -102,5 +100,6 @@ const styles = StyleSheet.create({
     paddingVertical: 10.5,
   },
   checkLabel: { fontWeight: '500', color: greys.body },
+  unseen: { opacity: 0 },
   footer: { marginTop: 10.5, color: greys.faint },
 });
