@@ -72,8 +72,10 @@ export function ReferralCodeField({ entry, namespace }: Props) {
 
 function StatusLine({ entry: { check, isSubmitted }, namespace }: Props) {
   const t = useTranslations(namespace);
+  const withoutName = useTranslations('components.tutorialBottomSheet');
   const status = isSubmitted ? 'submitted' : check?.status;
   if (!status) return null;
+  const name = check?.referrerFirstName;
   const tick = <Check size={18} color={GREEN} />;
   const { mark, color, text } = {
     submitted: { mark: tick, color: GREEN, text: t('friendCodeSubmitted') },
@@ -82,7 +84,11 @@ function StatusLine({ entry: { check, isSubmitted }, namespace }: Props) {
       color: greys.muted,
       text: t('checkingCode'),
     },
-    valid: { mark: tick, color: GREEN, text: t('valid', { name: check?.referrerFirstName ?? '' }) },
+    valid: {
+      mark: tick,
+      color: GREEN,
+      text: name ? t('valid', { name }) : withoutName('validWithoutName'),
+    },
     invalid: { mark: <X size={18} color={RED} />, color: RED, text: t('invalidCode') },
   }[status];
   return (
