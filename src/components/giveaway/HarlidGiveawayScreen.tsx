@@ -23,7 +23,8 @@ import { useHasPassed } from '@/hooks/useHasPassed';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { BottomSheetModalProvider } from '@/lib/platform/sheet-provider';
-import { useActiveHarlidSession } from '@/stores/harlid-session-store';
+import { supabase } from '@/lib/supabase';
+import { loadActiveHarlidSession, useActiveHarlidSession } from '@/stores/harlid-session-store';
 
 import { CountdownTimer } from './CountdownTimer';
 import { DEFAULT_GIVEAWAY_IMAGE_URL } from './giveawayDefaults';
@@ -54,6 +55,10 @@ export function HarlidGiveawayScreen() {
   const reportView = useEffectEvent(() =>
     track('harlid_giveaway_screen_viewed', { session_id: sessionId, logged_in: !!userId }),
   );
+  useEffect(() => {
+    // Where the app begins here, what loads behind its first screen would come late.
+    if (!isInitialized) void loadActiveHarlidSession(supabase);
+  }, [isInitialized]);
   useEffect(() => {
     if (sessionId) void reportView();
   }, [sessionId, userId]);

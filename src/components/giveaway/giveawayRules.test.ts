@@ -1,3 +1,5 @@
+import { execFileSync } from 'node:child_process';
+
 import { badgeWording, compactWording, remainingUntil } from './countdown';
 import { chooseWinners } from './winners';
 
@@ -22,4 +24,12 @@ test('the five newest winners are shown, the undated last', () => {
   expect(chooseWinners(winners, 'Ann').map(({ name }) => name)).toEqual(['3', '4', '1', '0', '2']);
   expect(chooseWinners([], ' Ann ')).toMatchObject([{ name: 'Ann' }]);
   expect(chooseWinners(null, ' ')).toEqual([]);
+});
+
+test('a win without a time of day is not shown a day early in America', () => {
+  // The time zone is fixed when a process starts.
+  const script = `console.log(require('./winners').formatWinDate('2025-03-09'))`;
+  const env = { ...process.env, TZ: 'America/New_York', LC_ALL: 'en_US', FORCE_COLOR: '0' };
+  const shown = execFileSync(process.execPath, ['--import', 'tsx', '-e', script], { cwd: __dirname, env });
+  expect(String(shown).trim()).toBe('Mar 9, 2025');
 });

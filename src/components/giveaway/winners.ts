@@ -33,9 +33,10 @@ export function avatarColors(name: string): readonly [ground: string, letter: st
   return AVATAR_COLORS[hash % AVATAR_COLORS.length]!;
 }
 
-/** As the device writes dates; what is no date stays as it is. */
+/** As the device writes dates; a date without a time is the same day everywhere, and what is no date stays as it is. */
 export function formatWinDate(text: string): string {
   const date = new Date(text);
   if (Number.isNaN(date.getTime())) return text;
-  return date.toLocaleDateString(undefined, { month: 'short', day: 'numeric', year: 'numeric' });
+  const timeZone = /^\d{4}-\d{2}-\d{2}$/.test(text) ? 'UTC' : undefined;
+  return date.toLocaleDateString(undefined, { month: 'short', day: 'numeric', year: 'numeric', timeZone });
 }

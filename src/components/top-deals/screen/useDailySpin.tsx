@@ -89,7 +89,7 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
     if (!user) return { ok: false, message: 'User not authenticated' };
     if (isSpinPopupAdminResetActive()) return { ok: true };
     const result = await awardDailySpinEntries(entries);
-    if (result.ok) await refetch(true);
+    if (result.ok) void refetch(true);
     return result;
   }
 
