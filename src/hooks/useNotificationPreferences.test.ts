@@ -4,15 +4,19 @@ import { useNotificationPreferences } from './useNotificationPreferences';
 
 const mockRead = jest.fn();
 const mockUpsert = jest.fn(async (_row: object) => ({}));
+const mockGetSession = jest.fn();
 jest.mock('./useAuth', () => ({ useAuth: () => ({ user: { id: 'mia' } }) }));
 jest.mock('@/lib/logger');
 jest.mock('@/lib/supabase', () => ({
   supabase: {
+    auth: { getSession: () => mockGetSession() },
     from: () => ({ select: () => ({ eq: () => ({ maybeSingle: mockRead }) }), upsert: mockUpsert }),
   },
 }));
 
 const STORED = { data: { deal_notification_priority: 'top_10', deal_news_categories: { amazon: true } } };
+
+beforeEach(() => mockGetSession.mockResolvedValue({ data: { session: {} }, error: null }));
 
 test('after a failed load a change loads first, and fails where that fails again', async () => {
   mockRead.mockResolvedValue({ error: { message: 'Offline' } });
@@ -42,4 +46,12 @@ test('an answer that was asked for before a save does not undo it', async () => 
     loading: false,
     preferences: { deal_notification_priority: 'all' },
   });
+});
+
+test('a row that was looked for without a token does not count as missing', async () => {
+  mockGetSession.mockResolvedValue({ data: { session: null }, error: new Error('Offline') });
+  mockRead.mockResolvedValue({ data: null });
+  const { result } = renderHook(useNotificationPreferences);
+  await act(async () => {});
+  expect(result.current.error).toBe('Offline');
 });

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { failureMessage } from '@/lib/auth/failures';
+import { readLiveSession } from '@/lib/auth/liveSession';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { supabase } from '@/lib/supabase';
 import {
@@ -28,6 +29,8 @@ interface Answer {
 
 async function load(userId: string): Promise<Answer> {
   try {
+    // To anybody else the table says that there is no row, and a change would write the defaults over the real one.
+    if (!(await readLiveSession())) throw new Error('Not signed in');
     const { data, error } = await supabase
       .from(TABLE)
       .select(NOTIFICATION_PREFERENCE_COLUMNS)

@@ -70,3 +70,13 @@ test('the savings of one account never reach the next', async () => {
   expect(await outcome).toBe('Savings account changed');
   expect(useSavingsStore.getState()).toMatchObject({ userId: 'theo', data: null, loading: false });
 });
+
+test('a session that cannot be renewed is a failure, not an endless wait', async () => {
+  const { supabase } = jest.requireMock<{ supabase: { auth: { getSession(): Promise<unknown> } } }>(
+    '@/lib/supabase',
+  );
+  jest.spyOn(supabase.auth, 'getSession').mockReturnValueOnce(new Promise(() => {}));
+  await begin();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(useSavingsStore.getState().failed).toBe(true);
+});

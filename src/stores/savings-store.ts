@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 
+import { readLiveSession } from '@/lib/auth/liveSession';
 import { supabase } from '@/lib/supabase';
 import { api, type UserSavingsResponse } from '@korvanta/api';
 import { getSelectedMarket } from '@korvanta/marketplace';
@@ -48,7 +49,11 @@ async function fetchSavings(accessToken: string): Promise<UserSavingsResponse> {
 
 /** The signed-in shopper's savings. Unless forced, fresh ones and a running request are shared. */
 export async function loadSavings(force = false): Promise<UserSavingsResponse> {
-  const { session } = (await supabase.auth.getSession()).data;
+  useSavingsStore.setState({ failed: false });
+  const session = await readLiveSession().catch((failure) => {
+    useSavingsStore.setState({ failed: true });
+    throw failure;
+  });
   if (!session) throw new Error('Sign in to view savings');
   accountWatch ??= supabase.auth.onAuthStateChange((_event, next) => followAccount(next?.user.id ?? null));
   followAccount(session.user.id);

@@ -12,8 +12,9 @@ import { AccountPage } from './AccountPage';
 import { AvatarEditor } from '../avatar/AvatarEditor';
 
 jest.mock('@/components/app-shell/slots', () => ({}));
+const mockBadges = { isLoading: false, progress: 0, topBadge: null };
 jest.mock('@/components/badges/profileBadges', () => ({
-  useBadgeStanding: () => ({ isLoading: false, progress: 0, topBadge: null }),
+  useBadgeStanding: () => mockBadges,
   ProfileBadgeShowcase: () => null,
   ProfileBadgeUnlocks: () => null,
 }));
@@ -61,6 +62,23 @@ test('scrolling draws nothing again', async () => {
 test("another account's profile is never shown", async () => {
   await showMiasPage({ id: 'ada', full_name: 'Ada', is_admin: true });
   expect(screen.queryByText(/Ada|Admin/, { includeHiddenElements: true })).toBeNull();
+});
+
+test('neither silent badges nor a silent account keep the way out from the shopper', async () => {
+  jest.useFakeTimers();
+  mockBadges.isLoading = true;
+  await showMiasPage({ id: 'mia', full_name: 'Mia' });
+  expect(screen.queryByTestId('sign-out-button')).toBeNull();
+  act(() => jest.advanceTimersByTime(3000));
+  screen.getByTestId('sign-out-button');
+
+  act(() => useUserProfileStore.setState({ profile: null }));
+  act(() => jest.advanceTimersByTime(8000));
+  screen.getByTestId('sign-out-button');
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+  expect(screen.queryByTestId('sign-out-button')).toBeNull();
+  mockBadges.isLoading = false;
+  jest.useRealTimers();
 });
 
 test('a refused permission is named, and the picker can be opened again', async () => {

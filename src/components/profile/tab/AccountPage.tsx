@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
@@ -10,6 +10,7 @@ import { syncSmsPostHogProperties } from '@/components/sms/smsState';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAvatarUpload } from '@/hooks/useAvatarUpload';
 import { useDeferredMount } from '@/hooks/useDeferredMount';
+import { useHasLasted } from '@/hooks/useHasLasted';
 import { useUserPreferences } from '@/hooks/useUserPreferences';
 import { useUserProfile } from '@/hooks/useUserProfile';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
@@ -26,6 +27,9 @@ import { useOpenPage } from './useOpenPage';
 import { AvatarEditor } from '../avatar/AvatarEditor';
 import { ProfileHeader } from '../header/ProfileHeader';
 import { ProfileToolbar } from '../header/ProfileToolbar';
+
+const LONGEST_PROFILE_WAIT_MS = 8000;
+const LONGEST_BADGES_WAIT_MS = 3000;
 
 /** The profile tab of a signed-in shopper. */
 export function AccountPage({ userId }: { userId: string }) {
@@ -52,26 +56,39 @@ export function AccountPage({ userId }: { userId: string }) {
       onEdit={() => runWithNavigationLock(() => openPage('/edit-name', 'profile_clicked_edit'))}
     />
   );
+  const areBadgesLate = useHasLasted(badges.isLoading, LONGEST_BADGES_WAIT_MS);
+  const [hasShown, setHasShown] = useState(false);
+  const [attempt, setAttempt] = useState(0);
   const isFailed = isMounted && error !== null;
-  const isShown = isMounted && !isFailed && !badges.isLoading && profile !== null;
+  // Once the page is there, badges that load again don't take it away.
+  const hasBadges = !badges.isLoading || areBadgesLate || hasShown;
+  const isShown = isMounted && !isFailed && hasBadges && profile !== null;
+  if (isShown && !hasShown) setHasShown(true);
+
+  function retry() {
+    setAttempt(attempt + 1);
+    void refetch(true);
+  }
+
+  const failure = (
+    <>
+      <AppEmptyState
+        title={t('error.title')}
+        description={t('error.description')}
+        visual={<AlertCircle size={42} color="#DC2626" />}
+        visualTone="error"
+        actionLabel={t('error.retry')}
+        onAction={retry}
+      />
+      {/* Signing out needs no connection. */}
+      <SignOutButton variant="white" />
+    </>
+  );
 
   return (
     <PageFrame scrollY={scrollY} toolbar={toolbar}>
-      {!isFailed && !isShown && <ProfileSkeleton />}
-      {isFailed && (
-        <>
-          <AppEmptyState
-            title={t('error.title')}
-            description={t('error.description')}
-            visual={<AlertCircle size={42} color="#DC2626" />}
-            visualTone="error"
-            actionLabel={t('error.retry')}
-            onAction={() => void refetch(true)}
-          />
-          {/* Signing out needs no connection. */}
-          <SignOutButton variant="white" />
-        </>
-      )}
+      {isFailed && failure}
+      {!isFailed && !isShown && <Waiting key={attempt} overdue={failure} />}
       {isShown && (
         <>
           <ProfileHeader
@@ -88,6 +105,11 @@ export function AccountPage({ userId }: { userId: string }) {
       <AvatarEditor avatar={avatar} />
     </PageFrame>
   );
+}
+
+/** Without a connection the account may stay silent for minutes. */
+function Waiting({ overdue }: { overdue: ReactNode }) {
+  return useHasLasted(true, LONGEST_PROFILE_WAIT_MS) ? overdue : <ProfileSkeleton />;
 }
 
 /** Tells product analytics where the shopper stands with text messages. */
