@@ -54,7 +54,7 @@ export const HOME_ROUTE: Readonly<TypedInternalRoute> = { pathname: '/(tabs)/hom
 
 /** Whether a route of this table lies within the tabs, with or without the group's name. */
 export const isTabRoute = ({ pathname }: TypedInternalRoute): boolean =>
-  pathname.startsWith('/(tabs)/') || STATIC_INTERNAL_HREFS.has(`/(tabs)${pathname}`);
+  pathname.startsWith('/(tabs)/') || getTypedInternalRoute(`/(tabs)${pathname}`) !== undefined;
 
 /** The route of a path that came from outside, or nothing when such a link may not open it. */
 export function getTypedInternalRoute(
