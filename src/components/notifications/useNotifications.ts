@@ -7,13 +7,11 @@ import { useNotificationRouting } from '@/hooks/useNotificationRouting';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { markRootBaseScreenReady, whenRootBaseScreenReady } from '@/lib/navigation/rootModals';
 import { flushNotificationOpens } from '@/lib/notifications/badgeReceipts';
-import {
-  getNotificationResponseId,
-  hasUnhandledNotificationResponse,
-} from '@/lib/notifications/handledResponses';
+import { hasUnhandledNotificationResponse } from '@/lib/notifications/handledResponses';
 import { markInactivityNotificationAsSent } from '@/lib/notifications/inactivityReminder';
 import { navigateFromNotification } from '@/lib/notifications/navigateFromNotification';
 import { parseNotificationPayload } from '@/lib/notifications/payload';
+import { takeTap } from '@/lib/notifications/takenTaps';
 import { subscribeToLinks } from '@/lib/platform/app-links';
 import { readLaunchLink } from '@/lib/platform/launch-link';
 import { getLastNotificationResponse } from '@/lib/platform/notification-launch';
@@ -25,16 +23,7 @@ import { mmkv } from '@/lib/storage';
 const LINK_WAIT_MS = 50;
 const LINK_BLOCK_MS = 2_000;
 
-/** The taps of this run that somebody has taken on, to open them or to drop them. */
-const takenTaps = new Set<string | undefined>();
 let isLaunchChecked = false;
-
-function take(response: NotificationResponse): boolean {
-  const id = getNotificationResponseId(response);
-  if (id !== undefined && takenTaps.has(id)) return false;
-  takenTaps.add(id);
-  return true;
-}
 
 /** Opens tapped notifications, the one that started the app included, each once. */
 export function useNotifications(): void {
@@ -69,13 +58,13 @@ export function useNotifications(): void {
         markInactivityNotificationAsSent();
     });
     const taps = addNotificationResponseListener((response) => {
-      if (!take(response)) return;
+      if (!takeTap(response)) return;
       setTimeout(() => isBlockedByLink || navigate(response, startRouting(), true), LINK_WAIT_MS);
     });
 
     async function openLaunchNotification() {
       const response = getLastNotificationResponse();
-      const isOurs = response !== null && take(response);
+      const isOurs = response !== null && takeTap(response);
       if (await readLaunchLink()) return reportSkipped('opened_via_url');
       if (!response || !isOurs) return;
       if (!hasUnhandledNotificationResponse(mmkv, response)) return reportSkipped('already_handled');

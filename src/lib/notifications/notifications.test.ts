@@ -12,6 +12,7 @@ import { getActiveFoodDealReminderHashes, scheduleFoodDealReminder } from './foo
 import { NotificationActionsService } from './NotificationActionsService';
 import { parseNotificationPayload, resolveNotificationTarget } from './payload';
 import { normalizeNotificationPermissionStatus } from './permission';
+import { takeTap } from './takenTaps';
 
 const mockScheduled = new Map<string, { content: object; date: Date }>();
 jest.mock('@/lib/platform/notifications', () => ({
@@ -25,6 +26,7 @@ jest.mock('@/lib/platform/notifications', () => ({
   getScheduledNotifications: async () =>
     [...mockScheduled].map(([identifier, { content }]) => ({ identifier, content })),
 }));
+jest.mock('@/lib/platform/notification-launch', () => ({}));
 jest.mock('@/lib/badges/badgeMetrics', () => ({ recordNotificationOpened: jest.fn() }));
 jest.mock('@/lib/supabase', () => ({}));
 jest.mock('@/lib/analytics/backendSession', () => ({ readBackendSession: async () => ({ userId: 'mia' }) }));
@@ -64,6 +66,14 @@ test.each([
   [{}, 'android', 'undetermined'],
 ])('the permission %j on %s is %s', (answer, platform, status) => {
   expect(normalizeNotificationPermissionStatus(answer, platform)).toBe(status);
+});
+
+test('a tap that is told twice is taken once; a push that replaces another is a new one', () => {
+  const tap = (date: number) => ({
+    notification: { date, request: { identifier: 'deal of the day', content: {} } },
+    actionIdentifier: '',
+  });
+  expect([1, 1, 2].map((date) => takeTap(tap(date)))).toEqual([true, false, true]);
 });
 
 test('an arrival counts once, at its own target, and within a minute', () => {

@@ -6,6 +6,8 @@ export interface NotificationContent {
 }
 
 export interface DeliveredNotification {
+  /** When it was sent; a browser's notifications never share an identifier, and have none. */
+  date?: number;
   request: { identifier: string; content: NotificationContent };
 }
 
