@@ -104,11 +104,14 @@ test('a win survives a cut save and a lost answer, and counts once', async () =>
   await app.control('PUT', 'app-config/spin_wheel_segments', {
     segments: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map(slice),
   });
+  await fail('check_daily_spin_claimed', { delayMs: 1500, times: 1 });
   const { page } = await app.visit('/top?showSpinWheel=true', {
     as: 'theo',
     timezoneId: 'Asia/Tokyo',
     ...CALM,
   });
+  await page.getByTestId('spin-wheel-close').waitFor();
+  assert.equal(await page.getByText('Come back tomorrow!').count(), 0);
   for (const how of [{ drop: true }, { loseAnswer: true }]) {
     await fail('award_daily_spin_entries', how);
     await button(page, 'SPIN NOW').click();

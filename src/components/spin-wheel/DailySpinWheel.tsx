@@ -56,7 +56,7 @@ export function DailySpinWheel({ onCelebrationContinue, onNavigateAway, ...optio
   function spinLabel() {
     if (wheel.isBusy) return t('spinning');
     if (wheel.isBonus) return t('bonusSpinCta');
-    return t(wheel.hasSpunToday ? 'spinAgainDev' : 'spinNow');
+    return t(wheel.hasSpunToday && wheel.maySpin ? 'spinAgainDev' : 'spinNow');
   }
 
   function outcome() {
@@ -79,13 +79,13 @@ export function DailySpinWheel({ onCelebrationContinue, onNavigateAway, ...optio
               </AppText>
               <PrimaryAction size="medium" label={t('createAccountCta')} onPress={signIn} />
             </>
-          ) : wheel.maySpin ? (
+          ) : wheel.maySpin || wheel.isChecking ? (
             <>
               <PrimaryAction
                 size="medium"
                 variant="orange"
                 label={spinLabel()}
-                loading={wheel.isBusy}
+                loading={wheel.isBusy || !wheel.maySpin}
                 onPress={wheel.spin}
                 testID="spin-button"
               />

@@ -31,7 +31,8 @@ export interface SpinOptions {
 interface SpinState {
   /** From the press until the save has answered. */
   isBusy: boolean;
-  /** Counts as true until the backend has said otherwise. */
+  /** The backend has yet to say whether today's spin is taken; until then it counts as taken. */
+  isChecking: boolean;
   hasSpunToday: boolean;
   hasOwnBonus: boolean;
   /** What today's spin has brought, where that is known. */
@@ -42,9 +43,16 @@ interface SpinState {
   celebration: { entries: number } | null;
 }
 
-const OPEN = { hasSpunToday: false, wonEntries: null, nextAvailableAt: null, msUntilNext: null };
+const OPEN = {
+  isChecking: false,
+  hasSpunToday: false,
+  wonEntries: null,
+  nextAvailableAt: null,
+  msUntilNext: null,
+};
 const CHECKING: SpinState = {
   ...OPEN,
+  isChecking: true,
   hasSpunToday: true,
   isBusy: false,
   hasOwnBonus: false,
@@ -56,6 +64,7 @@ const COUNTDOWN_STEP_MS = 60_000;
 const patched = (state: SpinState, patch: Partial<SpinState>) => ({ ...state, ...patch });
 
 const takenUntil = (next: Date | null) => ({
+  isChecking: false,
   hasSpunToday: true,
   nextAvailableAt: next,
   msUntilNext: next && next.getTime() - Date.now(),
