@@ -42,3 +42,15 @@ test('a page asked for before a refresh is dropped, and asked for again', async 
   expect(slugs()).toBe('zabc');
   expect(list).toHaveBeenLastCalledWith({ page: 2, limit: 20 });
 });
+
+test('a category without its slug costs only its own pill', async () => {
+  const { feed, slugs, list } = start();
+  const categories = [
+    { name: 'Food', slug: null as never },
+    { name: 'Toys', slug: 'toys' },
+  ];
+  list.mockResolvedValueOnce({ ...page('ab'), categories });
+  await feed.loadFirstPage();
+  expect(slugs()).toBe('ab');
+  expect(feed.store.getState().categories.map(({ slug }) => slug)).toEqual(['toys']);
+});

@@ -56,7 +56,10 @@ export function createNewsFeed() {
         api.blog.categories().catch(() => null),
       ]);
       const posts = deduplicateByKey(excludeResearchAndPressPosts(list.posts), blogPostKey);
-      const named = [known?.categories, list.categories].find((choice) => choice?.length);
+      // One without its slug must not take the articles along.
+      const named = [known?.categories, list.categories]
+        .map((choice) => choice?.filter(({ slug }) => slug))
+        .find((choice) => choice?.length);
       const categories = named ? sortBlogCategories(named) : getBlogCategoriesFromPosts(posts);
       const { selectedTag, firstCount } = getState();
       const offered = offeredBlogCategories(categories, posts);
