@@ -1,7 +1,10 @@
 import type { BackendDeal } from '@korvanta/utils';
+import { filledText } from '@korvanta/utils/texts';
 
 import type { ApiClient } from '../client';
+import { BackendError } from '../errors';
 import { pathSegment } from '../query';
+import { isPlainRecord } from '../records';
 import type { ApiRequestOptions, QueryParams } from '../types';
 import { withoutMoney } from './rawDealLists';
 
@@ -21,6 +24,9 @@ export interface BrandSummary {
   top_deal?: BrandTopDeal | null;
 }
 
+export const isBrand = (entry: unknown): entry is BrandSummary =>
+  isPlainRecord(entry) && !!filledText(entry.brand_name);
+
 export interface NameBrandCategorySummary {
   slug: string;
   /** Of the brands. */
@@ -31,8 +37,11 @@ export interface NameBrandCategorySummary {
 export const brandsEndpoints = {
   list:
     (client: ApiClient) =>
-    (query: QueryParams = {}, options?: ApiRequestOptions): Promise<BrandSummary[]> =>
-      client.get('/deals/brands', query, options),
+    async (query: QueryParams = {}, options?: ApiRequestOptions): Promise<BrandSummary[]> => {
+      const brands: unknown = await client.get('/deals/brands', query, options);
+      if (!Array.isArray(brands)) throw new BackendError('Backend did not return a list of brands', 502);
+      return brands.filter(isBrand);
+    },
 
   /** One list of brands for each first letter. */
   listAlphabetical:

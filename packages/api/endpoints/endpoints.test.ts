@@ -276,7 +276,9 @@ test('an odd entry costs no other search suggestion', async () => {
   expect(await api.search.getSuggestions('vel')).toEqual({ suggestions: [], brands: [], collections: [] });
 });
 
-test('collections and follows are read without what is odd in them', async () => {
+test('collections, follows and brands are read without what is odd in them', async () => {
+  answerWith([null, { brand_name: 7 }, { brand_name: 'LG' }]);
+  expect(await api.brands.list()).toEqual([{ brand_name: 'LG' }]);
   const metadata = { color: 7, graphic: { link: {}, title: 'Warm', width: 3 }, giveaway: 'no' };
   answerWith([null, { slug: 'a' }, { slug: 'b', title: 'B', image: null, metadata }]);
   expect(await api.collections.list()).toEqual([

@@ -1,8 +1,8 @@
-import { isText, textsOf } from '@korvanta/utils/texts';
+import { textsOf } from '@korvanta/utils/texts';
 
 import type { ApiClient } from '../client';
-import { isPlainRecord, only } from '../records';
-import type { BrandSummary } from './brands';
+import { only } from '../records';
+import { type BrandSummary, isBrand } from './brands';
 import { type Collection, isCollection } from './collections';
 
 export interface SearchSuggestions {
@@ -34,9 +34,6 @@ export interface ParsedSearch {
     has_lightning_deal?: boolean;
   };
 }
-
-const isBrand = (entry: unknown): entry is BrandSummary =>
-  isPlainRecord(entry) && isText(entry.brand_name) && entry.brand_name !== '';
 
 export const searchEndpoints = {
   /** One odd entry must not cost the shopper the others, nor the page. */

@@ -30,7 +30,7 @@ export const historyFetchLimit = (wanted: number): number =>
   wanted <= 0 ? USER_HISTORY_FETCH_CAP : Math.min(USER_HISTORY_FETCH_CAP, 3 * wanted);
 
 export const historyHashes = (items: readonly HistoryItem[]): string[] =>
-  items.flatMap((item) => item.deal_hash || []);
+  items.flatMap((item) => item?.deal_hash || []);
 
 export function nextHistoryBefore(items: readonly HistoryItem[]): HistoryCursor | undefined {
   const last = items.at(-1);
