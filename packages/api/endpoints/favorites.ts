@@ -42,7 +42,7 @@ function favoritesFeedFilterParams(filterQuery = ''): Record<string, string> {
 }
 
 const isFavorite = (entry: unknown): entry is FavoriteItem =>
-  isPlainRecord(entry) && isText(entry.type) && isText(entry.slug);
+  isPlainRecord(entry) && isText(entry.type) && isText(entry.slug) && isText(entry.name ?? '');
 
 const PRIMARY_ONLY = { skipFallback: true };
 

@@ -44,7 +44,8 @@ export function getBrandTopDeals(
   { top_deals, top_deal }: Pick<BrandSummary, 'top_deals' | 'top_deal'>,
   limit = 4,
 ): BrandTopDeal[] {
-  if (top_deals?.length) return top_deals.slice(0, limit);
+  const listed = top_deals?.filter(Boolean);
+  if (listed?.length) return listed.slice(0, limit);
   if (!top_deal?.image) return [];
   return [{ image: top_deal.image, stacking_discount_percentage: top_deal.stacking_discount_percentage }];
 }
