@@ -9,7 +9,7 @@ import { greys } from '@/components/design-system/greys';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { addBackListener } from '@/lib/platform/back-button';
 import { openUrl } from '@/lib/platform/open-url';
-import { OUTAGE_GATE_CHECK_INTERVAL_MS } from '@korvanta/constants';
+import { OUTAGE_GATE_CHECK_INTERVAL_MS, OUTAGE_GATE_DEFAULTS } from '@korvanta/constants';
 
 import type { OutageContent } from './outageContent';
 
@@ -50,9 +50,9 @@ export function OutageGateScreen({ title, body, cta, onCheckStatus }: OutageGate
     <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <Image source={APP_ICON} resizeMode="contain" style={styles.icon} accessibilityIgnoresInvertColors />
       <AppText size="2xl" accessibilityRole="header" style={styles.title}>
-        {title || t('title')}
+        {title || OUTAGE_GATE_DEFAULTS.title}
       </AppText>
-      <AppText style={styles.body}>{body || t('body')}</AppText>
+      <AppText style={styles.body}>{body || OUTAGE_GATE_DEFAULTS.body}</AppText>
       {cta && (
         <View style={styles.action}>
           <PrimaryAction label={cta.label} onPress={() => void openUrl(cta.url).catch(() => {})} />
