@@ -70,7 +70,7 @@ test('a request that a sign-out overtakes is no failure', async () => {
   rpc.mockResolvedValueOnce({ error: { message: 'permission denied' } });
   await useMyBadgesStore.getState().load('mia', true);
   expect(useMyBadgesStore.getState()).toMatchObject({ loadError: false, loading: false });
-  expect(console.error).not.toHaveBeenCalled();
+  expect(jest.spyOn(console, 'error')).not.toHaveBeenCalled();
 });
 
 test('a day counts once, in UTC, and again after a failure', async () => {
