@@ -6,14 +6,14 @@ import { join } from 'node:path';
 
 import { chromium } from 'playwright-core';
 
-import { serveBuild } from './bench-tools.mjs';
+import { median, serveBuild } from './bench-tools.mjs';
 import { chromiumPath } from './chromium.mjs';
 import { exportWeb, ROOT } from './web-build.mjs';
 import { transformBackendDealToProductDeal } from '../packages/utils/deals/catalogDeal.ts';
 
 const SLOWED = 4;
 const ITEMS = 200;
-const ROUNDS = 6;
+const ROUNDS = 9;
 const LIMIT = 7;
 const KINDS = ['bare', 'card', 'row'];
 const BUILD = join(ROOT, '.cache/bench-cards');
@@ -37,7 +37,8 @@ await page.waitForFunction(() => window.measure);
 const devTools = await page.context().newCDPSession(page);
 await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
 
-// They take turns, so that whatever else the machine does slows all alike. The fastest round is the least disturbed.
+// They take turns, so that whatever else the machine does slows all alike. Not the fastest round counts: a
+// bare one can slip through between two pauses of the slowed processor.
 const runs = KINDS.map(() => []);
 for (let round = 0; round < ROUNDS; round += 1) {
   for (const [index, kind] of KINDS.entries()) {
@@ -49,11 +50,11 @@ await browser.close();
 server.close();
 
 console.log(
-  `Milliseconds per item, fastest of ${ROUNDS} rounds of ${ITEMS}, the processor slowed ${SLOWED} times`,
+  `Milliseconds per item, median of ${ROUNDS} rounds of ${ITEMS}, the processor slowed ${SLOWED} times`,
 );
 console.log(`${''.padEnd(14)}${'bare row'.padStart(10)}${'card'.padStart(18)}${'list row'.padStart(18)}`);
 for (const [column, step] of ['mount', 'another deal', 'the same deal'].entries()) {
-  const [bare, card, row] = runs.map((rounds) => Math.min(...rounds.map((times) => times[column])));
+  const [bare, card, row] = runs.map((rounds) => median(rounds.map((times) => times[column])));
   const beside = (value) =>
     `${value.toFixed(2)}${column < 2 ? ` (${(value / bare).toFixed(1)} times)` : ''}`.padStart(18);
   console.log(`${step.padEnd(14)}${bare.toFixed(2).padStart(10)}${beside(card)}${beside(row)}`);
