@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 
 import { pressUntil } from './accountSteps';
+import { until } from './eventually';
 import { testApp } from './fixture';
 import { goToFeed } from './homeFeed';
 import { scrollUntil } from './pageSteps';
@@ -109,6 +110,25 @@ test('the favorites: unlike in the rail, remove follows, and on through all like
     .getByTestId(/^liked-deal-/)
     .first()
     .waitFor();
+  const unlike = button(list, 'Unlike deal').first();
+  await unlike.focus();
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.press('Tab');
+  const left = list.getByTestId(
+    (await list
+      .getByTestId(/^liked-deal-/)
+      .first()
+      .getAttribute('data-testid'))!,
+  );
+  await page.keyboard.press('Enter');
+  await left.waitFor({ state: 'detached' });
+  // The list takes the row of the deal that left for one far below, but the keyboard goes on with the next deal.
+  await until(() =>
+    page.evaluate(() => {
+      const { top, bottom } = document.activeElement!.getBoundingClientRect();
+      return document.activeElement!.matches('[aria-label="Unlike deal"]') && top > 0 && bottom < innerHeight;
+    }),
+  );
   await app.control('POST', 'faults', { path: '/rest/deals', status: 200, body: [] });
   await button(list, /Promo Code/)
     .last()
@@ -126,7 +146,7 @@ test('the favorites: unlike in the rail, remove follows, and on through all like
   await app.control('DELETE', 'faults');
   await remove.click();
   await page.getByText('No followed collections').waitFor();
-  await page.getByText('53 saved').waitFor();
+  await page.getByText('52 saved').waitFor();
   assert.deepEqual(errors, []);
   await page.close();
 });

@@ -99,7 +99,8 @@ export function FavoritesScreenHeader<Tab extends string>({
         style={[styles.title, titleStyle]}
         onLayout={(event) => titleWidth.set(event.nativeEvent.layout.width)}
       >
-        <AppText accessibilityRole="header" size={32} numberOfLines={1} style={styles.titleText}>
+        {/* Not cut to one line: that would also cut the last letter, as large text is set so close. */}
+        <AppText accessibilityRole="header" size={32} style={styles.titleText}>
           {title}
         </AppText>
       </Animated.View>

@@ -1,4 +1,5 @@
 import { placeFocus } from './focus-trail';
+import { stayInPlace } from './stayInPlace';
 import { tabThroughRows } from './tabThroughRows';
 
 /** What a press brings about, such as a screen whose code has yet to load, can take this long. */
@@ -63,8 +64,13 @@ export function guideKeyboard(): () => void {
 
   function watchPress() {
     const until = Date.now() + PRESS_TAKES_MS;
+    const stay = stayInPlace(document.activeElement);
     clearInterval(watch);
-    watch = setInterval(() => (Date.now() < until ? placeFocus() : clearInterval(watch)), LOOK_EVERY_MS);
+    watch = setInterval(() => {
+      if (Date.now() >= until) return clearInterval(watch);
+      stay();
+      placeFocus();
+    }, LOOK_EVERY_MS);
   }
 
   function onKey(event: KeyboardEvent) {

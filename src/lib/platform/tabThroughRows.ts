@@ -1,6 +1,6 @@
 import { byPlace, isRow } from './reusedRows';
 
-const STOPS = 'a[href], button, input, textarea, select, [tabindex]';
+export const STOPS = 'a[href], button, input, textarea, select, [tabindex]';
 
 const isStop = (element: HTMLElement) =>
   element.tabIndex >= 0 &&
