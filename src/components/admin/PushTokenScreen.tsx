@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { AppButton } from '@/components/design-system/AppButton';
+import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
-import { AlertCircle, ExternalLink, RefreshCw } from '@/components/design-system/icons';
+import { greys } from '@/components/design-system/greys';
+import { AlertCircle, BellIcon, ExternalLink, RefreshCw } from '@/components/design-system/icons';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { PUSH_TOKEN_KEY, registerForPushNotificationsAsync } from '@/lib/notifications/pushToken';
 import { openUrl } from '@/lib/platform/open-url';
@@ -15,7 +16,7 @@ import { SendTestSheet } from './notifications/SendTestSheet';
 import { TokenCard } from './notifications/TokenCard';
 import { look } from './parts/look';
 import { Card, CardHead, Chip, EmptyState, RowsCard, Section, ToolPage } from './parts/page';
-import { IconWell, ToolRow } from './parts/rows';
+import { CopyMark, IconWell, ToolRow } from './parts/rows';
 import { ToolButton } from './parts/ToolButton';
 import { useCopyMark } from './parts/useCopyMark';
 
@@ -25,6 +26,19 @@ const STEPS = ['Copy the token above', 'Open the Expo notifications tool', 'Past
 
 const openPushTool = () =>
   openUrl(PUSH_TOOL_URL).catch((error) => logger.error(UI, '[PushToken] The tool did not open:', error));
+
+interface ActionButtonProps {
+  label: string;
+  icon: ReactNode;
+  onPress: () => void;
+}
+
+const ActionButton = ({ label, icon, onPress }: ActionButtonProps) => (
+  <AppPressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.action}>
+    {icon}
+    <AppText style={look.title}>{label}</AppText>
+  </AppPressable>
+);
 
 /** This device's push token, and the ways to send something to it. */
 export function PushTokenScreen() {
@@ -68,16 +82,16 @@ export function PushTokenScreen() {
         <>
           <TokenCard token={token} copied={copiedId !== null} onCopy={() => copy(token)} />
           <View style={look.line}>
-            <View style={look.grow}>
-              <AppButton
-                label={copiedId ? 'Copied' : 'Copy'}
-                variant="secondary"
-                onPress={() => copy(token)}
-              />
-            </View>
-            <View style={look.grow}>
-              <AppButton label="Send test" variant="secondary" onPress={() => setIsTesting(true)} />
-            </View>
+            <ActionButton
+              label={copiedId ? 'Copied' : 'Copy'}
+              icon={<CopyMark copied={copiedId !== null} />}
+              onPress={() => copy(token)}
+            />
+            <ActionButton
+              label="Send test"
+              icon={<BellIcon size={16} color={greys.muted} />}
+              onPress={() => setIsTesting(true)}
+            />
           </View>
         </>
       )}
@@ -111,3 +125,18 @@ export function PushTokenScreen() {
     </ToolPage>
   );
 }
+
+const styles = StyleSheet.create({
+  action: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 44,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: greys.outline,
+    borderRadius: 12,
+    backgroundColor: '#FFFFFF',
+  },
+});
