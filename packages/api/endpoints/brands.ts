@@ -4,9 +4,10 @@ import { filledText } from '@korvanta/utils/texts';
 import type { ApiClient } from '../client';
 import { BackendError } from '../errors';
 import { pathSegment } from '../query';
-import { isPlainRecord } from '../records';
+import { isPlainRecord, only } from '../records';
 import type { ApiRequestOptions, QueryParams } from '../types';
 import { withoutMoney } from './rawDealLists';
+import { required } from './required';
 
 export interface BrandTopDeal {
   image?: string | null;
@@ -24,8 +25,16 @@ export interface BrandSummary {
   top_deal?: BrandTopDeal | null;
 }
 
-export const isBrand = (entry: unknown): entry is BrandSummary =>
+const isBrand = (entry: unknown): entry is BrandSummary =>
   isPlainRecord(entry) && !!filledText(entry.brand_name);
+
+/** The brands among the entries of a list. Their counts can come as text. */
+export const readBrands = (list: unknown): BrandSummary[] =>
+  only(list, isBrand).map((brand) => {
+    const count: unknown = brand.deals_count;
+    const isSound = count === undefined || typeof count === 'number';
+    return isSound ? brand : { ...brand, deals_count: Number(count) || 0 };
+  });
 
 export interface NameBrandCategorySummary {
   slug: string;
@@ -39,21 +48,18 @@ export const brandsEndpoints = {
     (client: ApiClient) =>
     async (query: QueryParams = {}, options?: ApiRequestOptions): Promise<BrandSummary[]> => {
       const brands: unknown = await client.get('/deals/brands', query, options);
-      if (!Array.isArray(brands)) throw new BackendError('Backend did not return a list of brands', 502);
-      return brands.filter(isBrand);
+      if (!Array.isArray(brands)) throw new BackendError('Invalid brands response', 502);
+      return readBrands(brands);
     },
 
   /** One list of brands for each first letter. */
   listAlphabetical:
     (client: ApiClient) =>
-    async (query: QueryParams = {}, options?: ApiRequestOptions): Promise<Record<string, BrandSummary[]>> =>
-      withoutMoney(
-        await client.get<Record<string, BrandSummary[]>>(
-          '/deals/brands',
-          { ...query, group_by: 'alpha' },
-          options,
-        ),
-      ),
+    async (query: QueryParams = {}, options?: ApiRequestOptions): Promise<Record<string, BrandSummary[]>> => {
+      const answer = await client.get<object>('/deals/brands', { ...query, group_by: 'alpha' }, options);
+      const groups = Object.entries(withoutMoney(required(answer, 'brands')));
+      return Object.fromEntries(groups.map(([letter, brands]) => [letter, readBrands(brands)]));
+    },
 
   /** The top deals of a category under "top", and one entry for each brand. */
   getNameBrands:

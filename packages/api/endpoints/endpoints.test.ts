@@ -277,8 +277,12 @@ test('an odd entry costs no other search suggestion', async () => {
 });
 
 test('collections, follows and brands are read without what is odd in them', async () => {
-  answerWith([null, { brand_name: 7 }, { brand_name: 'LG' }]);
-  expect(await api.brands.list()).toEqual([{ brand_name: 'LG' }]);
+  const brands = [null, { brand_name: 7 }, { brand_name: 'LG' }, { brand_name: 'Lia', deals_count: '9' }];
+  const sound = [{ brand_name: 'LG' }, { brand_name: 'Lia', deals_count: 9 }];
+  answerWith(brands);
+  expect(await api.brands.list()).toEqual(sound);
+  answerWith({ L: brands, M: null, currency: 'USD' });
+  expect(await api.brands.listAlphabetical()).toEqual({ L: sound, M: [] });
   const metadata = { color: 7, graphic: { link: {}, title: 'Warm', width: 3 }, giveaway: 'no' };
   answerWith([null, { slug: 'a' }, { slug: 'b', title: 'B', image: null, metadata }]);
   expect(await api.collections.list()).toEqual([

@@ -2,7 +2,7 @@ import { textsOf } from '@korvanta/utils/texts';
 
 import type { ApiClient } from '../client';
 import { only } from '../records';
-import { type BrandSummary, isBrand } from './brands';
+import { type BrandSummary, readBrands } from './brands';
 import { type Collection, isCollection } from './collections';
 
 export interface SearchSuggestions {
@@ -48,7 +48,7 @@ export const searchEndpoints = {
       return {
         ...answer,
         suggestions: textsOf(answer?.suggestions),
-        brands: only(answer?.brands, isBrand),
+        brands: readBrands(answer?.brands),
         collections: only(answer?.collections, isCollection),
       };
     },

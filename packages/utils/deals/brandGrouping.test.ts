@@ -4,6 +4,7 @@ import {
   getBrandInitials,
   getBrandTopDeals,
   groupBrandsByAlphabet,
+  sortBrandsByName,
 } from './brandGrouping';
 
 test.each([
@@ -22,6 +23,11 @@ test('brands are sorted within their letter, whatever their case', () => {
   const groups = groupBrandsByAlphabet(['beta', 'apple', 'Alpha'].map((brand_name) => ({ brand_name })));
   expect(groups.get('A')).toEqual([{ brand_name: 'Alpha' }, { brand_name: 'apple' }]);
   expect(groups.size).toBe(2);
+});
+
+test('no accent changes the place of a brand', () => {
+  const names = ['Zeno', 'émile', 'Aster'].map((brand_name) => ({ brand_name }));
+  expect(sortBrandsByName(names).map((brand) => brand.brand_name)).toEqual(['Aster', 'émile', 'Zeno']);
 });
 
 test('a single top deal stands in for the list, if it has a picture', () => {

@@ -22,17 +22,23 @@ export function getBrandInitials(name: string | null | undefined): string {
   return letters.join('').toUpperCase();
 }
 
+/** Without regard to case and accents. */
+export function sortBrandsByName<Brand extends Pick<BrandSummary, 'brand_name'>>(
+  brands: readonly Brand[],
+): Brand[] {
+  const { compare } = new Intl.Collator(undefined, { sensitivity: 'base' });
+  return [...brands].sort((one, other) => compare(one.brand_name, other.brand_name));
+}
+
 /** Only letters that occur get an entry. */
 export function groupBrandsByAlphabet<Brand extends Pick<BrandSummary, 'brand_name'>>(
   brands: readonly Brand[],
 ): Map<string, Brand[]> {
   const groups = new Map<string, Brand[]>();
-  for (const brand of brands) {
+  for (const brand of sortBrandsByName(brands)) {
     const letter = getBrandAlphaKey(brand.brand_name);
     if (!groups.get(letter)?.push(brand)) groups.set(letter, [brand]);
   }
-  const { compare } = new Intl.Collator(undefined, { sensitivity: 'base' });
-  groups.forEach((group) => group.sort((one, other) => compare(one.brand_name, other.brand_name)));
   return groups;
 }
 

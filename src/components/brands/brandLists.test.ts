@@ -31,11 +31,6 @@ describe('the index', () => {
     expect(texts.join(' ')).toBe(rows);
   });
 
-  test('adds up counts that come as text', () => {
-    const [brand] = distinctBrands([{ brand_name: 'Zed', deals_count: '9' as never }]);
-    expect(brand!.deals_count).toBe(9);
-  });
-
   test('knows where each letter begins', () =>
     expect(Object.fromEntries(index({}).letterOffsets)).toEqual({ A: 0, Z: 106, '#': 212 }));
 });

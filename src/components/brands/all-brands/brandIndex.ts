@@ -13,13 +13,12 @@ type Entry = { letter: string } | { brand: BrandSummary; rank?: number };
 /** With its place in the list, which therefore measures nothing and reaches a letter in one step. */
 export type BrandIndexItem = Entry & { key: string; offset: number; length: number };
 
-/** Each name once, whatever its case: the first stays. Counts can come as text. */
+/** Each name once, whatever its case: the first stays. */
 export function distinctBrands(brands: readonly BrandSummary[]): BrandSummary[] {
   const byName = new Map<string, BrandSummary>();
   for (const brand of brands) {
-    const name = typeof brand?.brand_name === 'string' && brand.brand_name.toLowerCase();
-    if (name && !byName.has(name))
-      byName.set(name, { ...brand, deals_count: Number(brand.deals_count) || 0 });
+    const name = brand.brand_name.toLowerCase();
+    if (name && !byName.has(name)) byName.set(name, brand);
   }
   return [...byName.values()];
 }

@@ -24,13 +24,13 @@ interface BrandFilterRowProps {
 }
 
 export const BrandFilterRow = memo(function BrandFilterRow({
-  brand: { brand_name: name, slug, category, deals_count },
+  brand: { brand_name: name, slug, category, deals_count = 0 },
   selected,
   disabled = false,
   onBrandChange,
 }: BrandFilterRowProps) {
   const t = useTranslations('components.filters.brandsFilter');
-  const count = t('dealsCount', { count: Number(deals_count) || 0 });
+  const count = t('dealsCount', { count: deals_count });
   return (
     <AppPressable
       accessibilityRole="checkbox"

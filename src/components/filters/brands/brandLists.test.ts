@@ -1,13 +1,6 @@
-import { matchingBrands, readBrands } from './brandLists';
+import { matchingBrands } from './brandLists';
 
 const brands = (...names: string[]) => names.map((brand_name) => ({ brand_name }));
-
-test('an answer is sorted without regard to case and accents, and must be a list', () => {
-  expect(readBrands([...brands('Zeno', 'émile', 'Aster'), null, {}])).toEqual(
-    brands('Aster', 'émile', 'Zeno'),
-  );
-  expect(() => readBrands({ brands: [] })).toThrow('Invalid brands response');
-});
 
 test.each([
   ['no term', '', undefined, ['Velmora', 'Aster', 'Solvel']],

@@ -6,10 +6,11 @@ import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { allowedCatalogParams } from '@/lib/deals/blockedStores';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { api } from '@korvanta/api';
+import { sortBrandsByName } from '@korvanta/utils/deals/brandGrouping';
 import { buildBackendParamsFromFilters } from '@korvanta/utils/deals/dealListQuery';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
 
-import { matchingBrands, readBrands, withFirst } from './brandLists';
+import { matchingBrands, withFirst } from './brandLists';
 
 const LIMITS = { preview: 12, selected: 10, expanded: 500, search: 50 };
 const TYPING_PAUSE = 250;
@@ -24,7 +25,7 @@ function brandsQuery(market: string, filterQuery: string | undefined, scope: key
       if (filterQuery === undefined) return [];
       const query = { ...Object.fromEntries(new URLSearchParams(filterQuery)), ...(text && { query: text }) };
       try {
-        return readBrands(await api.brands.list({ ...query, topBrandsLimit: LIMITS[scope] }));
+        return sortBrandsByName(await api.brands.list({ ...query, topBrandsLimit: LIMITS[scope] }));
       } catch (error) {
         const what = scope === 'preview' || scope === 'selected' ? 'brand preview' : 'expanded brands';
         logger.error({ context: LOG_CONTEXTS.FILTERS }, `Error fetching ${what}:`, error);
