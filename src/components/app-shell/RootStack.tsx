@@ -55,6 +55,9 @@ export function RootStack() {
       <Stack.Protected guard={retailers.includes('bestbuy')}>
         <Stack.Screen name="bestbuy/index" />
       </Stack.Protected>
+      <Stack.Protected guard={retailers.includes('ebay')}>
+        <Stack.Screen name="ebay/index" />
+      </Stack.Protected>
       <Stack.Protected guard={features.promo_codes}>
         <Stack.Screen name="promo-codes" />
       </Stack.Protected>

@@ -5,8 +5,10 @@ import { useTranslations } from 'use-intl';
 import { DealListItem } from '@/components/deal-card/DealListItem';
 import { PagedDealList } from '@/components/deal-list/PagedDealList';
 import { ContentState } from '@/components/design-system/ContentState';
+import { ControlSurface } from '@/components/design-system/ControlSurface';
 import { greys } from '@/components/design-system/greys';
-import { ChevronLeft } from '@/components/design-system/icons';
+import { ChevronLeftIcon } from '@/components/design-system/icons';
+import { INTERACTIVE_ICON_SIZE } from '@/components/design-system/interactiveIcon';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { PageHeader } from '@/components/design-system/page-header/PageHeader';
 import { DealFilters } from '@/components/filters/DealFilters';
@@ -61,7 +63,11 @@ function Header() {
     key: 'back',
     accessibilityLabel: t('common.goBack'),
     onPress: goBack,
-    render: () => <ChevronLeft size={22} color={greys.ink} />,
+    render: () => (
+      <ControlSurface fill={false} borderRadius={20} style={styles.back}>
+        <ChevronLeftIcon size={INTERACTIVE_ICON_SIZE} color={greys.ink} />
+      </ControlSurface>
+    ),
   };
   return (
     <PageHeader
@@ -149,4 +155,5 @@ function LikedDeals() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#FFFFFF' },
   heading: { marginTop: 16 },
+  back: { width: 40, height: 40, marginLeft: 2, alignItems: 'center', justifyContent: 'center' },
 });

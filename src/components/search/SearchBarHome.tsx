@@ -149,9 +149,12 @@ function WholePlaceholder({ text, isCentered }: { text: string; isCentered: bool
   return (
     <View style={styles.line}>
       <View aria-hidden style={styles.fallback}>
-        <AppText numberOfLines={1} style={[styles.text, styles.fallbackText]}>
-          {t('searchEllipsis')}
-        </AppText>
+        <View style={[styles.fallbackLine, isCentered && styles.centered]}>
+          <AppText numberOfLines={1} style={[styles.text, styles.giving]}>
+            {t('searchEllipsis')}
+          </AppText>
+          {isCentered && <View style={styles.balance} />}
+        </View>
       </View>
       <View style={[styles.whole, isCentered && styles.centered]}>
         <AppText numberOfLines={1} style={styles.text}>
@@ -185,7 +188,8 @@ const styles = StyleSheet.create({
   },
   line: { height: LINE_HEIGHT, flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden' },
   fallback: { width: 1, height: LINE_HEIGHT, flexGrow: 1, overflow: 'hidden' },
-  fallbackText: { position: 'absolute', left: 1, right: 0 },
+  fallbackLine: { position: 'absolute', left: 1, right: 0, flexDirection: 'row' },
+  giving: { flexShrink: 1 },
   whole: { flexDirection: 'row', flexGrow: 100_000 },
   text: { lineHeight: LINE_HEIGHT, fontWeight: '500', color: Colors.light.searchPlaceholder },
   centered: { justifyContent: 'center' },
