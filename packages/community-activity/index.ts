@@ -1,4 +1,6 @@
 import type { CommunityFeedActivity, CommunityFeedPage, CommunityPost } from '@korvanta/api';
+import { isRecord } from '@korvanta/utils/isRecord';
+import { asText } from '@korvanta/utils/texts';
 
 export const COMMUNITY_ACTIVITY_CONTRIBUTORS = 5;
 
@@ -28,7 +30,15 @@ export function resolveCommunityFeedActivity({
   posts,
 }: CommunityFeedPage): CommunityFeedActivity {
   if (!activity) return deriveCommunityFeedActivity([...featured, ...posts]);
-  return Array.isArray(activity.recent_contributors) ? activity : { ...activity, recent_contributors: [] };
+  const contributors = Array.isArray(activity.recent_contributors) ? activity.recent_contributors : [];
+  return {
+    ...activity,
+    recent_contributors: contributors.filter(isRecord).map((contributor) => ({
+      ...contributor,
+      name: asText(contributor.name),
+      avatar_url: asText(contributor.avatar_url),
+    })),
+  };
 }
 
 export const hasCommunityFeedActivity = (

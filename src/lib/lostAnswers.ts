@@ -11,6 +11,13 @@ export function isOutcomeOpen(failure: unknown): boolean {
   return !isRefusalOfTable && [undefined, 502, 504].includes(statusCodeOf(failure));
 }
 
+/** Sends a deletion. One whose answer was lost leaves nothing for the next to find, so that one is done, too. */
+export async function sendDeletion(send: () => Promise<unknown>): Promise<void> {
+  await send().catch((failure) => {
+    if (statusCodeOf(failure) !== 404) throw failure;
+  });
+}
+
 /** Sends a change. When its answer is lost, it fails only if `findStored` does not find the change made. */
 export async function sendAndMakeSure<Answer>(
   send: () => Promise<Answer>,

@@ -3,6 +3,7 @@ import { create } from 'zustand';
 import { type CommunitySubforum, toCommunitySubforum } from '@/lib/community/forums';
 import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
 import { api } from '@korvanta/api';
+import { isText } from '@korvanta/utils/texts';
 
 export interface CommunitySubforumsState {
   /** Null until the first load has ended; empty when it failed. */
@@ -30,7 +31,7 @@ async function load(): Promise<void> {
     const fetchedAt = Date.now();
     const clockOffsetMs = Date.parse(now ?? '') - (askedAt + fetchedAt) / 2 || 0;
     useCommunitySubforumsStore.setState({
-      forums: subforums.map(toCommunitySubforum),
+      forums: subforums.filter((row) => isText(row?.slug) && isText(row.name)).map(toCommunitySubforum),
       clockOffsetMs,
       fetchedAt,
     });

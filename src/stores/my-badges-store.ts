@@ -37,7 +37,11 @@ async function fetchCatalogue(ownerId: string | null): Promise<Partial<Catalogue
   try {
     const { data, error } = await supabase.rpc('get_my_badges');
     if (error) throw error;
-    return { badges: parseMyBadges(data), lastFetch: Date.now() };
+    const badges = parseMyBadges(data);
+    // Taken for a shopper without badges, it would have them all celebrated anew by the next answer.
+    const isReadable = badges.length > 0 || (Array.isArray(data) && data.length === 0);
+    if (!isReadable) throw new Error('The badges could not be read');
+    return { badges, lastFetch: Date.now() };
   } catch (error) {
     if (await hasLeft(ownerId)) return {};
     logger.error({ context: LOG_CONTEXTS.UI }, 'Failed to load badge catalogue:', error);

@@ -43,7 +43,8 @@ async function fetchSavings(accessToken: string): Promise<UserSavingsResponse> {
     timeout: 5000,
     retries: 1,
   });
-  if (!isRecord(reply)) throw new Error('Savings could not be read');
+  const isReadable = isRecord(reply) && Number.isFinite(Number(reply.yearly_savings ?? reply.total_savings));
+  if (!isReadable) throw new Error('Savings could not be read');
   return reply;
 }
 

@@ -4,6 +4,7 @@ import { useShallow } from 'zustand/react/shallow';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { errorText } from '@korvanta/utils/errorText';
+import { asText, textsOf, trimmedText } from '@korvanta/utils/texts';
 
 /** A label that the deals of a holiday or an event wear while it lasts. */
 export interface SeasonalBadge {
@@ -45,6 +46,17 @@ export const useSeasonalBadges = (): SeasonalBadge[] =>
 const COLUMNS = 'id, is_active, badge_text, background_colors, text_color, icon, created_at, updated_at';
 const LOG = { context: LOG_CONTEXTS.DEBUG };
 
+/** Every deal card draws them, so an odd row counts as absent and an odd value as not given. */
+const readBadges = (rows: SeasonalBadge[]): SeasonalBadge[] =>
+  rows
+    .filter((row) => !!trimmedText(row?.badge_text))
+    .map((row) => ({
+      ...row,
+      background_colors: textsOf(row.background_colors),
+      text_color: asText(row.text_color) ?? null,
+      icon: asText(row.icon) ?? null,
+    }));
+
 /** Never fails: a load that does keeps the badges that are held. One that starts during another does nothing. */
 export async function loadSeasonalBadges(client: Pick<SupabaseClient, 'from'>): Promise<void> {
   const { badges, isLoading, setBadges, setLoading, setError } = useSeasonalBadgeStore.getState();
@@ -60,9 +72,10 @@ export async function loadSeasonalBadges(client: Pick<SupabaseClient, 'from'>): 
     if (error) {
       logger.error(LOG, '[SeasonalBadges] Error fetching badges:', error);
       setError(error.message);
-    } else if (Array.isArray(data) && JSON.stringify(data) !== JSON.stringify(badges)) {
+    } else if (Array.isArray(data)) {
+      const read = readBadges(data);
       // The same badges again would draw every deal anew.
-      setBadges(data);
+      if (JSON.stringify(read) !== JSON.stringify(badges)) setBadges(read);
     }
   } catch (error) {
     logger.error(LOG, '[SeasonalBadges] Unexpected error loading badges:', error);

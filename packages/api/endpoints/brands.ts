@@ -2,12 +2,11 @@ import type { BackendDeal } from '@korvanta/utils';
 import { filledText } from '@korvanta/utils/texts';
 
 import type { ApiClient } from '../client';
-import { BackendError } from '../errors';
 import { pathSegment } from '../query';
 import { isPlainRecord, only } from '../records';
 import type { ApiRequestOptions, QueryParams } from '../types';
 import { withoutMoney } from './rawDealLists';
-import { required } from './required';
+import { required, requiredEntries } from './required';
 
 export interface BrandTopDeal {
   image?: string | null;
@@ -46,11 +45,8 @@ export interface NameBrandCategorySummary {
 export const brandsEndpoints = {
   list:
     (client: ApiClient) =>
-    async (query: QueryParams = {}, options?: ApiRequestOptions): Promise<BrandSummary[]> => {
-      const brands: unknown = await client.get('/deals/brands', query, options);
-      if (!Array.isArray(brands)) throw new BackendError('Invalid brands response', 502);
-      return readBrands(brands);
-    },
+    async (query: QueryParams = {}, options?: ApiRequestOptions): Promise<BrandSummary[]> =>
+      readBrands(requiredEntries(await client.get('/deals/brands', query, options), isBrand, 'brands')),
 
   /** One list of brands for each first letter. */
   listAlphabetical:
@@ -58,6 +54,11 @@ export const brandsEndpoints = {
     async (query: QueryParams = {}, options?: ApiRequestOptions): Promise<Record<string, BrandSummary[]>> => {
       const answer = await client.get<object>('/deals/brands', { ...query, group_by: 'alpha' }, options);
       const groups = Object.entries(withoutMoney(required(answer, 'brands')));
+      requiredEntries(
+        groups.flatMap(([, brands]: [string, unknown]) => brands),
+        isBrand,
+        'brands',
+      );
       return Object.fromEntries(groups.map(([letter, brands]) => [letter, readBrands(brands)]));
     },
 

@@ -1,3 +1,5 @@
+import { asText } from '@korvanta/utils/texts';
+
 import type { ApiClient } from '../client';
 import { pathSegment } from '../query';
 import { READ, WRITE, WRITE_TEXT } from './memberOptions';
@@ -24,6 +26,13 @@ export interface AuthorFields {
   author_badge_progress?: number | null;
   author_staff_role?: string | null;
 }
+
+/** A name or picture of the wrong kind counts as not given. */
+export const withReadableAuthor = <Text extends AuthorFields>(text: Text): Text => ({
+  ...text,
+  author_name: asText(text.author_name),
+  author_avatar_url: asText(text.author_avatar_url),
+});
 
 /** A comment under a deal or a community post. */
 export interface CommunityComment extends AuthorFields {

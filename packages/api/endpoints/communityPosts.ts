@@ -3,7 +3,7 @@ import { normalizeCommunityCategory } from '@korvanta/utils/deals/dealCategories
 import { isText } from '@korvanta/utils/texts';
 
 import { isPlainRecord } from '../records';
-import type { AuthorFields } from './comments';
+import { type AuthorFields, withReadableAuthor } from './comments';
 
 export type CommunityPostKind = 'deal' | 'feedback';
 
@@ -35,7 +35,7 @@ export interface CommunityPost extends AuthorFields {
 export type RawCommunityPost = Omit<CommunityPost, 'category'> & { category?: string | null };
 
 export const normalizeCommunityPostCategory = (post: RawCommunityPost): CommunityPost => ({
-  ...post,
+  ...withReadableAuthor(post),
   category: normalizeCommunityCategory(post.category) ?? 'other',
 });
 

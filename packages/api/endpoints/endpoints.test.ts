@@ -293,6 +293,14 @@ test('collections, follows and brands are read without what is odd in them', asy
   expect(await api.favorites.list()).toEqual({ brands: [brand], categories: [] });
 });
 
+test('a list of which nothing can be read has failed, an empty one has not', async () => {
+  answerWith([{ brand_name: 7, asin: 7 }, null]);
+  await expect(api.brands.list()).rejects.toThrow('list of brands');
+  await expect(api.deals.list()).rejects.toThrow('list of deals');
+  answerWith([]);
+  expect(await api.brands.list()).toEqual([]);
+});
+
 test.each([
   ['nothing', null],
   [

@@ -6,10 +6,10 @@ import {
   getItemProductIdFromDealHash,
   isItemPlatform,
 } from '@korvanta/utils/deals/itemPlatforms';
+import { firstText } from '@korvanta/utils/texts';
 
-import { BackendError } from '../errors';
 import { isPlainRecord } from '../records';
-import { required } from './required';
+import { required, requiredEntries } from './required';
 
 /** A deal as the backend sends it, in one of its two shapes. */
 export type RawDeal = BackendDeal | WalmartDeal;
@@ -37,11 +37,13 @@ function transformCatalogDeal(raw: RawDeal): ProductDeal {
     : transformBackendDealToProductDeal(raw as BackendDeal);
 }
 
+/** One with neither identity nor title could be neither read nor opened. */
+const isDeal = (entry: unknown): entry is RawDeal =>
+  isPlainRecord(entry) && !!firstText(entry.asin, entry.product_id, entry.deal_hash, entry.title);
+
 /** Whatever is no deal is left out, so that one bad entry doesn't cost the shopper the whole list. */
-function transformList(list: unknown, transform: (raw: RawDeal) => ProductDeal): ProductDeal[] {
-  if (!Array.isArray(list)) throw new BackendError('Backend did not return a list of deals', 502);
-  return list.filter(isPlainRecord).map((raw) => transform(raw as unknown as RawDeal));
-}
+const transformList = (list: unknown, transform: (raw: RawDeal) => ProductDeal): ProductDeal[] =>
+  requiredEntries(list, isDeal, 'deals').map(transform);
 
 /** The one deal that an answer is all about. */
 export const platformDeal = (raw: RawDeal): ProductDeal => transformPlatformDeal(required(raw, 'deal'));

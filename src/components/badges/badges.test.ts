@@ -50,9 +50,11 @@ test('the catalogue loads once for all, outlives a failure, and never passes to 
   await load('mia');
   expect(rpc).toHaveBeenCalledTimes(1);
 
-  rpc.mockResolvedValueOnce({ error: { message: 'down' } });
-  await load('mia', true);
-  expect(useMyBadgesStore.getState()).toMatchObject({ loadError: true, badges: [{ id: 'ambassador' }] });
+  for (const failure of [{ error: { message: 'down' } }, { data: [{ id: 7 }] }]) {
+    rpc.mockResolvedValueOnce(failure);
+    await load('mia', true);
+    expect(useMyBadgesStore.getState()).toMatchObject({ loadError: true, badges: [{ id: 'ambassador' }] });
+  }
 
   let answerMia = (_: object) => {};
   rpc

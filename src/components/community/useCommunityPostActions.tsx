@@ -7,6 +7,7 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
 import { publishCommunityPostUpdate } from '@/lib/community/postUpdates';
+import { sendDeletion } from '@/lib/lostAnswers';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { api, type CommunityPost } from '@korvanta/api';
@@ -45,7 +46,7 @@ export function useCommunityPostActions({ source, authNext, onDeleted }: Options
 
   async function remove(post: CommunityPost) {
     try {
-      await api.community.removePost(post.id);
+      await sendDeletion(() => api.community.removePost(post.id));
     } catch (error) {
       showToast(t('deleteError'), { tone: 'error' });
       return logCommunityFailure('post delete', error);

@@ -103,6 +103,12 @@ test.each([
   expect([await removal, shown()]).toEqual([false, after]);
 });
 
+test('a comment that is gone already counts as removed', async () => {
+  const { source, thread, shown } = await openThread();
+  source.remove.mockRejectedValue(Object.assign(new Error('Not found'), { statusCode: 404 }));
+  expect([await thread.remove('a'), shown()]).toEqual([true, 'b:xy c of 4']);
+});
+
 test.each([
   ['a comment that was stored', 'n', undefined, page('n a b:xy c', 6), 1, 'n a b:xy c of 6'],
   ['a reply that was stored', 'o', 'b', page('a b:xyo c', 6), 1, 'a b:xyo c of 6'],

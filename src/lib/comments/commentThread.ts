@@ -2,6 +2,7 @@ import { createStore, type StoreApi } from 'zustand';
 
 import { sendOnce } from '@/lib/community/sendOnce';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { sendDeletion } from '@/lib/lostAnswers';
 import { type CommentAnswer, type CommentPage, type CommunityComment, statusCodeOf } from '@korvanta/api';
 
 import {
@@ -132,7 +133,7 @@ export function threadOperations(store: StoreApi<Thread>, source: CommentThreadS
     if (removed) set(withRemoved(get(), removed));
     set({ runningRemovals: get().runningRemovals + 1 });
     try {
-      await source.remove(id);
+      await sendDeletion(() => source.remove(id));
       return true;
     } catch (error) {
       logFailure('Failed to delete comment', error);

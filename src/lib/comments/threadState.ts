@@ -1,4 +1,4 @@
-import type { CommentPage, CommunityComment } from '@korvanta/api';
+import { type CommentPage, type CommunityComment, withReadableAuthor } from '@korvanta/api';
 import { isRecord } from '@korvanta/utils/isRecord';
 import { asText } from '@korvanta/utils/texts';
 
@@ -54,7 +54,7 @@ export const findLoadedComment = (comments: CommunityComment[], id: string): Com
 /** An odd comment costs neither the others nor the page. */
 const readable = (comments: CommunityComment[] | null | undefined): CommunityComment[] =>
   (comments ?? []).filter(isRecord).map((comment) => ({
-    ...comment,
+    ...withReadableAuthor(comment),
     comment_text: asText(comment.comment_text) ?? '',
     replies: readable(comment.replies),
   }));

@@ -6,6 +6,7 @@ import {
   type CommunitySubforumThemeKey,
 } from '@korvanta/constants';
 import { type DurationParts, splitDuration } from '@korvanta/utils/splitDuration';
+import { trimmedText } from '@korvanta/utils/texts';
 
 export interface CommunitySubforum {
   slug: string;
@@ -34,7 +35,7 @@ export function toCommunitySubforum(row: CommunitySubforumRow): CommunitySubforu
     emoji: row.emoji,
     themeKey,
     theme: COMMUNITY_SUBFORUM_THEMES[themeKey],
-    description: row.description?.trim() || null,
+    description: trimmedText(row.description) ?? null,
     unlocksAt: row.unlocks_at ?? null,
   };
 }

@@ -1,5 +1,7 @@
 import type { User } from '@supabase/supabase-js';
 
+import { asText, filledText, textsOf } from '@korvanta/utils/texts';
+
 /** The signed-in shopper as the app shows them, and what they may do. */
 export interface UserProfile {
   id: string;
@@ -42,20 +44,20 @@ export const buildUserProfile = ({
 }: ProfileSources): UserProfile => ({
   id: user.id,
   email: user.email ?? '',
-  full_name: row?.full_name || user.user_metadata?.full_name || '',
-  avatar_url: avatarUrl,
+  full_name: filledText(row?.full_name) ?? asText(user.user_metadata?.full_name) ?? '',
+  avatar_url: asText(avatarUrl) ?? null,
   email_verified: Boolean(user.email_confirmed_at),
   subscribed_to_emails: user.user_metadata?.subscribed_to_emails ?? true,
   created_at: user.created_at,
   updated_at: user.updated_at ?? new Date().toISOString(),
-  referral_code: referral?.code.toUpperCase(),
+  referral_code: asText(referral?.code)?.toUpperCase(),
   referral_code_version: referral?.version ?? undefined,
-  total_points: points ?? 0,
-  is_admin: row?.is_admin ?? false,
-  is_influencer: row?.is_influencer ?? false,
-  can_access_ota: row?.can_access_ota ?? false,
-  display_badges: row?.display_badges ?? [],
-  sms_phone_number: row?.sms_phone_number ?? null,
-  sms_marketing_consent: row?.sms_marketing_consent ?? false,
-  sms_subscription_status: row?.sms_subscription_status ?? 'none',
+  total_points: Number(points) || 0,
+  is_admin: row?.is_admin === true,
+  is_influencer: row?.is_influencer === true,
+  can_access_ota: row?.can_access_ota === true,
+  display_badges: textsOf(row?.display_badges),
+  sms_phone_number: asText(row?.sms_phone_number) ?? null,
+  sms_marketing_consent: row?.sms_marketing_consent === true,
+  sms_subscription_status: asText(row?.sms_subscription_status) ?? 'none',
 });
