@@ -7,6 +7,7 @@ const found = async () => 'stored';
 test.each<[string, unknown, () => Promise<string | false>, boolean]>([
   ['a lost answer to what was stored', lost, found, true],
   ["a table's lost answer", { code: '', message: 'Failed to fetch' }, found, true],
+  ['a row that the table holds already', { code: '23505', message: 'duplicate key' }, found, true],
   ["a gateway's time-out", answered(504), found, true],
   ['a refusal', answered(403), found, false],
   ["a table's refusal", { code: '42501', message: 'no' }, found, false],

@@ -5,9 +5,13 @@ import { completesWithin } from './completesWithin';
 /** The shopper has waited for the answer already. */
 const LONGEST_LOOK_MS = 3000;
 
-/** No answer at all, or a gateway's: the backend may have stored what was sent all the same. */
+/** A table's code for a row that it holds already. */
+const IS_THERE = '23505';
+
+/** No answer at all, or a gateway's: the backend may have stored what was sent all the same, or long before. */
 export function isOutcomeOpen(failure: unknown): boolean {
-  const isRefusalOfTable = !(failure instanceof Error) && !!(failure as { code?: string } | null)?.code;
+  const code = failure instanceof Error ? undefined : (failure as { code?: string } | null)?.code;
+  const isRefusalOfTable = !!code && code !== IS_THERE;
   return !isRefusalOfTable && [undefined, 502, 504].includes(statusCodeOf(failure));
 }
 

@@ -1,11 +1,13 @@
 import { create } from 'zustand';
 
 import { readDeviceSession } from '@/lib/auth/deviceSession';
+import { completesWithin } from '@/lib/completesWithin';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { supabase } from '@/lib/supabase';
 import { type MyBadge, parseMyBadges } from '@korvanta/user-badges';
 
 const FRESH_FOR_MS = 5 * 60 * 1000;
+const LONGEST_WAIT_MS = 10_000;
 
 interface Catalogue {
   /** Whose catalogue this is. */
@@ -35,7 +37,9 @@ async function hasLeft(ownerId: string | null): Promise<boolean> {
 
 async function fetchCatalogue(ownerId: string | null): Promise<Partial<Catalogue>> {
   try {
-    const { data, error } = await supabase.rpc('get_my_badges');
+    const answer = Promise.resolve(supabase.rpc('get_my_badges'));
+    if (!(await completesWithin(answer, LONGEST_WAIT_MS))) throw new Error('The badges took too long');
+    const { data, error } = await answer;
     if (error) throw error;
     const badges = parseMyBadges(data);
     // Taken for a shopper without badges, it would have them all celebrated anew by the next answer.

@@ -54,11 +54,6 @@ export const brandsEndpoints = {
     async (query: QueryParams = {}, options?: ApiRequestOptions): Promise<Record<string, BrandSummary[]>> => {
       const answer = await client.get<object>('/deals/brands', { ...query, group_by: 'alpha' }, options);
       const groups = Object.entries(withoutMoney(required(answer, 'brands')));
-      requiredEntries(
-        groups.flatMap(([, brands]: [string, unknown]) => brands),
-        isBrand,
-        'brands',
-      );
       return Object.fromEntries(groups.map(([letter, brands]) => [letter, readBrands(brands)]));
     },
 

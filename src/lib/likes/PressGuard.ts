@@ -18,11 +18,15 @@ interface Line {
   settled: Promise<unknown>;
 }
 
+const FIRST_PAUSE_MS = 10_000;
+const LONGEST_PAUSE_MS = 5 * 60_000;
+
 /** Keeps one shopper's list, which presses change ahead of the backend, in step with that backend. */
 export class PressGuard {
   private readonly lines = new Map<string, Line>();
   private presses = 0;
   private loads = 0;
+  private pauseMs = FIRST_PAUSE_MS;
   private isClosed = false;
 
   /** From now on nothing is sent, applied or taken back. */
@@ -44,7 +48,7 @@ export class PressGuard {
 
   /**
    * Applies an answer that knows of every press: one that a press has overtaken is asked for again. Only the
-   * latest load applies or fails.
+   * latest load applies or fails. After a failure it tries again by itself, with longer and longer pauses.
    */
   async load<Answer>(
     ask: () => Promise<Answer>,
@@ -61,10 +65,15 @@ export class PressGuard {
         }
         const presses = this.presses;
         const answer = await ask();
-        if (isLatest() && presses === this.presses) return apply(answer);
+        if (!isLatest() || presses !== this.presses) continue;
+        this.pauseMs = FIRST_PAUSE_MS;
+        return apply(answer);
       }
     } catch (failure) {
-      if (isLatest()) fail(failure);
+      if (!isLatest()) return;
+      fail(failure);
+      setTimeout(() => isLatest() && void this.load(ask, apply, fail), this.pauseMs);
+      this.pauseMs = Math.min(2 * this.pauseMs, LONGEST_PAUSE_MS);
     }
   }
 

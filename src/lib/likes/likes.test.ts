@@ -77,6 +77,24 @@ describe('quick presses on one heart', () => {
     await jest.runAllTimersAsync();
     expect(apply.mock.calls).toEqual([['new']]);
   });
+
+  test('a failed load is tried again by itself until it succeeds or the shopper leaves', async () => {
+    const ask = jest
+      .fn(async () => 'rows')
+      .mockRejectedValueOnce('down')
+      .mockRejectedValueOnce('down');
+    const [apply, fail] = [jest.fn(), jest.fn()];
+    void new PressGuard().load(ask, apply, fail);
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect([fail.mock.calls.length, apply.mock.calls]).toEqual([2, [['rows']]]);
+
+    const left = new PressGuard();
+    void left.load(ask.mockRejectedValue('down'), apply, fail);
+    await jest.advanceTimersByTimeAsync(0);
+    left.close();
+    await jest.runAllTimersAsync();
+    expect(ask).toHaveBeenCalledTimes(4);
+  });
 });
 
 describe('the pages of liked deals', () => {

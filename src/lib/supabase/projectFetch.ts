@@ -4,12 +4,15 @@ import { isRecord } from '@korvanta/utils/isRecord';
 /** Every other call of the client waits for the sign-in server, so it gets the least time. */
 const SIGN_IN_TIME_LIMIT_MS = 10_000;
 const UPLOAD_TIME_LIMIT_MS = 120_000;
+/** Somebody looks at a skeleton meanwhile, and can ask again. */
+const READ_TIME_LIMIT_MS = 10_000;
 
 const isSignIn = (url: string) => url.includes('/auth/v1/');
 
-function timeLimitOf(url: string): number {
+function timeLimitOf(url: string, method = 'GET'): number {
   if (isSignIn(url)) return SIGN_IN_TIME_LIMIT_MS;
-  return url.includes('/storage/v1/') ? UPLOAD_TIME_LIMIT_MS : LONGEST_WAIT_MS;
+  if (url.includes('/storage/v1/')) return UPLOAD_TIME_LIMIT_MS;
+  return method === 'GET' ? READ_TIME_LIMIT_MS : LONGEST_WAIT_MS;
 }
 
 /** Without the server's `expires_at` the client counts `expires_in` from the phone's clock, however that is set. */
@@ -23,7 +26,7 @@ function withoutServerTime(text: string): string {
 }
 
 async function send(url: string, init: RequestInit): Promise<Response> {
-  const guard = new TransferGuard(timeLimitOf(url), init.signal ?? undefined);
+  const guard = new TransferGuard(timeLimitOf(url, init.method), init.signal ?? undefined);
   try {
     const reply = await guard.race(fetch(url, { ...init, signal: guard.signal }));
     if (!isSignIn(url)) return reply;

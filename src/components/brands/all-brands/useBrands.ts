@@ -21,13 +21,19 @@ async function fetchBrands(what: string, ask: () => Promise<BrandSummary[]>): Pr
   }
 }
 
+/** Every market has brands: an answer without any could not be read. */
+async function fetchAll(): Promise<BrandSummary[]> {
+  const brands = Object.values(await api.brands.listAlphabetical()).flat();
+  if (brands.length === 0) throw new Error('The answer holds no brand');
+  return brands;
+}
+
 export function useAllBrands() {
   const { data, error, isPending, refetch } = useQuery(
     {
       ...FOR_ONE_VISIT,
       queryKey: ['all-brands', useSelectedMarket()],
-      queryFn: () =>
-        fetchBrands('alpha fetch', async () => Object.values(await api.brands.listAlphabetical()).flat()),
+      queryFn: () => fetchBrands('alpha fetch', fetchAll),
     },
     queryClient,
   );

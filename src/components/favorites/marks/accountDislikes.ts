@@ -62,7 +62,7 @@ export async function loadDislikes({ errorText }: Pick<DislikeServices, 'errorTe
         JSON.stringify(held) === JSON.stringify(entries) ? held : entries,
       );
       persist(userId);
-      store().setLoading(false);
+      useDislikesStore.setState({ error: null, isLoading: false });
     },
     (failure) =>
       useDislikesStore.setState({ error: asError(failure, errorText('loadFailed')), isLoading: false }),

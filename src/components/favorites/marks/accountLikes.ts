@@ -98,7 +98,7 @@ export async function loadLikes({ errorText }: Pick<LikeServices, 'errorText'>):
     (likes) => {
       showLikes(likes);
       writeDeviceCopy(CACHE, likes);
-      store().setLoading(false);
+      useLikesStore.setState({ error: null, hasLoadFailed: false, isLoading: false });
     },
     (failure) =>
       useLikesStore.setState({

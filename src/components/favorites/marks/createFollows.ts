@@ -32,7 +32,11 @@ export function createFollows(isSignedIn: boolean) {
     await guard.load(
       () => api.favorites.list(),
       ({ brands, categories }) => store.setState({ brands, categories, isLoading: false, hasFailed: false }),
-      () => store.setState(({ isLoading }) => ({ isLoading: false, hasFailed: isLoading })),
+      () =>
+        store.setState(({ isLoading, hasFailed }) => ({
+          isLoading: false,
+          hasFailed: isLoading || hasFailed,
+        })),
     );
   }
 
