@@ -87,10 +87,10 @@ test('a size and a colour swap the slide, and a similar deal comes next', async 
   const { page, errors } = await visit('/deal/B0HOODIE00');
   await slideOf(page, 'Everyday Fleece').getByTestId('sizes-button').click();
   assert.deepEqual(await page.getByRole('radio').evaluateAll((rows) => rows.map((row) => row.ariaLabel)), [
-    'S',
-    'M',
-    'L',
-    'XL',
+    'S, $28.00',
+    'M, $27.00',
+    'L, $27.50',
+    'XL, $28.50',
   ]);
   await page.getByRole('radio', { name: 'XL' }).click();
   await slideOf(page, 'Size: XL').getByText('$28.50').waitFor();
@@ -160,9 +160,15 @@ test('a copied code leads over reminder and countdown to the store; a refused on
 
   await page.evaluate(`navigator.clipboard.writeText = () => Promise.reject(new Error('refused')); 0`);
   await code.click();
-  await page.locator('[data-sonner-toast]').waitFor();
+  const toast = page.locator('[data-sonner-toast]');
+  await toast.waitFor();
   assert.equal(await page.getByTestId('promo-code-sheet').count(), 0);
   assert.equal((await opened(page)).length, 1);
+
+  await page.evaluate('delete navigator.clipboard.writeText');
+  await code.click();
+  await page.getByTestId('promo-code-sheet').waitFor();
+  await toast.waitFor({ state: 'detached', timeout: 2000 });
   assert.deepEqual(errors, []);
 });
 

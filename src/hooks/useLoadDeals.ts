@@ -6,7 +6,6 @@ import { DealListLoader } from '@/lib/deals/loader/DealListLoader';
 import { shouldShowFallback } from '@/lib/deals/loader/FallbackLoader';
 import type { DealListInputs, DealListOptions } from '@/lib/deals/loader/listInputs';
 import type { DealListState, DealListStore } from '@/lib/deals/loader/listState';
-import { useDislikedAsins } from '@/stores/dislikes-store';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 import { haveFiltersChanged } from '@korvanta/utils/deals/filterState';
 
@@ -15,6 +14,7 @@ import { useBlockedStores } from './useDealPreferences';
 import { useFeatureFlag } from './useFeatureFlag';
 import { useFeedRanking } from './useFeedRanking';
 import { useFilters } from './useFilters';
+import { useVisibleDeals } from './useVisibleDeals';
 
 function settersOf(store: DealListStore) {
   const setter =
@@ -45,7 +45,6 @@ function settersOf(store: DealListStore) {
 export function useLoadDeals(options: DealListOptions = {}) {
   const { values: filters } = useFilters();
   const blockedStores = useBlockedStores();
-  const dislikedAsins = useDislikedAsins();
   const ranking = useFeedRanking();
   const { track } = useAnalytics();
   const logsFeedSlates = useFeatureFlag(FEATURE_FLAG_KEYS.FEED_SLATE_LOGGING) !== false;
@@ -55,10 +54,7 @@ export function useLoadDeals(options: DealListOptions = {}) {
   const [setters] = useState(() => settersOf(loader.store));
   const state = useStore(loader.store);
 
-  const deals = useMemo(
-    () => visibleDeals(state.deals, blockedStores).filter((deal) => !dislikedAsins.has(deal.asin)),
-    [state.deals, blockedStores, dislikedAsins],
-  );
+  const deals = useVisibleDeals(state.deals);
   const fallbackDeals = useMemo(
     () => visibleDeals(state.fallbackDeals, blockedStores),
     [state.fallbackDeals, blockedStores],

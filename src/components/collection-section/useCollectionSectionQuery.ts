@@ -3,8 +3,8 @@ import { Image } from 'expo-image';
 import { useEffect, useMemo, useRef } from 'react';
 import { PixelRatio } from 'react-native';
 
-import { useBlockedStores } from '@/hooks/useDealPreferences';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { useVisibleDeals } from '@/hooks/useVisibleDeals';
 import { isPromoSpotlightCollection } from '@/lib/collections/promoSpotlight';
 import {
   clearCollectionCache,
@@ -16,7 +16,6 @@ import {
   getNextCollectionPageParam,
   loadCollectionPage,
 } from '@/lib/collections/sectionPages';
-import { visibleDeals } from '@/lib/deals/blockedStores';
 import type { ProductDeal } from '@korvanta/utils';
 import { resolveCarouselImageUrl } from '@korvanta/utils/deals/retailerImages';
 
@@ -52,13 +51,12 @@ export function getCollectionImageUrls(
   return [...new Set(addresses.filter(Boolean))];
 }
 
-/** The deals of a collection's shelf, page by page, without those of blocked stores. */
+/** The deals of a collection's shelf, page by page, without those of blocked stores and hidden ones. */
 export function useCollectionSectionQuery(options: CollectionSectionOptions) {
   const { slug, limit, initialDeals, infiniteScrollEnabled, cardWidth, cardVariant, refreshTrigger } =
     options;
   const market = useSelectedMarket();
   const cache = useQueryClient();
-  const blockedStores = useBlockedStores();
   const prefetchedShelf = useRef<string>(undefined);
 
   const { data, error, isPending, isFetching, isFetchingNextPage, hasNextPage, fetchNextPage } =
@@ -101,7 +99,7 @@ export function useCollectionSectionQuery(options: CollectionSectionOptions) {
 
   const loaded = useMemo(() => flattenCollectionPages(data?.pages), [data]);
   const pinned = usePromoCodeSpotlight(loaded, isPromoSpotlightCollection(slug));
-  const deals = useMemo(() => visibleDeals(pinned, blockedStores), [pinned, blockedStores]);
+  const deals = useVisibleDeals(pinned);
 
   function loadNextPage() {
     if (infiniteScrollEnabled && hasNextPage && !isFetching) void fetchNextPage({ cancelRefetch: false });

@@ -4,7 +4,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { handOffDeal } from './handOffDeal';
 
 jest.mock('@/lib/deeplinking/openDealDeepLink', () => ({ openDealDeepLink: jest.fn(async () => 'app') }));
-jest.mock('@/components/design-system/toast', () => ({}));
+jest.mock('@/components/design-system/toast', () => ({ dismissToast() {} }));
 jest.useFakeTimers();
 
 test('a deal that is on its way opens once, whichever button asks for it, and again afterwards', async () => {

@@ -1,4 +1,4 @@
-import { showToast } from '@/components/design-system/toast';
+import { dismissToast, showToast } from '@/components/design-system/toast';
 import type { DealDeeplinkOptions } from '@/lib/deeplinking/deeplinkOptions';
 import { openDealDeepLink } from '@/lib/deeplinking/openDealDeepLink';
 import type { HandOffDestination } from '@/lib/deeplinking/openers';
@@ -10,6 +10,8 @@ import { pause } from '@korvanta/utils/pause';
 
 /** The system takes a link at once, but its store covers us later: until then a second press must find the button busy. */
 const STORE_RISES_MS = 700;
+
+const STORE_FAILED = 'store-failed';
 
 const underWay = new Map<string, Promise<HandOffDestination | null>>();
 
@@ -31,12 +33,13 @@ async function open(deal: ProductDeal, options: DealDeeplinkOptions): Promise<Ha
   const releasePrompts = holdPrompts('hand-off');
   try {
     const destination = await openDealDeepLink(deal, options);
+    dismissToast(STORE_FAILED);
     await pause(STORE_RISES_MS);
     return destination;
   } catch (error) {
     logger.warn({ context: LOG_CONTEXTS.DEALS }, 'Failed to open the deal at its retailer:', error);
     const t = createNamespaceTranslator('components.deals.productCard');
-    showToast(t('storeLinkUnavailable'), { tone: 'error' });
+    showToast(t('storeLinkUnavailable'), { tone: 'error', placement: 'top', id: STORE_FAILED });
     return null;
   } finally {
     releasePrompts();

@@ -1,5 +1,6 @@
 import type { ModalProps } from 'react-native';
 
+import { useFootTaken } from '@/hooks/useFootTaken';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 
 import { DialogFocus } from './DialogFocus';
@@ -19,6 +20,7 @@ export interface AppModalProps extends Omit<ModalProps, 'visible' | 'onRequestCl
  */
 export function AppModal({ accessibilityLabel, children, ...props }: AppModalProps) {
   usePromptHold('sheet', props.visible);
+  useFootTaken(props.visible);
   useGiveWay(props.visible, () => props.onRequestClose?.());
   return (
     <ModalWindow transparent statusBarTranslucent navigationBarTranslucent animationType="none" {...props}>

@@ -4,6 +4,9 @@ import { Pressable, type PressableProps, StyleSheet, type ViewStyle } from 'reac
 import { accessibilityStateProps } from './accessibilityStateProps';
 import { Box } from './Box';
 
+/** The ring of the keyboard's focus goes around it, and not over it as in larger controls. */
+const SMALL = { dataSet: { small: true } };
+
 export function AppPressable({
   hitSlop,
   accessibilityState,
@@ -12,7 +15,11 @@ export function AppPressable({
 }: ComponentProps<typeof Pressable>) {
   const role = props.role ?? props.accessibilityRole;
   return (
-    <Pressable {...(accessibilityState && accessibilityStateProps(role, accessibilityState))} {...props}>
+    <Pressable
+      {...(accessibilityState && accessibilityStateProps(role, accessibilityState))}
+      {...(hitSlop ? SMALL : undefined)}
+      {...props}
+    >
       {(state) => (
         <>
           {!!hitSlop && <Box style={touchArea(hitSlop)} />}

@@ -19,6 +19,7 @@ import {
   getGamifiedCTAWrapperLayout,
   type GamifiedCTAVariant,
 } from './raisedButtonTokens';
+import { returnFocus } from './returnFocus';
 import { useRaisedFace } from './useRaisedFace';
 
 export type GamifiedCTAButtonProps = Pick<
@@ -76,6 +77,7 @@ export function GamifiedCTAButton({
   function press(event: GestureResponderEvent) {
     if (blocked) return;
     triggerRigidImpact();
+    returnFocus();
     onPress?.(event);
   }
 

@@ -1,5 +1,7 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import { useIsFootTaken } from '@/hooks/useFootTaken';
 import { ToastHost, toastPresenters, type ToastHostProps, type ToastOptions } from '@/lib/platform/toasts';
 
 export interface ShowToastOptions {
@@ -8,17 +10,20 @@ export interface ShowToastOptions {
   duration?: number;
   placement?: 'top' | 'bottom';
   action?: { label: string; onPress: () => void };
+  /** With a name, `dismissToast` can take it away before its time. */
+  id?: string;
 }
 
-type Presenters = typeof toastPresenters;
+type Presenters = Pick<typeof toastPresenters, 'success' | 'error' | 'neutral'>;
 
 export function createShowToast(presenters: Presenters) {
-  return (message: string, { tone, duration, placement, action }: ShowToastOptions = {}): void => {
+  return (message: string, { tone, duration, placement, action, id }: ShowToastOptions = {}): void => {
     // A field that the caller leaves out stays out, so that the presenter's own default holds.
     const options: ToastOptions = {
       ...(duration !== undefined && { duration }),
       ...(placement && { position: placement === 'top' ? 'top-center' : 'bottom-center' }),
       ...(action && { action }),
+      ...(id && { id }),
     };
     const present = tone === 'success' || tone === 'error' ? presenters[tone] : presenters.neutral;
     present(message, options);
@@ -28,14 +33,19 @@ export function createShowToast(presenters: Presenters) {
 /** Shows a short message over whatever is on screen. Can be called from anywhere. */
 export const showToast = createShowToast(toastPresenters);
 
+/** For a failure that is no longer true. */
+export const dismissToast = (id: string): void => toastPresenters.dismiss(id);
+
 export const TOAST_VIEWPORT_PROPS: ToastHostProps = {
   offset: 64,
   position: 'bottom-center',
   theme: 'light',
 };
 
-/** Where toasts appear. Mounted once, at the root. */
+/** Where toasts appear. Mounted once, at the root. They leave the foot of a sheet free, where its buttons are. */
 export function ToastViewport() {
   const t = useTranslations('common');
-  return <ToastHost {...TOAST_VIEWPORT_PROPS} label={t('toasts')} />;
+  const { top } = useSafeAreaInsets();
+  const raised = useIsFootTaken() && ({ position: 'top-center', offset: top + 12 } as const);
+  return <ToastHost {...TOAST_VIEWPORT_PROPS} {...raised} label={t('toasts')} />;
 }

@@ -2,11 +2,14 @@ import { useQuery } from '@tanstack/react-query';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { useVisibleDeals } from '@/hooks/useVisibleDeals';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { api } from '@korvanta/api';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { buildSimilarResultsPageEvent, updateSimilarDisplayOrder } from '@korvanta/utils/similarSession';
 
 export const SIMILAR_SOURCE = 'similar_page';
+const NO_DEALS: ProductDeal[] = [];
 
 /** The deals that are like a title. Each answer is reported, so that later clicks can be tied to it. */
 export function useSimilarDeals(title: string | undefined) {
@@ -35,8 +38,9 @@ export function useSimilarDeals(title: string | undefined) {
     networkMode: 'always',
     refetchOnWindowFocus: false,
   });
+  const visible = useVisibleDeals(data ?? NO_DEALS);
   return {
-    deals: data,
+    deals: data && visible,
     hasFailed: !title || (isError && !isFetching),
     isRefreshing: isFetching && data !== undefined,
     refresh: () => title && refetch(),

@@ -11,6 +11,9 @@ test('Escape asks the listener added last first, and stops at the one that handl
   const removeHint = listen('hint', false);
 
   press('Enter');
+  document.body.innerHTML = '<dialog open></dialog>';
+  press('Escape');
+  document.body.innerHTML = '';
   press('Escape');
   removeSheet();
   removeSheet();

@@ -1,4 +1,6 @@
 export interface ToastOptions {
+  /** A second toast of the same name takes the place of the first. */
+  id?: string;
   /** Milliseconds. */
   duration?: number;
   position?: 'top-center' | 'bottom-center';
@@ -28,7 +30,11 @@ interface ToastLibrary extends Show {
 
 type Present = (message: string, options: ToastOptions) => void;
 
-export function presentersOf(toast: ToastLibrary): Record<'success' | 'error' | 'neutral', Present> {
+export interface Presenters extends Record<'success' | 'error' | 'neutral', Present> {
+  dismiss: (id: string) => void;
+}
+
+export function presentersOf(toast: ToastLibrary): Presenters {
   /** A pressed action runs once, and takes its toast away. */
   const presentWith =
     (show: Show): Present =>
@@ -49,5 +55,6 @@ export function presentersOf(toast: ToastLibrary): Record<'success' | 'error' | 
     success: presentWith(toast.success),
     error: presentWith(toast.error),
     neutral: presentWith(toast),
+    dismiss: (id) => void toast.dismiss(id),
   };
 }

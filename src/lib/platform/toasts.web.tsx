@@ -2,17 +2,15 @@ import { useEffect, useState, type ComponentType } from 'react';
 
 import { logger } from '@/lib/logger';
 
-import type { presentersOf, ToastHostProps } from './toastPresenters';
+import type { Presenters, ToastHostProps } from './toastPresenters';
 
 /** The library draws nothing until there is a toast, so it stays out of the page's first scripts. */
 const fetchToasts = () => import('./browser-toasts');
 
 const reportMissing = (error: unknown) => logger.warn('Toasts did not load:', error);
 
-type Presenters = ReturnType<typeof presentersOf>;
-
 const presentAs =
-  (tone: keyof Presenters): Presenters[typeof tone] =>
+  (tone: 'success' | 'error' | 'neutral'): Presenters[typeof tone] =>
   (message, options) =>
     void fetchToasts().then((toasts) => toasts.toastPresenters[tone](message, options), reportMissing);
 
@@ -20,6 +18,7 @@ export const toastPresenters: Presenters = {
   success: presentAs('success'),
   error: presentAs('error'),
   neutral: presentAs('neutral'),
+  dismiss: (id) => void fetchToasts().then(({ toastPresenters: shown }) => shown.dismiss(id), reportMissing),
 };
 
 /** Draws all toasts, also those that were shown before it was there; mounted once, at the root. */

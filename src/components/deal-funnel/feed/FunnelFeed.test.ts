@@ -1,4 +1,5 @@
 import { fetchDealsPageFromCatalog } from '@/lib/deals/fetchDealsPage';
+import { useDislikesStore } from '@/stores/dislikes-store';
 import { api } from '@korvanta/api';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -47,6 +48,7 @@ beforeEach(() => {
   pages.mockResolvedValue([]);
   byHash.mockResolvedValue(seed);
   similar.mockResolvedValue(deals('like'));
+  useDislikesStore.setState(useDislikesStore.getInitialState());
 });
 
 test('a link gives the seed, deals like it, then the feed without repeats and without deals that have no price', async () => {
@@ -99,11 +101,12 @@ test('a list goes on where it stopped, then with the favorites', async () => {
   expect([queries(), slides()]).toEqual([['limit=9&page=4'], ['seed seed', 'fyp fav']]);
 });
 
-test('only the deal that was asked for may be of a blocked store', async () => {
+test('only the deal that was asked for may be hidden or of a blocked store', async () => {
+  useDislikesStore.setState({ dislikedAsins: new Set(['seed', 'c']) });
   const walmart = (asin: string) => deal(asin, { platform: 'walmart' });
   byHash.mockResolvedValue(walmart('seed'));
   similar.mockResolvedValue([walmart('like')]);
-  pages.mockResolvedValueOnce([walmart('a'), deal('b')]);
+  pages.mockResolvedValueOnce([walmart('a'), deal('b'), deal('c')]);
   const { slides } = await open({
     continuation: {
       query: 'store=amazon,walmart',
@@ -183,6 +186,13 @@ test('similar deals grow by twelve, are remembered, and never show for a later d
   similar.mockResolvedValue([nameless('one'), nameless('two')]);
   await loadSimilar(nameless('one'));
   expect(loader.getState().similarItems).toEqual([nameless('two')]);
+});
+
+test('similar deals are looked for until one may be shown', async () => {
+  const { loadSimilar } = createSimilarDeals(({ asin }) => asin === 'd15').getState();
+  similar.mockImplementation(async ({ limit }) => many(limit ?? 0));
+  await loadSimilar(seed);
+  expect(similar.mock.calls.map(([{ limit }]) => limit)).toEqual([12, 24]);
 });
 
 test('a variant that has a slide of its own trades places with the deal on screen', async () => {

@@ -3,6 +3,7 @@ import { createStore } from 'zustand';
 import { visibleDeals } from '@/lib/deals/blockedStores';
 import { dealsOfAnswer } from '@/lib/deals/fetchDealsPage';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { useDislikesStore } from '@/stores/dislikes-store';
 import { api, isApiError } from '@korvanta/api';
 import { encodeDealHash } from '@korvanta/utils/deals/dealHash';
 import { getProductKey, isSameProduct } from '@korvanta/utils/deals/dealKeys';
@@ -156,12 +157,17 @@ export class FunnelFeed {
     return items;
   }
 
-  /** Gives how many of the deals were new. Only the deal that was asked for may be of a blocked store. */
+  /** Gives how many of the deals were new. Only the deal that was asked for may be hidden or of a blocked store. */
   private append(deals: ProductDeal[], origin: FunnelOrigin): number {
-    const blockedStores = origin === 'seed' ? [] : (this.request.getBlockedStores?.() ?? []);
-    const added = takeUnseen(visibleDeals(deals, blockedStores), origin, this.seen);
+    const added = takeUnseen(origin === 'seed' ? deals : this.wanted(deals), origin, this.seen);
     if (added.length > 0) this.setItems([...this.items, ...added]);
     return added.length;
+  }
+
+  private wanted(deals: ProductDeal[]): ProductDeal[] {
+    const { dislikedAsins } = useDislikesStore.getState();
+    const allowed = visibleDeals(deals, this.request.getBlockedStores?.() ?? []);
+    return allowed.filter(({ asin }) => !dislikedAsins.has(asin));
   }
 
   private loadFirst(): void {

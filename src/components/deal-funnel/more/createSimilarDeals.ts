@@ -47,8 +47,11 @@ async function gatherMore(seed: ProductDeal, before: Gathered): Promise<Gathered
   };
 }
 
-/** Deals like the one last asked for. It remembers those of the last few, and never shows a late answer. */
-export const createSimilarDeals = () =>
+/**
+ * Deals like the one last asked for. It remembers those of the last few, and never shows a late answer. Where the
+ * shopper wants to see none of them, it goes on looking.
+ */
+export const createSimilarDeals = (isWanted: (deal: ProductDeal) => boolean = () => true) =>
   createStore<SimilarDealsLoader>((set, get) => {
     const recent = new Map<string, Gathered>();
     let shown = NOTHING;
@@ -73,7 +76,8 @@ export const createSimilarDeals = () =>
       const thisLoad = ++latestLoad;
       let gathered = shown;
       try {
-        gathered = await gatherMore(seed, shown);
+        do gathered = await gatherMore(seed, gathered);
+        while (gathered.hasMore && !gathered.deals.some(isWanted));
         remember(seed, gathered);
       } catch (error) {
         logger.error({ context: LOG_CONTEXTS.DEALS }, '[FunnelRelatedDeals] similar fetch failed:', error);

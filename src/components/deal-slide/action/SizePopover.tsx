@@ -54,11 +54,12 @@ export function SizeOptionList({ deal, options, onSelect }: SizeOptionListProps)
       <ScrollView contentContainerStyle={styles.rows}>
         {options.map(({ size, deal: offered }) => {
           const checked = offered.asin === deal.asin;
+          const price = formatPrice(getDiscountedPrice(offered), offered.currency || deal.currency, locale);
           return (
             <AppPressable
               key={size.toLowerCase()}
               accessibilityRole="radio"
-              accessibilityLabel={size}
+              accessibilityLabel={`${size}, ${price}`}
               accessibilityState={{ checked }}
               onPress={() => onSelect(offered)}
               style={[styles.row, checked && CHOSEN]}
@@ -67,7 +68,7 @@ export function SizeOptionList({ deal, options, onSelect }: SizeOptionListProps)
                 {size}
               </AppText>
               <AppText size="sm" style={styles.price}>
-                {formatPrice(getDiscountedPrice(offered), offered.currency || deal.currency, locale)}
+                {price}
               </AppText>
               <View style={[styles.mark, checked && styles.checkedMark]}>
                 {checked && <Check size={14} strokeWidth={3} color="#FFFFFF" />}

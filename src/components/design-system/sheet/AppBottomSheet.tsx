@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'rea
 import { Easing, ReduceMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useFootTaken } from '@/hooks/useFootTaken';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
@@ -101,6 +102,7 @@ function OpenSheet({
   if (!visible && !isAskedToGo) setIsAskedToGo(true);
 
   usePromptHold('sheet');
+  useFootTaken(visible && !covered);
   useSheetBackHandler(visible && !covered, () => dismissible && onClose());
   useGiveWay(visible && dismissible && !isRoute, onClose);
 

@@ -1,0 +1,2 @@
+/** Phones leave the focus on a busy button. */
+export const returnFocus = (): void => {};

@@ -1,0 +1,21 @@
+let wait: MutationObserver | undefined;
+
+/**
+ * For the press of a button that may be busy after it. The browser takes the focus from whatever is disabled; by
+ * keyboard the button gets it back when it can be pressed again, unless the focus has moved on.
+ */
+export function returnFocus(): void {
+  wait?.disconnect();
+  const button = document.activeElement;
+  if (!(button instanceof HTMLButtonElement) || !button.matches(':focus-visible')) return;
+  // A sheet takes up what its buttons lose.
+  const giveBack = () => document.activeElement?.contains(button) && button.focus({ preventScroll: true });
+  wait = new MutationObserver((_, observer) => {
+    if (button.disabled) return;
+    observer.disconnect();
+    const message = document.querySelector('dialog[open]');
+    if (message) message.addEventListener('close', giveBack, { once: true });
+    else giveBack();
+  });
+  wait.observe(button, { attributeFilter: ['disabled'] });
+}

@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+import { create } from 'zustand';
+
+const useOpenCount = create(() => 0);
+
+/** For as long as `isOpen`, a sheet or dialog has its buttons at the foot of the screen. */
+export function useFootTaken(isOpen: boolean): void {
+  useEffect(() => {
+    if (!isOpen) return;
+    useOpenCount.setState((count) => count + 1);
+    return () => useOpenCount.setState((count) => count - 1);
+  }, [isOpen]);
+}
+
+export const useIsFootTaken = (): boolean => useOpenCount((count) => count > 0);
