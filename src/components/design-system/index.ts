@@ -114,6 +114,7 @@ export { SectionErrorBoundary } from './SectionErrorBoundary';
 
 // Pages and lists
 export { PageHeader } from './page-header/PageHeader';
+export { RuledRows } from './RuledRows';
 export { SectionHeader, type SectionHeaderProps } from './SectionHeader';
 export { PagedList } from './PagedList';
 export { SnapScroller } from './SnapScroller';

@@ -1,10 +1,11 @@
-import { TabTrigger, useTabTrigger } from 'expo-router/ui';
+import { useTabTrigger } from 'expo-router/ui';
 import { useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import { later } from '@/components/app-shell/later';
 import { subscribeRevylTabBurst } from '@/lib/revyl/tabBurst';
 
+import { BarTab } from './BarTab';
 import { ClassicTabBar } from './ClassicTabBar';
 import { ClassicTabButton } from './ClassicTabButton';
 import { createTabSwitcher } from './createTabSwitcher';
@@ -53,20 +54,9 @@ export function TabBarSection({ items, pathname, hidden = false, variant = 'clas
   return (
     <ClassicTabBar>
       {items.map((item, index) => (
-        <TabTrigger
-          key={item.name}
-          name={item.name}
-          asChild
-          accessibilityRole="tab"
-          accessibilityLabel={item.accessibilityLabel}
-          testID={item.testID}
-          onPress={(event) => {
-            event.preventDefault();
-            switcher.press(item.name);
-          }}
-        >
+        <BarTab key={item.name} item={item} onSelect={switcher.press}>
           <ClassicTabButton item={item} index={index} labelSize={labelSize} />
-        </TabTrigger>
+        </BarTab>
       ))}
     </ClassicTabBar>
   );

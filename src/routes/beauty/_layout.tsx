@@ -1,11 +1,1 @@
-import { Stack } from 'expo-router';
-
-export default function BeautyLayout() {
-  return (
-    <Stack screenOptions={{ headerShown: false }}>
-      <Stack.Screen name="index" />
-      <Stack.Screen name="[aisleSlug]" />
-      <Stack.Screen name="subcategory" />
-    </Stack>
-  );
-}
+export { CategoryStack as default } from '@/components/category/CategoryStack';

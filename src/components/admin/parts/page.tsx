@@ -1,9 +1,10 @@
-import { Children, Fragment, type PropsWithChildren, type ReactNode } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { RuledRows } from '@/components/design-system/RuledRows';
 import { platformName } from '@/lib/platform/device';
 
 import { look, TONES, type Tone } from './look';
@@ -61,12 +62,7 @@ export const CardHead = ({ leading, title, line, children }: CardHeadProps) => (
 /** A card of rows, with a hairline between them. */
 export const RowsCard = ({ children }: PropsWithChildren) => (
   <View style={styles.card}>
-    {Children.map(children, (row, index) => (
-      <Fragment>
-        {index > 0 && <View style={styles.hairline} />}
-        {row}
-      </Fragment>
-    ))}
+    <RuledRows>{children}</RuledRows>
   </View>
 );
 
@@ -147,7 +143,6 @@ const styles = StyleSheet.create({
   },
   padded: { paddingVertical: 16, gap: 10 },
   warning: { paddingVertical: 12, gap: 2, borderColor: '#F3E2B3', backgroundColor: TONES.amber.ground },
-  hairline: { height: StyleSheet.hairlineWidth, backgroundColor: greys.line },
   head: { gap: 12 },
   status: { minHeight: 24 },
   dot: { width: 8, height: 8, borderRadius: 4 },

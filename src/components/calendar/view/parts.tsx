@@ -1,20 +1,16 @@
-import { Children, Fragment, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { RuledRows } from '@/components/design-system/RuledRows';
 
 import { CALENDAR_ACCENT_INK, WHITE } from '../palette';
 
 export function RowCard({ children }: { children: ReactNode }) {
   return (
     <View style={calendarStyles.card}>
-      {Children.map(children, (row, index) => (
-        <Fragment>
-          {index > 0 && <View style={styles.hairline} />}
-          {row}
-        </Fragment>
-      ))}
+      <RuledRows inset={16}>{children}</RuledRows>
     </View>
   );
 }
@@ -38,7 +34,6 @@ export const calendarStyles = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  hairline: { height: StyleSheet.hairlineWidth, marginHorizontal: 16, backgroundColor: greys.line },
   button: { minHeight: 44, justifyContent: 'center' },
   label: { fontWeight: '700', color: CALENDAR_ACCENT_INK },
 });

@@ -1,5 +1,4 @@
-import { TabTrigger } from 'expo-router/ui';
-
+import { BarTab } from '../BarTab';
 import { GlassTabBar } from '../GlassTabBar';
 import { GlassTabButton } from '../GlassTabButton';
 import type { TabBarItem, TabName } from '../tabs';
@@ -22,20 +21,9 @@ export function GlassTabs({ items, isRail, onSelect }: Props) {
       onIndexSelected={(index) => items[index] && onSelect(items[index].name)}
     >
       {items.map((item, index) => (
-        <TabTrigger
-          key={item.name}
-          name={item.name}
-          asChild
-          accessibilityRole="tab"
-          accessibilityLabel={item.accessibilityLabel}
-          testID={item.testID}
-          onPress={(event) => {
-            event.preventDefault();
-            onSelect(item.name);
-          }}
-        >
+        <BarTab key={item.name} item={item} onSelect={onSelect}>
           <GlassTabButton item={item} index={index} />
-        </TabTrigger>
+        </BarTab>
       ))}
     </GlassTabBar>
   );

@@ -1,0 +1,30 @@
+import { TabTrigger } from 'expo-router/ui';
+import type { ReactElement } from 'react';
+
+import type { TabBarItem, TabName } from './tabs';
+
+interface Props {
+  item: TabBarItem;
+  onSelect: (tab: TabName) => void;
+  /** The button as its bar draws it. */
+  children: ReactElement;
+}
+
+/** A tab of a bar. Its press is the bar's to follow, in place of the navigator's own. */
+export function BarTab({ item, onSelect, children }: Props) {
+  return (
+    <TabTrigger
+      name={item.name}
+      asChild
+      accessibilityRole="tab"
+      accessibilityLabel={item.accessibilityLabel}
+      testID={item.testID}
+      onPress={(event) => {
+        event.preventDefault();
+        onSelect(item.name);
+      }}
+    >
+      {children}
+    </TabTrigger>
+  );
+}
