@@ -1,6 +1,7 @@
 import { formatCurrency, formatPrice, formatPriceBound } from './currency';
 import { formatHostname, formatHumanReadable, formatJsonPayload, formatPercentWhole } from './formats';
 import { deduplicateByKey, getRandomItems, RemoveBrandFromName, validateEmail } from './general';
+import { sentences } from './sentences';
 
 test.each([
   ['a price in dollars', formatPrice(1234.5), '$1234.50'],
@@ -13,6 +14,11 @@ test.each([
   ['no currency that exists', formatCurrency(5, 'dollars'), 'dollars 5.00'],
   ['a bound of a range', formatPriceBound(100, 'EUR', 'en'), '€100'],
   ['a bound in dollars', formatPriceBound(99.5), '$99.5'],
+  [
+    'sentences',
+    sentences('Geprüft vor 18 Std.', 'Neu', 'Code kopieren'),
+    'Geprüft vor 18 Std. Neu. Code kopieren',
+  ],
 ])('%s', (_, text, expected) => expect(text).toBe(expected));
 
 test.each([

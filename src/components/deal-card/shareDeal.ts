@@ -1,5 +1,6 @@
 import { getPostHogDistinctId } from '@/lib/analytics/postHogRegistry';
 import { withBadgeMetrics } from '@/lib/badges/withBadgeMetrics';
+import { createNamespaceTranslator } from '@/lib/locale';
 import { openShareSheet, type ShareResult } from '@/lib/platform/share-sheet';
 import { pathSegment } from '@korvanta/api/query';
 import { marketWebOrigin } from '@korvanta/marketplace';
@@ -30,7 +31,8 @@ export async function shareDeal(
   { title }: { title?: string } = { title: 'Korvanta' },
 ): Promise<ShareResult> {
   const url = await getDealShareLink(deal);
-  const message = `Check out this deal: ${deal.title ?? ''}\n\n${url}`;
+  const t = createNamespaceTranslator('components.deals.productDetailContent');
+  const message = `${t('shareInvitation', { title: deal.title ?? '' })}\n\n${url}`;
   const result = await openShareSheet({ message, url, title });
   if (result.action === 'shared') withBadgeMetrics((metrics) => metrics.trackBadgeMetric('deal_share'));
   return result;

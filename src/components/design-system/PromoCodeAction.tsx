@@ -1,6 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { sentences } from '@korvanta/utils/sentences';
+
 import { AppText } from './AppText';
 import { Box } from './Box';
 import { GamifiedCTAButton, type GamifiedCTAButtonProps } from './GamifiedCTAButton';
@@ -40,7 +42,7 @@ export function PromoCodeAction({
   function spokenName() {
     if (!verification) return `${copyLabel}: ${code}`;
     if (verification.status === 'verifying') return `${verification.label}: ${code}`;
-    return `${verification.label}. ${copyLabel}: ${code}`;
+    return sentences(verification.label, `${copyLabel}: ${code}`);
   }
 
   return (

@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { sentences } from '@korvanta/utils/sentences';
+
 import { AppText } from './AppText';
 import { filterColors } from './filter-tokens';
 import { Check } from './firstIcons';
@@ -77,7 +79,7 @@ export function RadioCard({
   selected = false,
   onPress,
   disabled = false,
-  accessibilityLabel = description ? `${label}. ${description}` : label,
+  accessibilityLabel = description ? sentences(label, description) : label,
   testID,
   style,
 }: RadioCardProps) {

@@ -20,6 +20,7 @@ import {
   exploreFeedHref,
   isLiveExploreFeedCard,
 } from '@korvanta/interstitials/exploreFeed';
+import { sentences } from '@korvanta/utils/sentences';
 
 interface ViewProps {
   card: Pick<ExploreFeedBooking, 'brand' | 'headline' | 'offer' | 'image_url'>;
@@ -28,7 +29,7 @@ interface ViewProps {
 
 export function SponsoredExploreCardView({ card, onPress }: ViewProps) {
   const t = useTranslations('exploreFeed');
-  const label = [t('sponsored'), card.brand, card.headline, t('shopOffer')].join('. ');
+  const label = sentences(t('sponsored'), card.brand, card.headline, t('shopOffer'));
   return (
     <Pressable role="link" aria-label={label} onPress={onPress} style={styles.card}>
       <View style={styles.texts}>

@@ -11,6 +11,7 @@ import { useAuth } from '@/hooks/useAuth';
 import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 import { openUrl } from '@/lib/platform/open-url';
 import { showSystemAlert } from '@/lib/platform/system-alert';
+import { sentences } from '@korvanta/utils/sentences';
 
 import { MembershipOfferBanner } from './membership-offers/MembershipOfferBanner';
 import type { MembershipOffer } from './membership-offers/offerRules';
@@ -49,7 +50,7 @@ function AccountMembershipOffers({ user, items }: { user: User; items: ProfilePr
       id: `membership:${offer.id}`,
       contentKey: `${membership}:${offer.image_url || 'built-in'}`,
       testID: `membership-offer-open-${membership}`,
-      accessibilityLabel: [t('advertisement'), title, action].join('. '),
+      accessibilityLabel: sentences(t('advertisement'), title, action),
       disabled: openingId !== null,
       onPress: () => void openOffer(offer),
       renderContent: (frame) => (

@@ -1,9 +1,10 @@
 import { createTranslator } from 'use-intl/core';
 
+import german from '@/lib/locale/messages/de/rewards.json';
 import rewards from '@/lib/locale/messages/en/rewards.json';
 
 import { pickSpinWheelSegmentIndex, resolveSpinWheelSegments } from './spinSegments';
-import { formatTimeUntilNextSpin } from './wheel/spinTexts';
+import { formatTimeUntilNextSpin, sliceLabel } from './wheel/spinTexts';
 
 const builtIn = resolveSpinWheelSegments([]);
 
@@ -30,4 +31,10 @@ test.each([
 ])('%i seconds until the next spin', (seconds, text) => {
   const t = createTranslator({ locale: 'en', messages: rewards['components.top.dailySpinWheel'] });
   expect(formatTimeUntilNextSpin(seconds * 1000, t)).toBe(text);
+});
+
+test('the built-in slices speak the shopper’s language, others are named by the team', () => {
+  const t = createTranslator({ locale: 'de', messages: german['components.top.dailySpinWheel'] });
+  const named = [...builtIn, { ...builtIn[0]!, label: 'Mystery' }].map((slice) => sliceLabel(slice, t));
+  expect([...new Set(named)]).toEqual(['Nochmal', '1 Los', '10 Lose', 'Mystery']);
 });

@@ -2,6 +2,7 @@ import { readJson } from '@/lib/storage/readJson';
 import { randomUuid } from '@korvanta/utils/randomUuid';
 
 import { getDeviceId } from './device-id';
+import { inSystemLanguage } from './inSystemLanguage.web';
 import { showNotificationBanner } from './notification-banner.web';
 import { browserNotifications as store } from './notification-launch.web';
 import {
@@ -67,24 +68,45 @@ export const getNotificationPermission: typeof Service.getNotificationPermission
   return { status, granted: status === 'granted', canAskAgain: status === 'undetermined' };
 };
 
-function askForPermission(title: string): Promise<void> {
+const TEXTS = {
+  en: {
+    question: 'Allow Korvanta to send you notifications?',
+    settings: 'Settings: notifications from Korvanta',
+    deny: "Don't allow",
+    allow: 'Allow',
+  },
+  de: {
+    question: 'Darf Korvanta dir Benachrichtigungen senden?',
+    settings: 'Einstellungen: Benachrichtigungen von Korvanta',
+    deny: 'Nicht erlauben',
+    allow: 'Erlauben',
+  },
+  es: {
+    question: '¿Permitir que Korvanta te envíe notificaciones?',
+    settings: 'Ajustes: notificaciones de Korvanta',
+    deny: 'No permitir',
+    allow: 'Permitir',
+  },
+};
+
+function askForPermission(title: 'question' | 'settings'): Promise<void> {
   return new Promise((resolve) => {
+    const texts = inSystemLanguage(TEXTS);
     const answer = (status: string) => () => resolve(store.set('permission', status));
-    showSystemAlert(title, undefined, [
-      { text: "Don't allow", style: 'cancel', onPress: answer('denied') },
-      { text: 'Allow', onPress: answer('granted') },
+    showSystemAlert(texts[title], undefined, [
+      { text: texts.deny, style: 'cancel', onPress: answer('denied') },
+      { text: texts.allow, onPress: answer('granted') },
     ]);
   });
 }
 
 export const requestNotificationPermission: typeof Service.requestNotificationPermission = async () => {
-  if (!store.contains('permission')) await askForPermission('Allow Korvanta to send you notifications?');
+  if (!store.contains('permission')) await askForPermission('question');
   return getNotificationPermission();
 };
 
 /** Completes when the shopper is back, since no return to the foreground tells of that here. */
-export const openNotificationSettings = (): Promise<void> =>
-  askForPermission('Settings: notifications from Korvanta');
+export const openNotificationSettings = (): Promise<void> => askForPermission('settings');
 
 export const getPushToken = async (): Promise<string> => `BrowserPushToken[${await getDeviceId()}]`;
 

@@ -1,11 +1,11 @@
 import { copyToClipboard } from './clipboard.web';
+import { inSystemLanguage } from './inSystemLanguage.web';
 import type { ShareContent, ShareResult } from './share-sheet';
 import { shareMessage } from './shareMessage';
 import { showSystemAlert } from './system-alert.web';
 
 export type { ShareContent, ShareResult };
 
-/** Like any system dialog it speaks the browser's language, not the one chosen in the app. */
 const LABELS = {
   en: { share: 'Share', copy: 'Copy', cancel: 'Cancel' },
   de: { share: 'Teilen', copy: 'Kopieren', cancel: 'Abbrechen' },
@@ -27,8 +27,7 @@ export async function openShareSheet(content: ShareContent): Promise<ShareResult
 }
 
 function offerCopy(text: string): Promise<ShareResult> {
-  const language = navigator.language.slice(0, 2);
-  const labels = LABELS[language as keyof typeof LABELS] ?? LABELS.en;
+  const labels = inSystemLanguage(LABELS);
   return new Promise((resolve, reject) => {
     const dismiss = () => resolve({ action: 'dismissed', activityType: null });
     const copy = () =>

@@ -1,5 +1,6 @@
 import { holdPrompts } from '@/lib/prompts/promptTurn';
 
+import { inSystemLanguage } from './inSystemLanguage.web';
 import { createKeyValueStore } from './key-value-store';
 import type { SupportChat } from './support-chat';
 
@@ -21,6 +22,24 @@ const STYLES = `
 .support-chat input { flex: 1; min-width: 0; padding: 10px 16px; border: 1px solid #d1d5db; border-radius: 22px; font: inherit; }
 .support-chat button { min-height: 44px; padding: 0 16px; border: 0; border-radius: 22px; background: #111827; color: #fff; font: inherit; cursor: pointer; }`;
 
+const TEXTS = {
+  en: { title: 'Support chat', hint: 'Write to support', guest: 'Guest', close: 'Close', send: 'Send' },
+  de: {
+    title: 'Support-Chat',
+    hint: 'Schreib dem Support',
+    guest: 'Gast',
+    close: 'Schließen',
+    send: 'Senden',
+  },
+  es: {
+    title: 'Chat de soporte',
+    hint: 'Escribe a soporte',
+    guest: 'Invitado',
+    close: 'Cerrar',
+    send: 'Enviar',
+  },
+};
+
 const conversations = createKeyValueStore('support-chat');
 
 let token: string | null = null;
@@ -37,25 +56,26 @@ function show() {
   if (document.querySelector('.support-chat')) return;
   // A session that is under way goes on, whatever token is set afterwards.
   const lines: string[] = (session.lines ??= (token && conversations.getString(token)?.split('\n')) || []);
-  const panel = element('dialog', { className: 'support-chat', ariaLabel: 'Support chat' });
+  const texts = inSystemLanguage(TEXTS);
+  const panel = element('dialog', { className: 'support-chat', ariaLabel: texts.title });
   const header = element('header');
   const log = element('div', { role: 'log' });
   const form = element('form');
   const field = element('input', {
-    placeholder: 'Write to support',
-    ariaLabel: 'Write to support',
+    placeholder: texts.hint,
+    ariaLabel: texts.hint,
     autofocus: true,
   });
   const draw = (line: string) => log.appendChild(element('p', { textContent: line })).scrollIntoView();
 
   header.append(
     element('h2', {
-      textContent: `Support · ${session.nickname ?? session.email ?? 'Guest'}`,
+      textContent: `Support · ${session.nickname ?? session.email ?? texts.guest}`,
       title: JSON.stringify(session.strings),
     }),
-    element('button', { textContent: 'Close', onclick: () => panel.close() }),
+    element('button', { textContent: texts.close, onclick: () => panel.close() }),
   );
-  form.append(field, element('button', { textContent: 'Send' }));
+  form.append(field, element('button', { textContent: texts.send }));
   form.onsubmit = (event) => {
     event.preventDefault();
     const line = field.value.trim();

@@ -8,6 +8,7 @@ import { FlameIcon } from '@/components/design-system/icons';
 import { Colors } from '@/components/design-system/layout/Colors';
 import { SkeletonLoader } from '@/components/design-system/SkeletonLoader';
 import type { BrandSummary } from '@korvanta/api';
+import { sentences } from '@korvanta/utils/sentences';
 
 import { BrandTile } from '../BrandTile';
 import { BRAND_ROW_HEIGHT, LETTER_HEADER_HEIGHT } from './brandIndex';
@@ -37,7 +38,7 @@ export const BrandIndexRow = memo(function BrandIndexRow({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`${brand.brand_name}. ${dealsLabel}`}
+      accessibilityLabel={sentences(brand.brand_name, dealsLabel)}
       onPress={() => onPress(brand)}
       onPressIn={() => press.set(withTiming(1, PRESS))}
       onPressOut={() => press.set(withTiming(0, PRESS))}

@@ -82,7 +82,7 @@ export const BrandCategoryCard = memo(function BrandCategoryCard(props: BrandCat
       }
       button={{
         accessibilityLabel: t('categoryCardAria', { name }),
-        accessibilityHint: `Browse all deals in ${name}`,
+        accessibilityHint: t('categoryCardHint', { name }),
         testID: `brand-category-card-${category.slug}`,
         onPress: openCategory,
       }}
@@ -92,7 +92,7 @@ export const BrandCategoryCard = memo(function BrandCategoryCard(props: BrandCat
           <AppPressable
             key={place}
             accessibilityRole="link"
-            accessibilityLabel={`View ${brand} deals`}
+            accessibilityLabel={t('viewBrandDeals', { brand })}
             hitSlop={{ top: 8, bottom: 8 }}
             onPress={() => {
               triggerSelection();

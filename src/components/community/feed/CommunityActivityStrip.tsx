@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import type { CommunityFeedActivity } from '@korvanta/api';
 import { hasCommunityFeedActivity } from '@korvanta/community-activity';
+import { sentences } from '@korvanta/utils/sentences';
 
 import { CommunityAvatar } from '../CommunityAvatar';
 import { COMMUNITY_BODY, COMMUNITY_CARD } from '../palette';
@@ -16,7 +17,8 @@ export function CommunityActivityStrip({ activity }: { activity: CommunityFeedAc
   if (!activity || !time) return null;
   const text = t('activity.lastPost', { time });
   const people = activity.recent_contributors;
-  const label = people.length > 0 ? `${text}. ${t('activity.contributors', { count: people.length })}` : text;
+  const label =
+    people.length > 0 ? sentences(text, t('activity.contributors', { count: people.length })) : text;
 
   return (
     <View accessible role="group" accessibilityLabel={label} testID="community-activity" style={styles.row}>

@@ -10,7 +10,6 @@ import { Box } from '@/components/design-system/Box';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { useSeasonalBadges } from '@/stores/seasonal-badge-store';
-import { counted } from '@korvanta/utils/counted';
 import { getRemainingTime } from '@korvanta/utils/deals/dealExpiry';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -62,7 +61,7 @@ export function BadgeRow({ deal, layout, isExpired, collectionSlug }: BadgeRowPr
     <Box style={row}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`Show all ${entries.length} badges`}
+        accessibilityLabel={t('showAllBadges', { count: entries.length })}
         onPress={open}
         style={styles.first}
       >
@@ -70,7 +69,7 @@ export function BadgeRow({ deal, layout, isExpired, collectionSlug }: BadgeRowPr
       </Pressable>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={counted(hiddenCount, 'more badge')}
+        accessibilityLabel={t('moreBadges', { count: hiddenCount })}
         onPress={open}
       >
         <TypedBadge type="amazons_choice" text={`+${hiddenCount}`} withIcon={false} size="lg" />

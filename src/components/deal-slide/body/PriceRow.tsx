@@ -40,7 +40,7 @@ export function PriceRow({ deal, isExpired, isShort, likeButton, onMore }: Price
           )}
           {(price > 0 || !deal.is_custom) && (
             <AppText
-              accessibilityLabel={`Deal price ${spokenPrice}`}
+              accessibilityLabel={t('productDetailContent.spokenPrice', { price: spokenPrice })}
               style={[styles.price, isShort && styles.smallPrice, isExpired && styles.struck]}
               testID="deal-slide-price"
             >

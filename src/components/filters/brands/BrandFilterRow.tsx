@@ -9,6 +9,7 @@ import { filterColors } from '@/components/design-system/filter-tokens';
 import { greys } from '@/components/design-system/greys';
 import { CheckIcon } from '@/components/design-system/icons';
 import type { BrandSummary } from '@korvanta/api';
+import { sentences } from '@korvanta/utils/sentences';
 
 import { FOLDED_COUNT } from '../parts/Unfolding';
 
@@ -34,7 +35,7 @@ export const BrandFilterRow = memo(function BrandFilterRow({
   return (
     <AppPressable
       accessibilityRole="checkbox"
-      accessibilityLabel={`${name}. ${count}`}
+      accessibilityLabel={sentences(name, count)}
       accessibilityState={{ checked: selected, disabled }}
       disabled={disabled}
       onPress={() => onBrandChange(selected ? '' : name)}

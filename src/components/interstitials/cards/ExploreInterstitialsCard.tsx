@@ -77,12 +77,13 @@ export function ExploreInterstitialsCard({
 function ProductDealItem({ deal, onPress }: { deal: ProductDeal; onPress: () => void }) {
   const t = useTranslations('components.interstitialCards');
   const common = useTranslations('common');
+  const seasonal = useTranslations('components.seasonalProducts');
   const isReduced = (deal.percentage ?? 0) > 0;
   const percent = Math.round(deal.percentage ?? 0);
   return (
     <Pressable
       role="button"
-      aria-label={isReduced ? `${deal.title}, ${percent}% off` : deal.title}
+      aria-label={isReduced ? `${deal.title}, ${seasonal('percentOff', { percent })}` : deal.title}
       accessibilityHint={common('tapToViewDealDetails')}
       onPress={onPress}
       style={styles.tile}

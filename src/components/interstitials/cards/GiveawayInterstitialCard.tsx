@@ -44,7 +44,7 @@ export function GiveawayInterstitialCard({ giveawayConfig: config, section, vari
 
   const target = {
     role: 'button' as const,
-    'aria-label': `${title} giveaway`,
+    'aria-label': t('giveawayAria', { title }),
     onPress: () =>
       runWithNavigationLock(() => {
         triggerSelection();

@@ -83,7 +83,7 @@ export function SocialInterstitialCard({ config, section, seed, variant, isFirst
   return (
     <Pressable
       role="button"
-      aria-label={`Watch Korvanta ${common(spoken)}`}
+      aria-label={t('watchAria', { video: common(spoken) })}
       onPress={open}
       style={styles.tile}
     >

@@ -9,14 +9,17 @@ import { deviceInfo } from '@/lib/platform/device-info';
 
 const STATEMENTS = ['amazonContent', 'affiliateDisclosure', 'walmartAffiliateDisclosure'] as const;
 
-function formatAppVersion({ appVersion, buildNumber }: typeof deviceInfo): string {
-  if (appVersion) return buildNumber ? `Version ${appVersion} (${buildNumber})` : `Version ${appVersion}`;
-  return buildNumber ? `Build ${buildNumber}` : 'Version unavailable';
-}
-
 /** The small print at the end of the tab. */
 export function LegalFooter() {
   const t = useTranslations('components.layout.footer.legal');
+  const { appVersion, buildNumber } = deviceInfo;
+
+  function versionLine() {
+    if (appVersion)
+      return t('version', { version: buildNumber ? `${appVersion} (${buildNumber})` : appVersion });
+    return buildNumber ? `Build ${buildNumber}` : t('versionUnavailable');
+  }
+
   return (
     <View style={styles.footer}>
       {STATEMENTS.map((key) => (
@@ -28,7 +31,7 @@ export function LegalFooter() {
         {t('readFullDisclosure')}
       </TextLink>
       <AppText size="xs" style={[styles.print, styles.version]} testID="profile-app-version">
-        {formatAppVersion(deviceInfo)}
+        {versionLine()}
       </AppText>
     </View>
   );

@@ -23,7 +23,7 @@ export function SignOutButton({ variant }: Pick<PrimaryActionProps, 'variant'>) 
 
   function alertFailure(error: unknown) {
     logAuthError('Error signing out:', error);
-    showSystemAlert('Error', t('error.signOutFailed'));
+    showSystemAlert(t('error.signOutTitle'), t('error.signOutFailed'));
   }
 
   function ask() {

@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import Svg, { Circle, G, Path, Text } from 'react-native-svg';
+import { useTranslations } from 'use-intl';
 
 import { KorvantaMark } from '@/components/design-system/artwork/KorvantaMark';
 import { APP_FONT_FAMILIES } from '@/components/design-system/typography';
 import type { SpinWheelSegment } from '@/stores/app-config-store/settings';
 
 import { sliceShape, type SpinWheelGeometry } from './geometry';
+import { sliceLabel } from './spinTexts';
 
 interface Props {
   segments: readonly SpinWheelSegment[];
@@ -18,6 +20,7 @@ const BRASS = '#B45309';
 
 /** Rim, hub and pointer stand still; the slices turn between them. */
 export function WheelFace({ segments, geometry, rotation }: Props) {
+  const t = useTranslations('components.top.dailySpinWheel');
   const { containerWidth, wheelSize, radius, rimSize, rimCenter, rimLights } = geometry;
   const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${rotation.get()}deg` }] }));
   return (
@@ -51,7 +54,7 @@ export function WheelFace({ segments, geometry, rotation }: Props) {
                   fontSize={radius < 110 ? 11 : 13}
                   textAnchor="middle"
                 >
-                  {segment.label}
+                  {sliceLabel(segment, t)}
                 </Text>
               </G>
             );
