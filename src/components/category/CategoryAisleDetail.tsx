@@ -31,7 +31,7 @@ export function CategoryAisleDetail({ config }: { config: CategoryLandingConfig 
     aisleDetailQuery(useSelectedMarket(), config.slug, aisleSlug),
     queryClient,
   );
-  const name = getAisleConfig(aisleSlug)?.name ?? (data?.name || 'Aisle');
+  const name = getAisleConfig(aisleSlug)?.name ?? (data?.name || t('components.pages.household.aisle'));
   const header = <CategoryAisleHeader config={config} aisle={{ slug: aisleSlug, name }} />;
   const isUnknown = error instanceof ApiError && error.statusCode === 404;
 

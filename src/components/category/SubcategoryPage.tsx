@@ -48,7 +48,12 @@ export function SubcategoryPage({ config, scopeOf }: Props) {
     name: known?.name || 'Products',
     category: known?.category ?? config.category,
   };
-  const title = params.title || subcategory || `All ${aisle.name}`;
+  const title =
+    params.title ||
+    subcategory ||
+    (known?.name
+      ? t('components.pages.household.allOf', { name: known.name })
+      : t('components.pages.household.allProducts'));
   return (
     <ScreenFilters key={JSON.stringify(filters)} initialFilters={filters} lockedFilters={CATEGORY_LOCK}>
       <CategorySubcategoryContent

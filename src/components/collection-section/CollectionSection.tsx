@@ -2,6 +2,7 @@ import type { FlashListRef, ViewToken } from '@shopify/flash-list';
 import { router } from 'expo-router';
 import { memo, useEffect, useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
+import { useTranslations } from 'use-intl';
 
 import { ProductCard } from '@/components/deal-card/ProductCard';
 import { PromoCodeDealCard } from '@/components/deal-card/PromoCodeDealCard';
@@ -22,7 +23,7 @@ import { CollectionCTAItem } from './CollectionCTAItem';
 import { ShelfHeader, type ShelfHeaderProps } from './parts/ShelfHeader';
 import { LoadMoreIndicator, ShelfRail, ShelfRailSkeleton } from './ShelfRail';
 import {
-  callToActionTitle,
+  callToActionKey,
   choosePreset,
   type PresetChoice,
   shelfSource,
@@ -76,6 +77,7 @@ export const CollectionSection = memo(function CollectionSection(props: Collecti
     isCustomCollection = true,
   } = props;
   const { analyticsSource, brandNameCategory, onSelect, onDealPress, showCTACard = false } = props;
+  const t = useTranslations('components.collectionCTAItem');
   const analytics = useAnalytics();
   const seasonalBadges = useSeasonalBadges();
   const ownReveals = usePromoCodeRevealController();
@@ -147,7 +149,7 @@ export const CollectionSection = memo(function CollectionSection(props: Collecti
         <CollectionCTAItem
           cardWidth={cardWidth}
           cardHeight={layout.height}
-          title={callToActionTitle(title, showCTACard)}
+          title={t(callToActionKey(title, showCTACard), { title })}
           color={props.ctaCardColor}
           useBrandIcon={showCTACard}
           variant={isTopDeals ? 'top-deals' : 'default'}

@@ -35,9 +35,10 @@ export const favoriteTarget = (slug: string, name: string, brandSlug?: string) =
 export const shelfSource = (slug: string): string =>
   slug.startsWith(BRAND_PREFIX) ? `${slug.slice(BRAND_PREFIX.length)}_brand_name` : `${slug}_collection`;
 
-export function callToActionTitle(title: string, isBrandCard: boolean): string {
-  if (isBrandCard) return `View more ${title} items`;
-  return /deals$/i.test(title.trim()) ? `View all ${title}` : `View all ${title} deals`;
+/** The message of a shelf's last card; in English it ends in "deals" once, whatever the title. */
+export function callToActionKey(title: string, isBrandCard: boolean) {
+  if (isBrandCard) return 'viewMoreItems';
+  return /deals$/i.test(title.trim()) ? 'viewAllOf' : 'viewAllDeals';
 }
 
 export const topDealClickEvent = (deal: ProductDeal, index: number) => ({

@@ -158,12 +158,14 @@ const styles = StyleSheet.create({
     textTransform: 'uppercase',
     color: HALF_BLACK,
   },
+  /* Narrower where four do not fit beside each other. */
   pod: {
-    minWidth: 68,
+    flexBasis: 68,
+    flexShrink: 1,
     minHeight: 68,
     alignItems: 'center',
     justifyContent: 'center',
-    padding: 12,
+    paddingVertical: 12,
     borderRadius: 20,
     borderCurve: 'continuous',
     borderWidth: StyleSheet.hairlineWidth,

@@ -20,8 +20,7 @@ export function compactWording({ days, hours, minutes, seconds }: CountdownRemai
 }
 
 /** The two largest units, as in "03d:04h". */
-export function badgeWording({ days, hours, minutes, seconds, expired }: CountdownRemaining): string {
-  if (expired) return 'Ended';
+export function badgeWording({ days, hours, minutes, seconds }: CountdownRemaining): string {
   if (days > 0) return `${twoDigits(days)}d:${twoDigits(hours)}h`;
   return hours > 0
     ? `${twoDigits(hours)}h:${twoDigits(minutes)}m`

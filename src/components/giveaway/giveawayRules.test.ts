@@ -8,7 +8,7 @@ test.each([
   [120 * 86_400, '120 days 00h 00m 00s', '120d:00h'],
   [18_549, '5h 09m 09s', '05h:09m'],
   [450, '7m 30s', '07m:30s'],
-  [0, '0s', 'Ended'],
+  [0, '0s', '00m:00s'],
 ])('%d seconds before the draw', (seconds, compact, badge) => {
   const left = remainingUntil(seconds * 1000, 0);
   expect([compactWording(left), badgeWording(left)]).toEqual([compact, badge]);

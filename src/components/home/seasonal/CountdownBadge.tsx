@@ -22,8 +22,8 @@ export function CountdownBadge(giveaway: CollectionGiveaway) {
   const left = useCountdown(moment, MINUTE_MS);
   if (Number.isNaN(moment)) return null;
 
-  const activeText = giveaway.activeText || 'Drawing in';
-  const expiredText = giveaway.expiredText || 'Giveaway Ended';
+  const activeText = giveaway.activeText || t('drawingIn');
+  const expiredText = giveaway.expiredText || t('ended');
   const wording = badgeWording(left);
 
   function open() {
@@ -47,7 +47,7 @@ export function CountdownBadge(giveaway: CollectionGiveaway) {
   return (
     <Pressable
       role="button"
-      aria-label={`Weekly giveaway, drawing in ${wording}`}
+      aria-label={left.expired ? t('endedLabel') : t('label', { time: wording })}
       accessibilityHint={t('giveawayDetailsHint')}
       onPress={open}
       style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
