@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
   },
   /* Narrower where four do not fit beside each other. */
   pod: {
-    flexBasis: 68,
+    width: 68,
     flexShrink: 1,
     minHeight: 68,
     alignItems: 'center',
