@@ -6,7 +6,6 @@ import { useTranslations } from 'use-intl';
 import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyState';
 import { AlertCircle } from '@/components/design-system/firstIcons';
 import { Colors } from '@/components/design-system/layout/Colors';
-import { getAisleConfig } from '@/constants/aisles';
 import type { CategoryLandingConfig } from '@/constants/categoryLandings';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { getCategoryRootHref } from '@/lib/navigation/categoryRoutes';
@@ -21,6 +20,7 @@ import { AislePageAmbientFrame } from './AislePageAmbientFrame';
 import { resolveAisleAmbientColor } from './ambientColor';
 import { CategoryAisleHeader } from './CategoryAisleHeader';
 import { BackButton, HeaderRow } from './headerParts';
+import { useAisleName } from './useAisleName';
 
 /** One aisle of a category or of the household: its subcategories, and a shelf for each. */
 export function CategoryAisleDetail({ config }: { config: CategoryLandingConfig }) {
@@ -31,7 +31,7 @@ export function CategoryAisleDetail({ config }: { config: CategoryLandingConfig 
     aisleDetailQuery(useSelectedMarket(), config.slug, aisleSlug),
     queryClient,
   );
-  const name = getAisleConfig(aisleSlug)?.name ?? (data?.name || t('components.pages.household.aisle'));
+  const name = useAisleName()(aisleSlug) ?? (data?.name || t('components.pages.household.aisle'));
   const header = <CategoryAisleHeader config={config} aisle={{ slug: aisleSlug, name }} />;
   const isUnknown = error instanceof ApiError && error.statusCode === 404;
 

@@ -14,6 +14,7 @@ import { CategoryAisleHeader } from './CategoryAisleHeader';
 import { CATEGORY_LOCK, type SubcategoryParams } from './categoryFilters';
 import { CategorySubcategoryContent } from './CategorySubcategoryContent';
 import { DeadEnd } from './DeadEnd';
+import { useAisleName } from './useAisleName';
 
 interface SubcategoryScope {
   filters: FilterInput;
@@ -29,6 +30,7 @@ interface Props {
 /** The list of deals that the address names, locked to its category. */
 export function SubcategoryPage({ config, scopeOf }: Props) {
   const t = useTranslations();
+  const aisleName = useAisleName();
   const params = firstRouteParams(useLocalSearchParams());
   const { aisleSlug, subcategory } = params;
   const ambientColor = resolveAisleAmbientColor(params.color, config.accentColor);
@@ -43,17 +45,16 @@ export function SubcategoryPage({ config, scopeOf }: Props) {
   }
 
   const { filters, aisle: known } = scopeOf(params);
+  const name = aisleName(aisleSlug) ?? known?.name;
   const aisle = {
     slug: aisleSlug,
-    name: known?.name || 'Products',
+    name: name || 'Products',
     category: known?.category ?? config.category,
   };
   const title =
     params.title ||
     subcategory ||
-    (known?.name
-      ? t('components.pages.household.allOf', { name: known.name })
-      : t('components.pages.household.allProducts'));
+    (name ? t('components.pages.household.allOf', { name }) : t('components.pages.household.allProducts'));
   return (
     <ScreenFilters key={JSON.stringify(filters)} initialFilters={filters} lockedFilters={CATEGORY_LOCK}>
       <CategorySubcategoryContent

@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 
 import { getAisleSlotWidth, NARROW_TILE } from '@/components/category/aisleLayout';
 import { AisleTileRow } from '@/components/category/AisleTile';
+import { useAisleName } from '@/components/category/useAisleName';
 import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
@@ -26,7 +27,8 @@ export const AisleCarousel = memo(function AisleCarousel({ onAislePress }: { onA
 function AisleCard({ aisle, onPress }: { aisle: AisleConfig; onPress: AislePress }) {
   const t = useTranslations('components.pages.householdAisle');
   const width = getAisleSlotWidth(useWindowDimensions().width);
-  const { name, iconImage, iconName, iconColor, bgColor } = aisle;
+  const { iconImage, iconName, iconColor, bgColor } = aisle;
+  const name = useAisleName()(aisle.slug) ?? aisle.name;
   return (
     <Pressable
       accessibilityRole="button"
