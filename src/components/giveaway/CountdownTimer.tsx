@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   },
   pillText: { fontWeight: '600', color: greys.charcoal, fontVariant: ['tabular-nums'] },
   centred: { alignItems: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   muted: { color: greys.muted },
   digits: { fontWeight: '700', color: '#000', fontVariant: ['tabular-nums'] },
   caption: {
