@@ -68,7 +68,13 @@ test('the list follows the panel, and the row shows what is chosen', async () =>
   const most = sheet(page).getByRole('slider', { name: 'Price, Max' });
   await most.press('ArrowRight');
   await sheet(page).getByText('$25 - $150').waitFor();
-  assert.equal((await asked(page, () => closeByBackdrop(page))).maxPrice, '150');
+  const place = await most.boundingBox();
+  await most.press('End');
+  await sheet(page).getByText('$25 - $999+').waitFor();
+  assert.equal((await most.boundingBox())?.y, place?.y);
+  await most.press('ArrowLeft');
+  await sheet(page).getByText('$25 - $750').waitFor();
+  assert.equal((await asked(page, () => closeByBackdrop(page))).maxPrice, '750');
 
   await button(page, 'Size').click();
   await page.getByTestId('size-option-S').click();
@@ -144,4 +150,20 @@ test('brands that fail leave the rest working; a set is saved, applied elsewhere
   await gone(page);
   await button(page, 'All Filters').click();
   await page.getByRole('checkbox', { name: 'Tech', checked: true }).waitFor();
+});
+
+test('a list that blocked stores have emptied names them, and leads to where they are unblocked', async () => {
+  await app.control('PUT', 'settings', { geoCountry: 'DE' });
+  const { page } = await app.visit('/shopping-preferences');
+  await page.getByTestId('preferences-section-blockedStores').click();
+  await page.getByTestId('preference-blockedStores-amazon').click();
+  await page.getByTestId('save-shopping-preferences').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  for (const address of ['/top', '/tech']) {
+    await page.goto(app.url + address);
+    await page.getByText('Deals from Amazon are hidden by your shopping preferences.').waitFor();
+    assert.equal(await page.getByRole('button', { name: /Reset filters|Look for more deals/ }).count(), 0);
+  }
+  await button(page, 'Manage shopping preferences').click();
+  await page.waitForURL(/shopping-preferences/);
 });

@@ -134,12 +134,7 @@ function createDeal(
     ratingsCount: Math.round(10 ** (1 + random.next() * 4)),
     score: random.next(),
     condition: random.chance(CONDITIONS[retailer] ?? 0) ? 'renewed' : 'new',
-    sizes: CLOTHES.test(product.subcategory)
-      ? ['XS', 'S', 'M', 'L', 'XL'].slice(random.whole(0, 1), random.whole(3, 5))
-      : SHOES.test(product.subcategory)
-        ? shoeSizesIn(market).slice(random.whole(0, 2))
-        : [],
-    variantCount: retailer === 'amazon' && comesInColors(product) ? random.whole(0, 4) : 0,
+    ...sizesAndVariants(product, retailer, market, random),
     addedAt: now - random.whole(1, 96) * HOUR,
     // Until the catalog is renewed, some lightning deals end in every hour.
     endsAt: isLightning
@@ -162,6 +157,18 @@ function createDeal(
   };
   Object.assign(finished.wire, extrasOf(finished));
   return finished;
+}
+
+/** Only at Amazon is there a choice, of every size that the deal names and of some colours. */
+function sizesAndVariants(product: Product, retailer: Retailer, market: Market, random: Random) {
+  const sizes = CLOTHES.test(product.subcategory)
+    ? ['XS', 'S', 'M', 'L', 'XL'].slice(random.whole(0, 1), random.whole(3, 5))
+    : SHOES.test(product.subcategory)
+      ? shoeSizesIn(market).slice(random.whole(0, 2))
+      : [];
+  if (retailer !== 'amazon') return { sizes: sizes.slice(-2, -1), variantCount: 0 };
+  const otherColors = comesInColors(product) ? random.whole(0, 4) : 0;
+  return { sizes, variantCount: Math.max(sizes.length - 1, 0) + otherColors };
 }
 
 function titleOf(product: Product, brand: string, isGerman: boolean, color: Color): string {

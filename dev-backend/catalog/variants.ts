@@ -13,16 +13,16 @@ export function variantIds(productId: string, count: number): string[] {
   );
 }
 
-/** The other sizes and colours of a deal, each a deal of its own. */
+/** The other sizes and colours of a deal, each a deal of its own. Its own colour comes in every size. */
 export function variantsOf(deal: Deal): Deal[] {
   if (deal.variants) return deal.variants;
   const ids = Array.isArray(deal.wire.variation_asins) ? (deal.wire.variation_asins as string[]) : [];
   const nameIn = deal.market === 'DE' ? 'german' : 'name';
   const ownColor = colors.findIndex((color) => color[nameIn] === deal.wire.color);
+  const otherSizes = Math.max(deal.sizes.length - 1, 0);
   return ids.map((id, index) => {
     const size = deal.sizes[(index + 1) % deal.sizes.length];
-    const color =
-      colors[(ownColor + (deal.sizes.length > 0 && index % 2 === 0 ? 0 : index + 1)) % colors.length];
+    const color = colors[(ownColor + Math.max(index + 1 - otherSizes, 0)) % colors.length];
     const hash = deal.hash.replace(deal.productId, id);
     const price = cents(deal.price * (1 + (index % 3) * 0.04));
     const repaint = (address: unknown) =>

@@ -17,6 +17,8 @@ export interface Filters {
   setValues(partial: Partial<FilterState>): void;
   /** Back to the screen's own filters. */
   resetFilters(): void;
+  /** Whether a reset would let other deals in, and not just sort them anew. */
+  canReset: boolean;
   setCollection(collection: Collection | null): void;
 }
 

@@ -7,6 +7,7 @@ import { shouldShowFallback } from '@/lib/deals/loader/FallbackLoader';
 import type { DealListInputs, DealListOptions } from '@/lib/deals/loader/listInputs';
 import type { DealListState, DealListStore } from '@/lib/deals/loader/listState';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
+import { withoutKnownVariants } from '@korvanta/utils/deals/dealKeys';
 import { haveFiltersChanged } from '@korvanta/utils/deals/filterState';
 
 import { useAnalytics } from './useAnalytics';
@@ -56,8 +57,8 @@ export function useLoadDeals(options: DealListOptions = {}) {
 
   const deals = useVisibleDeals(state.deals);
   const fallbackDeals = useMemo(
-    () => visibleDeals(state.fallbackDeals, blockedStores),
-    [state.fallbackDeals, blockedStores],
+    () => withoutKnownVariants(deals, visibleDeals(state.fallbackDeals, blockedStores)),
+    [deals, state.fallbackDeals, blockedStores],
   );
   const visibleDealsRef = useRef(deals);
 

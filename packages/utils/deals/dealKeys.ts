@@ -58,6 +58,12 @@ export function appendUniqueDealVariants<Deal extends KeyedDeal>(
   return result;
 }
 
+/** Those of the incoming deals that `appendUniqueDealVariants` would append. */
+export const withoutKnownVariants = <Deal extends KeyedDeal>(
+  known: readonly Deal[],
+  incoming: readonly Deal[],
+): Deal[] => (incoming.length === 0 ? [] : appendUniqueDealVariants(known, incoming).slice(known.length));
+
 function productIdentity(deal: KeyedDeal): string {
   const product = deal.id || deal.asin;
   if (product) return String(product);

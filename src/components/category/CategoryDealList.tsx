@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 import { DealListItem } from '@/components/deal-card/DealListItem';
 import { ListNote } from '@/components/deal-list/ListNote';
 import { LoadingMoreFooter } from '@/components/deal-list/LoadingMoreFooter';
+import { NothingFound } from '@/components/deal-list/NothingFound';
 import { PagedDealList, type PagedDealListProps } from '@/components/deal-list/PagedDealList';
 import { DealFilters, type DealFiltersProps } from '@/components/filters/DealFilters';
 import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
@@ -55,12 +56,6 @@ export function CategoryDealList({
   const wholePage = isWholePage && {
     restingFilterRow: filterRow(false),
     loadingMore: <LoadingMoreFooter isLoading={list.isLoadingMore} />,
-    nothingFound: (
-      <ListNote
-        title={t('collections.emptyFiltered.title')}
-        hint={t('collections.emptyFiltered.description')}
-      />
-    ),
   };
 
   return (
@@ -70,6 +65,16 @@ export function CategoryDealList({
         {...wholePage}
         list={list}
         filterRow={filterRow(true)}
+        nothingFound={
+          <NothingFound lockedStore={lockedStore}>
+            {isWholePage && (
+              <ListNote
+                title={t('collections.emptyFiltered.title')}
+                hint={t('collections.emptyFiltered.description')}
+              />
+            )}
+          </NothingFound>
+        }
         updatingMessage={t('household.updatingDeals')}
         renderDeal={(deal) => (
           <DealListItem

@@ -17,6 +17,7 @@ test.each([
   [{}, 'empty'],
   [{ deals: ONE, fallbackDeals: ONE, hasMore: true }, 'listItem'],
   [{ deals: ONE, fallbackDeals: ONE }, 'listItem moreFromCollection listItem'],
+  [{ deals: ONE }, 'listItem'],
   [{ fallbackDeals: ONE, hasMore: true }, 'dealsFromCollection listItem'],
   [
     { deals: ONE, explores: true, hasMore: true, isLoadingFallback: true },

@@ -6,7 +6,6 @@ import type { ScrollHandlerProcessed } from 'react-native-reanimated';
 import { DealListItemSkeleton } from '@/components/deal-card/DealListItemSkeleton';
 import { useRowPicturesAhead } from '@/components/deal-card/useRowPicturesAhead';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
-import { KorvantaEmpty } from '@/components/design-system/empty-states/KorvantaEmpty';
 import { FilterLoadingSpinner } from '@/components/design-system/filters/FilterLoadingSpinner';
 import {
   createSharedRowOffset,
@@ -16,12 +15,12 @@ import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFla
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
 import { CARD_VIEWABILITY, type FeedCardRow } from '@/components/interstitials/feedCardRows';
 import { useDevScrollRef } from '@/hooks/useDevScrollRef';
-import { useFilters } from '@/hooks/useFilters';
 import type { DealList } from '@/hooks/useLoadDeals';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { type DealListRow, dealListRows, FILTER_ROW_INDEX, isCard, rowKey, rowType } from './dealListRows';
 import { DealListSkeleton } from './DealListSkeleton';
+import { NothingFound } from './NothingFound';
 import { useJumpToRow } from './useJumpToRow';
 import { useLoadOnFilterChange } from './useLoadOnFilterChange';
 
@@ -44,7 +43,7 @@ export interface PagedDealListProps {
   restingFilterRow?: ReactNode;
   /** Under the filter row, while the deals of the former filters still stand. */
   updatingMessage: string;
-  /** In place of the usual picture with its way back to the screen's own filters. */
+  /** In place of the usual `NothingFound`. */
   nothingFound?: ReactElement;
   /** In place of the skeleton under the last deal. */
   loadingMore?: ReactElement;
@@ -86,7 +85,6 @@ export function PagedDealList({
 }: PagedDealListProps) {
   const { deals, hasError, hasMore, currentPage, loading, isReloading, isRefreshing } = list;
   const { loadDeals, loadMoreDeals, refresh, retry } = list;
-  const { resetFilters } = useFilters();
   const scroller = useRef<FlashListRef<DealListRow>>(null);
   useDevScrollRef(scroller);
   const [pillOffset] = useState(createSharedRowOffset);
@@ -141,7 +139,7 @@ export function PagedDealList({
       case 'failure':
         return <DealsError handleRefresh={retry} />;
       case 'nothingFound':
-        return nothingFound ?? <KorvantaEmpty onResetFilters={resetFilters} />;
+        return nothingFound ?? <NothingFound />;
       case 'tailHeading':
         return <View>{tail?.heading}</View>;
       case 'tailFooter':

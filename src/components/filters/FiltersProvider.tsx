@@ -52,9 +52,22 @@ export function FiltersProvider({ children, defaultValues, lockedFilters }: Filt
     [],
   );
   const resetFilters = useCallback(() => setState(mergeFiltersWithDefaults(defaultValues)), [defaultValues]);
+  const canReset = useMemo(() => {
+    const start = mergeFiltersWithDefaults(defaultValues);
+    return JSON.stringify(state) !== JSON.stringify({ ...start, sortBy: state.sortBy });
+  }, [state, defaultValues]);
   const filters = useMemo(
-    () => ({ values, collection, hideFilters, lockedFilters, setValues, resetFilters, setCollection }),
-    [values, collection, lockedFilters, setValues, resetFilters],
+    () => ({
+      values,
+      collection,
+      hideFilters,
+      lockedFilters,
+      canReset,
+      setValues,
+      resetFilters,
+      setCollection,
+    }),
+    [values, collection, lockedFilters, canReset, setValues, resetFilters],
   );
 
   return <FiltersContext value={filters}>{children}</FiltersContext>;

@@ -1,8 +1,7 @@
 import { useTranslations } from 'use-intl';
 
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
-import { useIsAdmin } from '@/stores/user-profile-store';
-import { isRetailerVisible } from '@korvanta/marketplace';
+import { useMarketStores } from '@/hooks/useMarketStores';
 import { STORE_FILTER_OPTIONS, type StoreFilter } from '@korvanta/utils/deals/storeFilters';
 
 import { ChoiceGrid, type ChoiceProps } from './parts/ChoiceGrid';
@@ -16,14 +15,11 @@ const STORES = STORE_FILTER_OPTIONS.map((value) => ({
 /** The stores of this market that this shopper may see. */
 export function StoreFilterOptions({ selectedOption, ...props }: ChoiceProps<StoreFilter>) {
   const t = useTranslations('components.filters.storeFilter');
-  const market = useMarketplaceCapabilities();
-  const isAdmin = useIsAdmin();
-  const retailers: readonly string[] = market.retailers;
+  const { retailers } = useMarketplaceCapabilities();
+  const visibleStores = useMarketStores();
   const onlyStore = retailers.length === 1 ? retailers[0] : undefined;
   const options = STORES.filter(({ value }) =>
-    value === 'all'
-      ? retailers.length > 1
-      : retailers.includes(value) && isRetailerVisible(market, value, isAdmin),
+    value === 'all' ? retailers.length > 1 : visibleStores.includes(value),
   ).map((store) => ({ ...store, label: t(`values.${store.value}`) }));
 
   return (

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { ContentState } from '@/components/design-system/ContentState';
+import { useHiddenStores } from '@/hooks/useHiddenStores';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { DealsList, type DealsListProps } from './DealsList';
@@ -19,6 +20,7 @@ interface NestedDealsListProps extends Omit<DealsListProps, 'deals'> {
 export function NestedDealsList({ categoryDeals, isLoading, error, onRetry, ...list }: NestedDealsListProps) {
   const common = useTranslations('common');
   const preferences = useTranslations('components.dealPreferences');
+  const hidden = useHiddenStores();
   if (categoryDeals.length > 0 && !isLoading) {
     // Another height takes a new list, which opens on the shopper's place.
     return <DealsList key={`${list.slug} ${list.itemHeight}`} deals={categoryDeals} {...list} />;
@@ -33,6 +35,7 @@ export function NestedDealsList({ categoryDeals, isLoading, error, onRetry, ...l
       </View>
     );
   }
+  const lookForMore = hasMore && onEndReached && { label: preferences('loadMore'), onPress: onEndReached };
   return error ? (
     <ContentState
       kind="error"
@@ -48,8 +51,8 @@ export function NestedDealsList({ categoryDeals, isLoading, error, onRetry, ...l
       kind="empty"
       placement="section"
       title={common('noDealsFound')}
-      description={common('noDealsDescription')}
-      action={hasMore && onEndReached ? { label: preferences('loadMore'), onPress: onEndReached } : undefined}
+      description={hidden?.reason ?? common('noDealsDescription')}
+      action={(!hidden?.isWholePage && lookForMore) || hidden?.wayOn}
       style={page}
       testID="top-deals-empty-state"
     />

@@ -9,6 +9,7 @@ import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
 import { DebugIndex } from '@/components/deal-list/DebugIndex';
 import { ListNote } from '@/components/deal-list/ListNote';
 import { LoadingMoreFooter } from '@/components/deal-list/LoadingMoreFooter';
+import { NothingFound } from '@/components/deal-list/NothingFound';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { RecyclingList } from '@/components/design-system/layout/RecyclingList';
 import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
@@ -184,7 +185,11 @@ export function CollectionScreenContent({
       case 'error':
         return <DealsError handleRefresh={() => void loadDeals(1)} />;
       case 'empty':
-        return <ListNote title={t('emptyFiltered.title')} hint={t('emptyFiltered.description')} />;
+        return (
+          <NothingFound>
+            <ListNote title={t('emptyFiltered.title')} hint={t('emptyFiltered.description')} />
+          </NothingFound>
+        );
       case 'itemsSectionTitle':
         return <ItemsSectionTitle title={creator?.itemsSectionTitle} />;
       case 'exploreDeals':

@@ -44,7 +44,8 @@ const rowIf = (isDue: boolean, _type: PlainKind, isSticky = false): CollectionRo
 
 function fallbackRows(inputs: CollectionRowInputs): CollectionRow[] {
   const { explores, deals, fallbackDeals, hasMore, isLoadingFallback, shouldShowFallbackDeals } = inputs;
-  if (!shouldShowFallbackDeals || (!explores && hasMore && deals.length > 0)) return [];
+  const hasAny = fallbackDeals.length > 0 || isLoadingFallback;
+  if (!shouldShowFallbackDeals || (!explores && (!hasAny || (hasMore && deals.length > 0)))) return [];
   const heading = deals.length > 0 ? 'moreFromCollection' : 'dealsFromCollection';
   return [
     { _type: explores ? 'exploreDeals' : heading, isSticky: explores },

@@ -3,6 +3,7 @@ import { useLocale, useTranslations } from 'use-intl';
 
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { formatPriceBound } from '@korvanta/utils/currency';
+import { maximumPriceText, priceRangeText } from '@korvanta/utils/deals/priceRangeText';
 import {
   PRICE_SLIDER_MAX,
   PRICE_VALUE_MAX,
@@ -11,7 +12,7 @@ import {
 } from '@korvanta/utils/deals/priceScale';
 
 import { RangeSlider } from './RangeSlider';
-import { steppedPrice, type Way } from './sliderMapping';
+import { steppedPrice } from './sliderMapping';
 import { Section } from '../parts/Section';
 
 interface PriceRangeProps {
@@ -35,16 +36,10 @@ export function PriceRange({
   const { currency } = useMarketplaceCapabilities();
   const minimum = minPrice || 0;
   const maximum = maxPrice < PRICE_VALUE_MAX ? maxPrice : PRICE_VALUE_MAX;
-  const from = formatPriceBound(minimum, currency, locale);
-  const isOpenEnded = maximum === PRICE_VALUE_MAX;
-  const to = formatPriceBound(maximum, currency, locale) + (isOpenEnded ? '+' : '');
-  const range = isOpenEnded && minimum >= maximum ? `${from}+` : `${from} - ${to}`;
 
   function handleChange(low: number, high: number) {
     if (!disabled) onPriceRangeChange(sliderToPrice(low), sliderToPrice(high));
   }
-
-  const stepped = (price: number, way: Way) => steppedPrice(price, way, PRICE_VALUE_MAX);
 
   function stepTo(low: number, high: number) {
     if (!disabled && low < high) onPriceRangeChange(low, high);
@@ -52,7 +47,10 @@ export function PriceRange({
 
   return (
     <View style={disabled && styles.dimmed}>
-      <Section title={showTitle ? t('title') : undefined} aside={range}>
+      <Section
+        title={showTitle ? t('title') : undefined}
+        aside={priceRangeText([minimum, maximum], ' - ', currency, locale, maximumPriceText)}
+      >
         <RangeSlider
           min={0}
           max={PRICE_SLIDER_MAX}
@@ -62,13 +60,15 @@ export function PriceRange({
           onValueChange={handleChange}
           lowControl={{
             label: `${t('label')}, ${t('min')}`,
-            valueText: from,
-            onStep: (way) => stepTo(stepped(minimum, way), maximum),
+            valueText: formatPriceBound(minimum, currency, locale),
+            onStep: (way) =>
+              stepTo(steppedPrice(minimum, way, PRICE_VALUE_MAX, [-Infinity, maximum]), maximum),
           }}
           highControl={{
             label: `${t('label')}, ${t('max')}`,
-            valueText: to,
-            onStep: (way) => stepTo(minimum, stepped(maximum, way)),
+            valueText: maximumPriceText(maximum, currency, locale),
+            onStep: (way) =>
+              stepTo(minimum, steppedPrice(maximum, way, PRICE_VALUE_MAX, [minimum, Infinity])),
           }}
           testID="price-slider"
         />

@@ -14,7 +14,14 @@ import { type SliderValues, useSliderGestures } from './useSliderGestures';
 
 const SPRING = { damping: 18, stiffness: 280, mass: 1 };
 
-const KEY_WAYS: Partial<Record<string, Way>> = { ArrowLeft: -1, ArrowDown: -1, ArrowRight: 1, ArrowUp: 1 };
+const KEY_WAYS: Partial<Record<string, Way>> = {
+  ArrowLeft: -1,
+  ArrowDown: -1,
+  ArrowRight: 1,
+  ArrowUp: 1,
+  Home: -Infinity,
+  End: Infinity,
+};
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 
 /** A thumb as keyboard and screen reader have it. */

@@ -1,4 +1,12 @@
-import { calcPos, nearerThumb, type Places, placeOfThumb, posToValue, steppedPrice } from './sliderMapping';
+import {
+  calcPos,
+  nearerThumb,
+  type Places,
+  placeOfThumb,
+  posToValue,
+  steppedPrice,
+  type Way,
+} from './sliderMapping';
 
 const PERCENT = { min: 0, max: 80, step: 5 };
 
@@ -24,12 +32,17 @@ test.each<[string, number, Places, string, number]>([
   expect([taken, placeOfThumb(taken, x, places, 300)]).toEqual([thumb, place]);
 });
 
+const FREE = [-Infinity, Infinity];
 test.each([
-  [0, -1, 0],
-  [0, 1, 5],
-  [125, -1, 100],
-  [750, 1, 999],
-  [999, 1, 999],
-] as const)('a step from %i by %i leads to %i', (price, way, next) =>
-  expect(steppedPrice(price, way, 999)).toBe(next),
+  [0, -1, FREE, 0],
+  [0, 1, FREE, 5],
+  [125, -1, FREE, 100],
+  [750, 1, FREE, 999],
+  [999, 1, FREE, 999],
+  [25, Infinity, FREE, 999],
+  [25, Infinity, [-Infinity, 150], 100],
+  [125, -Infinity, [25, Infinity], 30],
+  [0, -Infinity, FREE, 0],
+] as [number, Way, [number, number], number][])('from %i by %f within %j to %i', (price, way, free, next) =>
+  expect(steppedPrice(price, way, 999, free)).toBe(next),
 );

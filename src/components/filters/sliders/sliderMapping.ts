@@ -55,14 +55,20 @@ export function placeOfThumb(thumb: Thumb, x: number, { low, high }: Places, wid
   );
 }
 
-/** Down or up by one step, without a finger. */
-export type Way = -1 | 1;
+/** Down or up without a finger: by one step, or an infinite one to the end. */
+export type Way = -1 | 1 | typeof Infinity;
 
 const PRICE_STOPS = [0, 5, 10, 15, 20, 25, 30, 40, 50, 75, 100, 150, 200, 300, 500, 750];
 
-/** The next round price, up to `maximum`. At either end the price stays. */
-export function steppedPrice(price: number, way: Way, maximum: number): number {
-  const stops = [...PRICE_STOPS, maximum];
+/** The next round price, up to `maximum`, within what the other thumb allows. At either end the price stays. */
+export function steppedPrice(
+  price: number,
+  way: Way,
+  maximum: number,
+  [above, below]: [number, number],
+): number {
+  const stops = [...PRICE_STOPS, maximum].filter((stop) => above < stop && stop < below);
   const beyond = stops.filter((stop) => (stop - price) * way > 0);
-  return (way > 0 ? beyond[0] : beyond.at(-1)) ?? price;
+  const isNearestFirst = way > 0 === Number.isFinite(way);
+  return (isNearestFirst ? beyond[0] : beyond.at(-1)) ?? price;
 }

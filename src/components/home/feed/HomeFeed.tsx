@@ -87,7 +87,7 @@ export function HomeFeed(props: HomeFeedProps) {
   const { height } = useWindowDimensions();
   const { sideNavigation } = useWindowContentLayout();
   const safeArea = useSafeAreaInsets();
-  const { values: filters, resetFilters } = useFilters();
+  const { values: filters } = useFilters();
   const hasQuickActions = useHomeQuickActions().length > 0;
   const list = useRef<FlashListRef<HomeRow>>(null);
   useDevScrollRef(list);
@@ -143,7 +143,6 @@ export function HomeFeed(props: HomeFeedProps) {
     bar,
     showUpdating: isReloading && !isRefreshing && deals.length > 0,
     handleRefresh,
-    resetFilters,
     funnel: {
       allDealsRef: feed.visibleDealsRef,
       funnelQuery: buildBackendParamsFromFilters(filters).toString(),

@@ -4,8 +4,8 @@ import { DealListItem, type DealListItemProps } from '@/components/deal-card/Dea
 import { ExploreCardOverflowButton } from '@/components/deal-card/ExploreCardOverflowButton';
 import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
 import { DebugIndex } from '@/components/deal-list/DebugIndex';
+import { NothingFound } from '@/components/deal-list/NothingFound';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
-import { KorvantaEmpty } from '@/components/design-system/empty-states/KorvantaEmpty';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 
 import type { HomeContentSection } from '../homeContentSections';
@@ -20,7 +20,6 @@ export interface HomeRowInputs {
   bar: FilterBar;
   showUpdating: boolean;
   handleRefresh: () => void;
-  resetFilters: () => void;
   /** What the deal page needs to go on where the feed stands. */
   funnel: Pick<
     DealListItemProps,
@@ -36,7 +35,7 @@ interface HomeRowRendererProps {
 }
 
 export function HomeRowRenderer({ row, isPinnedCopy, inputs }: HomeRowRendererProps) {
-  const { sections, bar, showUpdating, handleRefresh, resetFilters, funnel } = inputs;
+  const { sections, bar, showUpdating, handleRefresh, funnel } = inputs;
   switch (row._type) {
     case 'listItem':
       return (
@@ -70,7 +69,7 @@ export function HomeRowRenderer({ row, isPinnedCopy, inputs }: HomeRowRendererPr
     case 'error':
       return <DealsError handleRefresh={handleRefresh} />;
     case 'emptyState':
-      return <KorvantaEmpty onResetFilters={resetFilters} />;
+      return <NothingFound />;
     case 'loading':
       return <DealListSkeleton />;
     case 'card':

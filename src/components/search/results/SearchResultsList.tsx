@@ -10,6 +10,7 @@ import { useRowPicturesAhead } from '@/components/deal-card/useRowPicturesAhead'
 import { DealListSkeleton } from '@/components/deal-list/DealListSkeleton';
 import { ListNote } from '@/components/deal-list/ListNote';
 import { LoadingMoreFooter } from '@/components/deal-list/LoadingMoreFooter';
+import { NothingFound } from '@/components/deal-list/NothingFound';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { FilterLoadingSpinner } from '@/components/design-system/filters/FilterLoadingSpinner';
 import {
@@ -146,7 +147,11 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
       case 'card':
         return row.element;
       case 'empty':
-        return <ListNote title={t('noResultsTitle')} hint={t('noResultsHint')} />;
+        return (
+          <NothingFound lockedStore={lockedStore}>
+            <ListNote title={t('noResultsTitle')} hint={t('noResultsHint')} />
+          </NothingFound>
+        );
       case 'moreFromBrand':
         if (brandFilter) return <SimilarBrandsHeader brandName={brandFilter} />;
         return <ListNote ruled title={t('endOfResultsTitle')} hint={t('endOfResultsGeneric')} />;

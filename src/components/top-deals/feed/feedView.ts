@@ -1,4 +1,4 @@
-import { visibleDeals } from '@/lib/deals/blockedStores';
+import { allowedCatalogParams, visibleDeals } from '@/lib/deals/blockedStores';
 
 import type { CollectionFeed } from './CollectionFeeds';
 
@@ -10,9 +10,11 @@ export interface TopFeedView {
 }
 
 export function viewOfFeed(feed: CollectionFeed, blockedStores: readonly string[]): TopFeedView {
-  const { deals, explore, loadingMore, boundaryIndex } = feed;
+  const { deals, explore, loadingMore, boundaryIndex, nextPage } = feed;
+  // The explore feed names no store, so that a blocked one can leave nothing to ask for.
+  const canExplore = allowedCatalogParams(new URLSearchParams(), blockedStores) !== null;
   return {
-    hasMore: explore?.hasMore ?? true,
+    hasMore: explore ? explore.hasMore : nextPage !== null || canExplore,
     loadingMore,
     boundaryIndex: boundaryIndex && visibleDeals(deals.slice(0, boundaryIndex), blockedStores).length,
   };

@@ -204,6 +204,16 @@ describe('the fallback', () => {
     expect(state().fallbackDeals).toHaveLength(40);
   });
 
+  test('goes on past a page of deals that already stand above', async () => {
+    const { loader, state } = openList(
+      { initialFilters, fallbackMode: 'always', filters: { ...initialFilters, percentageOff: 50 } },
+      (query) => (query.percentOff === '50' && query.page !== '1' ? [] : pageOf(query)),
+    );
+    await loader.loadDeals(1);
+    await settle();
+    expect(state()).toMatchObject({ fallbackPage: 3, isLoadingFallback: false });
+  });
+
   test('ends at its cap', async () => {
     const { loader, state } = openList(
       { initialFilters, selectedCollection, fallbackMode: 'explore', maxFallbackTotalItems: 40 },

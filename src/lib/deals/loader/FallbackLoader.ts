@@ -1,6 +1,6 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { api } from '@korvanta/api';
-import { appendUniqueDealVariants } from '@korvanta/utils/deals/dealKeys';
+import { appendUniqueDealVariants, withoutKnownVariants } from '@korvanta/utils/deals/dealKeys';
 import {
   type FilterState,
   haveFiltersChanged,
@@ -119,11 +119,13 @@ export class FallbackLoader {
       exploreVariant: inputs.ranking.exploreVariant,
       isCollectionPage,
     };
-    const fallbackDeals = page === 1 ? deals : [...this.store.getState().fallbackDeals, ...deals];
-    this.store.setState({
-      fallbackDeals,
-      fallbackPage: page + 1,
-      hasFallbackMore: !isLastPage(deals, filters, inputs) && fallbackDeals.length < maxFallbackTotalItems,
-    });
+    const { deals: mainDeals, fallbackDeals: former } = this.store.getState();
+    const fallbackDeals = page === 1 ? deals : [...former, ...deals];
+    const hasFallbackMore =
+      !isLastPage(deals, filters, inputs) && fallbackDeals.length < maxFallbackTotalItems;
+    this.store.setState({ fallbackDeals, fallbackPage: page + 1, hasFallbackMore });
+    // The list leaves out what it has shown above: such a page gives nothing to scroll towards the next.
+    const hasNews = withoutKnownVariants(mainDeals, deals).length > 0;
+    if (hasFallbackMore && !hasNews) return this.load(page + 1);
   }
 }
