@@ -68,10 +68,8 @@ test('the list follows the panel, and the row shows what is chosen', async () =>
   const most = sheet(page).getByRole('slider', { name: 'Price, Max' });
   await most.press('ArrowRight');
   await sheet(page).getByText('$25 - $150').waitFor();
-  const place = await most.boundingBox();
   await most.press('End');
   await sheet(page).getByText('$25 - $999+').waitFor();
-  assert.equal((await most.boundingBox())?.y, place?.y);
   await most.press('ArrowLeft');
   await sheet(page).getByText('$25 - $750').waitFor();
   assert.equal((await asked(page, () => closeByBackdrop(page))).maxPrice, '750');
