@@ -151,7 +151,7 @@ test('brands that fail leave the rest working; a set is saved, applied elsewhere
 });
 
 test('a list that blocked stores have emptied names them, and leads to where they are unblocked', async () => {
-  await app.control('PUT', 'settings', { geoCountry: 'DE' });
+  await app.control('PUT', 'settings', { geoCountry: 'GB' });
   const { page } = await app.visit('/shopping-preferences');
   await page.getByTestId('preferences-section-blockedStores').click();
   await page.getByTestId('preference-blockedStores-amazon').click();
