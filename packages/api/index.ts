@@ -14,7 +14,7 @@ export {
 } from '@korvanta/constants';
 
 export * from './backendTargets';
-export { applyBackendUrlFlag, type FlagsClient } from './backendUrlFlag';
+export { applyBackendUrlFlag } from './backendUrlFlag';
 export { isDevelopment } from './build';
 export { ApiClient, apiClient, createApiClient } from './client';
 export { type ApiConfig, createApiConfig, DEFAULT_API_CONFIG, validateApiConfig } from './config';
@@ -53,7 +53,7 @@ export * from './endpoints/dealQueries';
 export * from './endpoints/deals';
 export * from './endpoints/deeplink';
 export * from './endpoints/favorites';
-export { type DealsByKey, type RawDeal, transformPlatformDeal } from './endpoints/rawDealLists';
+export { type DealsByKey, transformPlatformDeal } from './endpoints/rawDealLists';
 export * from './endpoints/savings';
 export * from './endpoints/search';
 export * from './endpoints/tracking';

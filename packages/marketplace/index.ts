@@ -20,7 +20,6 @@ export {
   UK_MARKETPLACE_ID,
   type Market,
   type MarketplaceCapabilities,
-  type RetailerStatus,
 } from './markets';
 export { isRetailerVisible, parseRetailerStatus } from './retailerStatus';
 export {
