@@ -45,6 +45,14 @@ export interface ReportedEvent {
   properties: Record<string, unknown>;
 }
 
+interface Purchase {
+  userId: string;
+  event_id: string;
+  deal_hash: string;
+  occurred_at: string;
+  savings_amount: number;
+}
+
 /** One life of the backend, from a start or reset to the next: its clock, its records and its services. */
 export class Backend {
   readonly clock = new Clock();
@@ -59,6 +67,9 @@ export class Backend {
 
   /** Hashes of the deals that a shopper or a guest's device has seen. */
   readonly seenDeals = new Map<string, Set<string>>();
+
+  /** What shoppers have said that they bought, the newest first. */
+  readonly purchases: Purchase[] = [];
 
   /** ISO country from which every caller seems to call. */
   geoCountry: string | null = 'US';

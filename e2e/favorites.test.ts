@@ -60,6 +60,31 @@ test("a heart is the account's: refused, pressed twice, seen in a second browser
   await guest.close();
 });
 
+test('a guest’s heart is carried out after the sign-in, but not once they have left it', async () => {
+  const { page } = await app.visit('/home');
+  const hearts = page.getByTestId('like-button');
+  await hearts.nth(1).click();
+  await page.getByTestId('auth-mode-switch').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByTestId('auth-mode-switch').waitFor({ state: 'detached' });
+
+  const before = await likeRows();
+  await hearts.first().click();
+  await page.getByTestId('auth-mode-switch').click();
+  await button(page, 'continue with email').click();
+  await page.getByTestId('email-input').fill('theo@korvanta.example');
+  await page.getByTestId('password-input').fill('wrong');
+  await page.getByTestId('password-input').press('Enter');
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.locator('[data-testid=password-input]:focus').fill('theo-likes-deals');
+  const saved = answerTo(page, 'POST', 'liked_products');
+  await page.getByTestId('email-submit-button').click();
+  await saved;
+  await hearts.first().and(button(page, 'Unlike deal')).waitFor();
+  assert.equal(await likeRows(), before + 1);
+  await page.close();
+});
+
 test('a hidden deal leaves the list where it is and comes back, by "Undo" or when it is refused', async () => {
   const { page } = await app.visit('/home', { as: 'theo' });
   await goToFeed(page);

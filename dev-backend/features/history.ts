@@ -11,6 +11,7 @@ interface Interaction {
   event_id?: string;
   interaction_type?: string;
   deal_hash?: string;
+  properties?: { savings_amount?: number };
 }
 
 interface Entry {
@@ -99,13 +100,19 @@ export default defineFeature((backend) => {
     })
     .post('/deal-interactions', async (c) => {
       const principal = requirePrincipal(c);
-      const { event_id: id, interaction_type: type, deal_hash: hash } = await c.req.json<Interaction>();
+      const interaction = await c.req.json<Interaction>();
+      const { event_id: id, interaction_type: type, deal_hash: hash } = interaction;
       if (!id || !type || !hash) return refuse(400, 'event_id, interaction_type and deal_hash are needed');
       // A repeated delivery counts once.
       const isNew = !accepted.has(id);
       accepted.add(id);
       const kind = HISTORY_OF[type];
       if (isNew && kind) remember(principal, kind, hash);
+      if (isNew && type === 'deal_bought') {
+        const savings_amount = Number(interaction.properties?.savings_amount) || 0;
+        const purchase = { event_id: id, deal_hash: hash, occurred_at: clock.iso(), savings_amount };
+        backend.purchases.unshift({ userId: principal, ...purchase });
+      }
       if (isNew && type === 'deal_not_interested_undo') {
         const others = entriesOf(principal, 'skipped').filter((entry) => entry.deal_hash !== hash);
         history.set(`${principal} skipped`, others);

@@ -31,12 +31,13 @@ export default defineFeature((backend) => ({
     const random = new Random(`savings ${userId}`);
     const saver = SAVERS[shoppers.find(({ id }) => id === userId)?.email.split('@')[0] ?? ''];
     const count = saver?.count ?? 0;
-    const year = new Date(clock.now()).getUTCFullYear() - (saver?.yearsAgo ?? 0);
-    const start = Date.UTC(year, 0, 1);
-    const end = Math.min(clock.now(), Date.UTC(year + 1, 0, 1));
+    const thisYear = new Date(clock.now()).getUTCFullYear();
+    const seedYear = thisYear - (saver?.yearsAgo ?? 0);
+    const start = Date.UTC(seedYear, 0, 1);
+    const end = Math.min(clock.now(), Date.UTC(seedYear + 1, 0, 1));
     const deals = catalog.running(market);
 
-    const purchases = Array.from({ length: count }, () => start + random.next() * (end - start))
+    const seeded = Array.from({ length: count }, () => start + random.next() * (end - start))
       .sort((a, b) => b - a)
       .map((time, index) => {
         const deal = random.pick(deals);
@@ -52,18 +53,27 @@ export default defineFeature((backend) => ({
         };
       });
 
-    const counted = purchases.filter(({ currency }) => currency === money.currency);
+    const reported = backend.purchases.flatMap(({ userId: buyer, ...purchase }) => {
+      const deal = catalog.byHash(purchase.deal_hash);
+      if (buyer !== userId || deal?.market !== market) return [];
+      return [{ ...purchase, title: deal.title, currency: money.currency, category: deal.category }];
+    });
+    const year = reported.length > 0 ? thisYear : seedYear;
+    const purchases = [...reported, ...(year === seedYear ? seeded : [])];
+
     const sum = (list: typeof purchases) =>
-      rounded(list.reduce((total, { savings_amount: saved }) => total + saved, 0));
+      rounded(
+        list.reduce((total, item) => total + (item.currency === money.currency ? item.savings_amount : 0), 0),
+      );
     return c.json({
-      total_savings: rounded(sum(counted) * 1.4),
-      purchase_count: Math.round(count * 1.4),
+      total_savings: rounded(sum(seeded) * 1.4 + sum(reported)),
+      purchase_count: Math.round(count * 1.4) + reported.length,
       ...money,
       year,
-      yearly_savings: sum(counted),
-      yearly_purchase_count: count,
+      yearly_savings: sum(purchases),
+      yearly_purchase_count: purchases.length,
       monthly_savings: Array.from({ length: 12 }, (_, month) =>
-        sum(counted.filter(({ occurred_at: at }) => new Date(at).getUTCMonth() === month)),
+        sum(purchases.filter(({ occurred_at: at }) => new Date(at).getUTCMonth() === month)),
       ),
       yearly_percentile: saver?.percentile ?? null,
       monthly_percentile: saver ? cents(saver.percentile - 14.55) : null,

@@ -1,9 +1,12 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
+import { create } from 'zustand';
 
 import type { CommentThreadSource } from '@/lib/comments/commentThread';
 import { api } from '@korvanta/api';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { type CommentThread, useCommentThread } from './useCommentThread';
+import { useSelectedMarket } from './useMarketplace';
 
 export function useDealComments(asin: string, dealTitle?: string): CommentThread {
   const source = useMemo<CommentThreadSource>(
@@ -17,4 +20,15 @@ export function useDealComments(asin: string, dealTitle?: string): CommentThread
     [asin, dealTitle],
   );
   return useCommentThread(asin, source);
+}
+
+/** The totals of the threads that were opened: a list's deals keep the number that they came with. */
+const useSeenTotals = create<Record<string, number>>(() => ({}));
+
+export function useDealCommentCount(deal: ProductDeal, { hasLoaded, total }: CommentThread): number {
+  const key = `${useSelectedMarket()}:${deal.asin}`;
+  useEffect(() => {
+    if (hasLoaded) useSeenTotals.setState({ [key]: total });
+  }, [hasLoaded, key, total]);
+  return useSeenTotals((totals) => totals[key]) ?? deal.comments_count ?? 0;
 }

@@ -1,5 +1,7 @@
 import { createContext, useContext } from 'react';
 
+import { getLikeMarketplaceId } from '@/lib/likes/likedEntries';
+import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 /** None of these changes, or draws its holder again; to follow a like, take `useIsLiked` of the likes store. */
@@ -24,4 +26,18 @@ export function useLikes(): Likes {
   const likes = useContext(LikesContext);
   if (!likes) throw new Error('useLikes must be used within a LikesProvider');
   return likes;
+}
+
+/** For the heart of a guest: asks them to sign in, and then likes the deal, unless their account does already. */
+export function signInToLike(
+  likes: Likes,
+  deal: ProductDeal,
+  source?: string,
+  sourcePathBreakdown?: string[],
+) {
+  useAuthSheetStore.getState().presentAuthSheet('register', async () => {
+    await likes.refreshLikes();
+    if (likes.isLiked(deal.asin, getLikeMarketplaceId(deal))) return;
+    await likes.toggleLike(deal, undefined, source, sourcePathBreakdown);
+  });
 }

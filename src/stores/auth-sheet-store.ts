@@ -7,7 +7,10 @@ interface AuthSheetState {
   requestId: number;
   handledRequestId: number;
   dismissRequestId: number;
-  presentAuthSheet(mode?: AuthSheetMode): void;
+  /** What the shopper wanted when the sheet came up. */
+  wish?: () => void;
+  /** The wish is carried out once the shopper is signed in, and forgotten when they leave the sheet. */
+  presentAuthSheet(mode?: AuthSheetMode, wish?: () => void): void;
   /** True once for all requests that have come since it was last asked. */
   consumePresentRequest(): boolean;
   dismissAuthSheet(): void;
@@ -20,7 +23,7 @@ export const useAuthSheetStore = create<AuthSheetState>()((set, get) => ({
   handledRequestId: 0,
   dismissRequestId: 0,
 
-  presentAuthSheet: (mode = 'register') => set({ mode, requestId: get().requestId + 1 }),
+  presentAuthSheet: (mode = 'register', wish) => set({ mode, wish, requestId: get().requestId + 1 }),
 
   consumePresentRequest() {
     const { requestId, handledRequestId } = get();
@@ -29,5 +32,5 @@ export const useAuthSheetStore = create<AuthSheetState>()((set, get) => ({
     return true;
   },
 
-  dismissAuthSheet: () => set({ dismissRequestId: get().dismissRequestId + 1 }),
+  dismissAuthSheet: () => set({ wish: undefined, dismissRequestId: get().dismissRequestId + 1 }),
 }));

@@ -19,6 +19,7 @@ import { type CommunityFeedPage, type CommunityFeedRequest, listCommunityPosts }
 import {
   type CommunityPost,
   type CommunityPostKind,
+  communityPostOf,
   communityPostsOf,
   normalizeCommunityPostCategory,
   type RawCommunityPost,
@@ -127,7 +128,7 @@ export const communityEndpoints = {
     (client: ApiClient) =>
     async (id: string): Promise<{ post: CommunityPost }> => {
       const { post } = await client.get<{ post?: RawCommunityPost }>(postPath(id), undefined, READ);
-      return { post: normalizeCommunityPostCategory(required(post, 'post')) };
+      return { post: communityPostOf(required(post, 'post')) };
     },
 
   createPost:

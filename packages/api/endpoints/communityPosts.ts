@@ -1,6 +1,6 @@
 import type { CommunityCategory } from '@korvanta/constants';
 import { normalizeCommunityCategory } from '@korvanta/utils/deals/dealCategories';
-import { isText } from '@korvanta/utils/texts';
+import { asText, isText } from '@korvanta/utils/texts';
 
 import { isPlainRecord } from '../records';
 import { type AuthorFields, withReadableAuthor } from './comments';
@@ -38,6 +38,10 @@ export const normalizeCommunityPostCategory = (post: RawCommunityPost): Communit
   ...withReadableAuthor(post),
   category: normalizeCommunityCategory(post.category) ?? 'other',
 });
+
+/** A post on its own shows what it has, also without a title. */
+export const communityPostOf = (post: RawCommunityPost): CommunityPost =>
+  normalizeCommunityPostCategory({ ...post, title: asText(post.title) ?? '', body: asText(post.body) });
 
 /** An entry without a title costs neither the others nor the page. */
 export const communityPostsOf = (list: RawCommunityPost[] | null | undefined): CommunityPost[] =>

@@ -385,6 +385,8 @@ describe('community posts', () => {
     answerWith({ posts: [null, untitled, post(1, '', ' Electronics '), post(1, '', 'odd'), post(1, '')] });
     const { posts } = await api.community.listPosts();
     expect(posts.map(({ category }) => category)).toEqual(['tech', 'other', 'other']);
+    answerWith({ post: { ...untitled, body: 'Still here' } });
+    expect((await api.community.getPost('p')).post).toMatchObject({ title: '', body: 'Still here' });
   });
 
   test('stand in forums, which a backend may not serve yet', async () => {

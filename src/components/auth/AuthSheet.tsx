@@ -17,7 +17,8 @@ interface AuthSheetProps {
 
 /** The sign-in form in a sheet; each opening has an empty form. */
 export function AuthSheet({ visible, mode, onClose }: AuthSheetProps) {
-  // The link of a mail signs in past the form, which then has nothing left to ask.
+  // The link of a mail signs in past the form, which then has nothing left to ask. The form's own success comes
+  // before the shopper does, and `onClose` is to find them there.
   const userId = useAuth().user?.id;
   const formerUserId = useRef(userId);
   const close = useEffectEvent(onClose);
@@ -34,7 +35,7 @@ export function AuthSheet({ visible, mode, onClose }: AuthSheetProps) {
       handleComponent={Handle}
     >
       <BottomSheetScrollView keyboardShouldPersistTaps="handled">
-        <AuthForm mode={mode} onAuthSuccess={onClose} />
+        <AuthForm mode={mode} onAuthSuccess={() => userId && onClose()} />
       </BottomSheetScrollView>
     </AppBottomSheet>
   );

@@ -67,7 +67,16 @@ export function PasswordField(props: Omit<FormFieldProps, 'trailing'>) {
       <EyeIcon size={20} color={greys.muted} />
     </AppPressable>
   );
-  return <FormField autoComplete="current-password" {...props} secureTextEntry={!isShown} trailing={eye} />;
+  return (
+    <FormField
+      autoComplete="current-password"
+      // A wrong one is corrected where it stands.
+      submitBehavior={props.onSubmitEditing && 'submit'}
+      {...props}
+      secureTextEntry={!isShown}
+      trailing={eye}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

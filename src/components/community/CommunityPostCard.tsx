@@ -62,8 +62,8 @@ export const CommunityPostCard = memo(function CommunityPostCard({
     ? null
     : (findCommunityArticleLink(post.body) ?? findCommunityArticleLink(post.title));
   const body = article && post.body ? withoutArticleLink(post.body, article.match) : post.body;
-  // A title that only repeats the deal below it gives its place to the author's own words.
-  const leadsWithBody = Boolean(body) && isProductTitle(post.title, deal);
+  // A title that is missing, or only repeats the deal below it, gives its place to the author's own words.
+  const leadsWithBody = Boolean(body) && (!post.title || isProductTitle(post.title, deal));
   const lines = isDetail ? undefined : 3;
   const Deal = isDetail ? CommunityDealCard : CommunityDealAttachment;
   const open = onOpenPost && (() => onOpenPost(post));

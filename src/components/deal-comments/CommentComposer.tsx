@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, type TextInput, View } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
@@ -37,7 +37,6 @@ export function CommentComposer(props: Props) {
   const { replyingTo, editing, isSubmitting, isAuthed, errorMessage, onRequireAuth } = props;
   const t = useTranslations('components.deals.comments');
   const insets = useSafeAreaInsets();
-  const field = useRef<TextInput>(null);
   const [text, setText] = useState(editing?.comment_text ?? '');
 
   const canSubmit = !isSubmitting && hasCommentLength(text) && text.trim() !== editing?.comment_text.trim();
@@ -48,13 +47,6 @@ export function CommentComposer(props: Props) {
   async function submit() {
     if (!isAuthed) onRequireAuth();
     else if (canSubmit && (await props.onSubmit(text.trim()))) setText('');
-  }
-
-  function askGuestToSignIn() {
-    if (isAuthed) return;
-    // Or the focus would come back when sign-in closes, and open it again.
-    field.current?.blur();
-    onRequireAuth();
   }
 
   return (
@@ -91,19 +83,29 @@ export function CommentComposer(props: Props) {
             style={styles.avatar}
           />
         )}
-        <SheetTextInput
-          ref={field}
-          testID="comment-composer-input"
-          accessibilityLabel={hint}
-          placeholder={hint}
-          value={text}
-          onChangeText={setText}
-          onFocus={askGuestToSignIn}
-          maxLength={COMMENT_MAX_LENGTH}
-          readOnly={isSubmitting}
-          multiline
-          style={[styles.field, GROWING_FIELD]}
-        />
+        {isAuthed ? (
+          <SheetTextInput
+            testID="comment-composer-input"
+            accessibilityLabel={hint}
+            placeholder={hint}
+            value={text}
+            onChangeText={setText}
+            maxLength={COMMENT_MAX_LENGTH}
+            readOnly={isSubmitting}
+            multiline
+            style={[styles.field, styles.text, GROWING_FIELD]}
+          />
+        ) : (
+          // A field would ask whoever merely passes it by keyboard to sign in.
+          <AppPressable
+            accessibilityRole="button"
+            testID="comment-composer-input"
+            onPress={onRequireAuth}
+            style={styles.field}
+          >
+            <AppText style={[styles.text, styles.muted]}>{text || hint}</AppText>
+          </AppPressable>
+        )}
         <AppPressable
           accessibilityRole="button"
           accessibilityLabel={label}
@@ -154,11 +156,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 10,
     borderRadius: 20,
-    fontSize: 15,
-    lineHeight: 20,
-    color: greys.ink,
     backgroundColor: greys.fill,
   },
+  text: { fontSize: 15, lineHeight: 20, color: greys.ink },
   submit: {
     minWidth: 60,
     height: 40,

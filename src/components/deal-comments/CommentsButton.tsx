@@ -7,7 +7,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { Box } from '@/components/design-system/Box';
 import { MessageCircle } from '@/components/design-system/firstIcons';
 import { greys } from '@/components/design-system/greys';
-import { useDealComments } from '@/hooks/useDealComments';
+import { useDealCommentCount, useDealComments } from '@/hooks/useDealComments';
 import { useFeatureFlag } from '@/hooks/useFeatureFlag';
 import { useSheetCode } from '@/hooks/useSheetCode';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
@@ -24,14 +24,13 @@ export function CommentsButton({ deal }: { deal: ProductDeal }) {
   const isEnabled = useFeatureFlag(FEATURE_FLAG_KEYS.DEAL_COMMENTS) === true;
   const asin = deal.asin ?? '';
   const thread = useDealComments(asin, deal.title);
+  const count = useDealCommentCount(deal, thread);
   // Lists reuse the button: its sheet goes with the deal that it was opened for.
   const [opened, setOpened] = useState<{ asin: string; visible: boolean }>();
   if (opened && opened.asin !== asin) setOpened(undefined);
   const sheet = { visible: opened?.visible ?? false, onClose: () => setOpened({ asin, visible: false }) };
   const code = useSheetCode(loadSheet, sheet);
   if (!isEnabled) return null;
-
-  const count = thread.hasLoaded ? thread.total : (deal.comments_count ?? 0);
 
   function open() {
     thread.loadInitial();

@@ -57,14 +57,31 @@ export function SheetFocusTrap() {
       if (document.activeElement === document.body && open.at(-1) === sheet)
         sheet!.focus({ preventScroll: true });
     }
-    const afterLeaving = ({ relatedTarget }: FocusEvent) => relatedTarget || setTimeout(takeDroppedFocus);
+    // A button loses the focus while it is busy, and gets it back afterwards.
+    let busy: Element | null = null;
+    function returnToBusy() {
+      if (document.activeElement === sheet && busy?.matches(':enabled')) (busy as HTMLElement).focus();
+    }
+    function noteArrival({ target }: FocusEvent) {
+      if (target === sheet) returnToBusy();
+      else busy = target as Element;
+    }
+    function afterLeaving({ target, relatedTarget }: FocusEvent) {
+      if (target === busy && !busy?.matches(':disabled')) busy = null;
+      if (!relatedTarget) setTimeout(takeDroppedFocus);
+    }
+    sheet.addEventListener('focusin', noteArrival);
     sheet.addEventListener('focusout', afterLeaving);
-    const steps = new MutationObserver(takeDroppedFocus);
-    steps.observe(sheet, { childList: true, subtree: true });
+    const steps = new MutationObserver(() => {
+      takeDroppedFocus();
+      returnToBusy();
+    });
+    steps.observe(sheet, { childList: true, subtree: true, attributeFilter: ['disabled'] });
 
     document.addEventListener('keydown', keepInside);
     return () => {
       steps.disconnect();
+      sheet.removeEventListener('focusin', noteArrival);
       sheet.removeEventListener('focusout', afterLeaving);
       document.removeEventListener('keydown', keepInside);
       open.splice(open.indexOf(sheet), 1);

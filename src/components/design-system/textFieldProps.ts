@@ -17,7 +17,9 @@ export function textFieldProps({
   className: _className,
   ...props
 }: AppTextInputProps) {
-  return { ...props, allowFontScaling, placeholderTextColor, style: [FIELD, style] };
+  // Browsers know the wish to stay in the field by its older name alone.
+  const stays = props.submitBehavior === 'submit' && { blurOnSubmit: false };
+  return { ...props, ...stays, allowFontScaling, placeholderTextColor, style: [FIELD, style] };
 }
 
 /** A browser would frame a field on every tap; the caret tells where one writes. */

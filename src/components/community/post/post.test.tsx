@@ -1,6 +1,7 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 
 import { useDealComments } from '@/hooks/useDealComments';
+import { subscribeCommunityPostUpdates } from '@/lib/community/postUpdates';
 import { communityPost } from '@/testing/communityPost';
 import { renderScreen } from '@/testing/renderScreen';
 import { api, type CommentPage, type CommunityComment } from '@korvanta/api';
@@ -57,6 +58,20 @@ test('among 300 comments, typing draws none again, and a reaction one, with one 
   expect(react).toHaveBeenCalledTimes(1);
   expect(new Set(mockDrawn.filter((id) => id !== 'post'))).toEqual(new Set(['c1']));
 }, 30_000);
+
+test('a visit tells the lists how the votes stand by now', async () => {
+  jest.spyOn(api.community, 'getPost').mockResolvedValue({ post: { ...communityPost('p'), vote_score: 52 } });
+  jest.spyOn(api.community, 'listComments').mockResolvedValue({ comments: comments.slice(0, 3), total: 3 });
+  const told = jest.fn();
+  const leave = subscribeCommunityPostUpdates(told);
+  renderScreen(<CommunityPostScreen />);
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  leave();
+  expect(told.mock.calls.map(([{ patch }]) => patch)).toMatchObject([
+    { vote_score: 52 },
+    { comment_count: 3 },
+  ]);
+});
 
 test('a late answer for one deal never shows below the next', async () => {
   let answer = (_: CommentPage) => {};

@@ -7,10 +7,13 @@ import { api, type CommunityPost, statusCodeOf } from '@korvanta/api';
 
 import { usePageRecord } from '../page/usePageRecord';
 
-/** Null for a post that is gone. */
+/** Null for a post that is gone. The lists that show it learn how its votes stand by now. */
 async function getCommunityPost(id: string): Promise<CommunityPost | null> {
   try {
-    return (await api.community.getPost(id)).post;
+    const { post } = await api.community.getPost(id);
+    const { my_vote, vote_score } = post;
+    publishCommunityPostUpdate({ type: 'patch', postId: id, patch: { my_vote, vote_score } });
+    return post;
   } catch (error) {
     if (statusCodeOf(error) === 404 || /\bHTTP 404\b/.test(String(error))) return null;
     throw error;

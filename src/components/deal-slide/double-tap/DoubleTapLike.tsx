@@ -2,11 +2,10 @@ import { type PropsWithChildren, type RefObject, useRef, useState } from 'react'
 import { View } from 'react-native';
 
 import { useAuth } from '@/hooks/useAuth';
-import { useLikes } from '@/hooks/useLikes';
+import { signInToLike, useLikes } from '@/hooks/useLikes';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { getLikeMarketplaceId } from '@/lib/likes/likedEntries';
 import { triggerSelection } from '@/lib/platform/haptics';
-import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { createDoubleTapTracker, type Point } from './doubleTap';
@@ -41,7 +40,7 @@ const isWithin = ({ x, y }: Point, box: Point & { width: number; height: number 
 /** A double tap on a slide likes its deal, at the moment that the hearts reach the button. It never unlikes. */
 export function DoubleTapLike({ deal, slideRef, likeTargetRef, children, ...props }: DoubleTapLikeProps) {
   const { user } = useAuth();
-  const { isLiked, toggleLike } = useLikes();
+  const likes = useLikes();
   const lastId = useRef(0);
   const [bursts, setBursts] = useState<DoubleTapBurst[]>([]);
 
@@ -51,7 +50,7 @@ export function DoubleTapLike({ deal, slideRef, likeTargetRef, children, ...prop
     const button = likeTargetRef.current?.getBoundingClientRect();
     // Two presses on the heart itself give and take back.
     if (!deal.asin || (button && isWithin(finger, button))) return;
-    if (!user) return useAuthSheetStore.getState().presentAuthSheet('register');
+    if (!user) return signInToLike(likes, deal, ...origin());
     triggerSelection();
     const slide = slideRef.current?.getBoundingClientRect() ?? { x: 0, y: 0 };
     const start = { x: finger.x - slide.x, y: finger.y - slide.y };
@@ -63,10 +62,12 @@ export function DoubleTapLike({ deal, slideRef, likeTargetRef, children, ...prop
   });
   const [listeners] = useState(() => tapListeners(createDoubleTapTracker({ secondTouch, doubleTap })));
 
+  const origin = () => [props.getAnalyticsSource?.(), props.getAnalyticsSourcePathBreakdown?.()] as const;
+
   /** A list may have given the slide another deal while the hearts flew. */
   function like({ asin }: DoubleTapBurst) {
-    if (asin !== deal.asin || isLiked(asin, getLikeMarketplaceId(deal))) return;
-    void toggleLike(deal, undefined, props.getAnalyticsSource?.(), props.getAnalyticsSourcePathBreakdown?.());
+    if (asin !== deal.asin || likes.isLiked(asin, getLikeMarketplaceId(deal))) return;
+    void likes.toggleLike(deal, undefined, ...origin());
   }
 
   return (

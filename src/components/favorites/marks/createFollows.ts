@@ -40,10 +40,13 @@ export function createFollows(isSignedIn: boolean) {
     );
   }
 
+  const heldAs = ({ type, slug }: FavoriteItem) =>
+    store.getState()[listOf(type)].find((item) => item.slug === slug);
+
   /** Gives whether a new follow was saved; rejects after taking a refused change back. */
   async function toggle(item: FavoriteItem): Promise<boolean> {
     const list = listOf(item.type);
-    const held = store.getState()[list].find(({ slug }) => slug === item.slug);
+    const held = heldAs(item);
     const show = (isFollowed: boolean) => {
       const others = store.getState()[list].filter(({ slug }) => slug !== item.slug);
       store.setState({ [list]: isFollowed ? [held ?? { ...item }, ...others] : others });
@@ -69,5 +72,5 @@ export function createFollows(isSignedIn: boolean) {
     guard = new PressGuard();
   }
 
-  return { store, refresh, toggle, leave };
+  return { store, heldAs, refresh, toggle, leave };
 }

@@ -1,10 +1,9 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { useLikes } from '@/hooks/useLikes';
+import { signInToLike, useLikes } from '@/hooks/useLikes';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { getLikeMarketplaceId } from '@/lib/likes/likedEntries';
-import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 import { useIsLiked, useLikeCount } from '@/stores/likes-store';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -28,16 +27,18 @@ export interface DealHeartProps {
 export function useDealHeart(props: DealHeartProps) {
   const { deal, size = 24, likedColor = 'red', fillColor, likedFillColor = 'red' } = props;
   const t = useTranslations('components.deals.productCard.accessibility');
-  const { toggleLike } = useLikes();
+  const likes = useLikes();
   const marketplaceId = getLikeMarketplaceId(deal, useSelectedMarket());
   const selected = useIsLiked(deal.asin, marketplaceId);
   const count = useLikeCount(deal.asin, marketplaceId) ?? likesCountOf(deal);
 
   function onPress() {
-    if (!hasLikesOwner()) return useAuthSheetStore.getState().presentAuthSheet('register');
-    if (props.onPress) return props.onPress();
+    const isSignedIn = hasLikesOwner();
+    if (isSignedIn && props.onPress) return props.onPress();
     const source = props.getAnalyticsSource?.() || undefined;
-    void toggleLike(deal, undefined, source, props.getAnalyticsSourcePathBreakdown?.());
+    const breakdown = props.getAnalyticsSourcePathBreakdown?.();
+    if (isSignedIn) void likes.toggleLike(deal, undefined, source, breakdown);
+    else signInToLike(likes, deal, source, breakdown);
   }
 
   return {
