@@ -25,14 +25,7 @@ export function FavoritesProvider({ children }: PropsWithChildren) {
   // Also with each renewal of the session, which brings in what other devices have followed.
   useEffect(() => void follows.refresh(), [follows, user]);
 
-  /** Once a guest who pressed is signed in: the account may follow it already. */
-  const followAsMember = useStableHandler(async (item: FavoriteItem) => {
-    await follows.refresh();
-    if (!follows.heldAs(item)) await toggleFavorite(item).catch(() => {});
-  });
-  const toggleFavorite = useStableHandler(async (item: FavoriteItem) => {
-    if (!user)
-      return useAuthSheetStore.getState().presentAuthSheet('register', () => void followAsMember(item));
+  const toggleAsMember = useStableHandler(async (item: FavoriteItem) => {
     const isNew = await follows.toggle(item).catch((failure) => {
       void toastOfMark(t('saveFailed'), { tone: 'error' });
       throw failure;
@@ -41,6 +34,15 @@ export function FavoritesProvider({ children }: PropsWithChildren) {
     const name = item.name?.trim();
     const thanks = name ? t('collectionLiked', { name }) : t('collectionLikedFallback');
     void toastOfMark(thanks, { tone: 'success', duration: TOAST_MS });
+  });
+  /** Once a guest who pressed is signed in: the account may follow it already. */
+  const followAsMember = useStableHandler(async (item: FavoriteItem) => {
+    await follows.refresh();
+    if (!follows.heldAs(item)) await toggleAsMember(item).catch(() => {});
+  });
+  const toggleFavorite = useStableHandler(async (item: FavoriteItem) => {
+    if (user) return toggleAsMember(item);
+    useAuthSheetStore.getState().presentAuthSheet('register', () => void followAsMember(item));
   });
 
   const favorites: Favorites = {

@@ -44,6 +44,7 @@ export function DoubleTapLike({ deal, slideRef, likeTargetRef, children, ...prop
   const lastId = useRef(0);
   const [bursts, setBursts] = useState<DoubleTapBurst[]>([]);
 
+  const origin = () => [props.getAnalyticsSource?.(), props.getAnalyticsSourcePathBreakdown?.()] as const;
   const secondTouch = useStableHandler(props.onDoubleTap);
   const doubleTap = useStableHandler((finger: Point) => {
     props.onDoubleTap();
@@ -61,8 +62,6 @@ export function DoubleTapLike({ deal, slideRef, likeTargetRef, children, ...prop
     setBursts([...bursts, { id: lastId.current, asin: deal.asin, start, end }]);
   });
   const [listeners] = useState(() => tapListeners(createDoubleTapTracker({ secondTouch, doubleTap })));
-
-  const origin = () => [props.getAnalyticsSource?.(), props.getAnalyticsSourcePathBreakdown?.()] as const;
 
   /** A list may have given the slide another deal while the hearts flew. */
   function like({ asin }: DoubleTapBurst) {
