@@ -96,16 +96,25 @@ export default defineFeature(({ clock }) => {
         }),
         setting('home_quick_actions', {
           items: [
-            shortcut('explore', 'Explore', 'Explorar', { type: 'explore' }),
-            shortcut('weekly-giveaway', 'Weekly Giveaway', 'Sorteo semanal', { type: 'giveaway' }),
-            shortcut('ending-soon', 'Ending Soon', 'Terminan pronto', {
+            shortcut('explore', 'Explore', 'Explorar', 'Entdecken', { type: 'explore' }),
+            shortcut('weekly-giveaway', 'Weekly Giveaway', 'Sorteo semanal', 'Gewinnspiel der Woche', {
+              type: 'giveaway',
+            }),
+            shortcut('ending-soon', 'Ending Soon', 'Terminan pronto', 'Endet bald', {
               type: 'collection',
               slug: 'ending_soon',
             }),
-            shortcut('name-brands', 'Name Brands', null, { type: 'url', url: 'korvanta://name-brand-deals' }),
-            shortcut('all-collections', 'All Collections', 'Colecciones', { type: 'all_collections' }),
+            shortcut('name-brands', 'Name Brands', null, 'Marken', {
+              type: 'url',
+              url: 'korvanta://name-brand-deals',
+            }),
+            shortcut('all-collections', 'All Collections', 'Colecciones', 'Alle Kollektionen', {
+              type: 'all_collections',
+            }),
             {
-              ...shortcut('stores', 'View all stores', 'Ver tiendas', { type: 'view_all_stores' }),
+              ...shortcut('stores', 'View all stores', 'Ver tiendas', 'Alle Shops', {
+                type: 'view_all_stores',
+              }),
               enabled: false,
             },
           ],
@@ -234,9 +243,9 @@ const booking = (now: number, market: string, kind: string, value: string) => ({
   ends_at: new Date(now + DAY / 2).toISOString(),
 });
 
-const shortcut = (id: string, en: string, es: string | null, target: object) => ({
+const shortcut = (id: string, en: string, es: string | null, de: string, target: object) => ({
   id,
-  label: { en, es },
+  label: { en, es, de },
   enabled: true,
   target,
 });

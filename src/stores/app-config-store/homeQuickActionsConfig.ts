@@ -9,7 +9,7 @@ export type QuickActionTarget =
 
 export interface QuickActionItem {
   id: string;
-  label: { en: string; es: string | null };
+  label: { en: string; es: string | null; de?: string | null };
   enabled: boolean;
   target: QuickActionTarget;
 }
@@ -42,6 +42,7 @@ const isItem = (value: unknown) =>
   isRecord(value.label) &&
   isText(value.label.en) &&
   isTextOrNull(value.label.es) &&
+  isTextOrNull(value.label.de ?? null) &&
   typeof value.enabled === 'boolean' &&
   isTarget(value.target);
 

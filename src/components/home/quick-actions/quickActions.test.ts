@@ -16,6 +16,7 @@ const BUILT_IN = ['explore', 'weeklyGiveaway', 'dealCalendar', 'endingSoon', 'al
 
 test.each<[string, QuickActionItem[], string, string[]]>([
   ['Spanish', [item()], 'es-MX', ['Ofertas']],
+  ['German label', [item({ label: { en: 'Deals', es: null, de: 'Angebote' } })], 'de', ['Angebote']],
   ['blank Spanish', [item({ label: { en: 'Deals', es: ' ' } })], 'es', ['Deals']],
   ['German', [item(), item({ enabled: false })], 'de', ['Deals']],
   ['nothing usable', [item({ enabled: false }), item({ label: { en: ' ', es: 'Ofertas' } })], 'es', BUILT_IN],

@@ -61,9 +61,10 @@ export function resolveHomeQuickActions(
       route: quickActionTargetToRoute(target),
     }));
   }
+  const language = (['es', 'de'] as const).find((known) => locale.startsWith(known)) ?? 'en';
   return items.map(({ id, label, target }) => ({
     id,
-    label: (locale.startsWith('es') && label.es?.trim()) || label.en.trim(),
+    label: label[language]?.trim() || label.en.trim(),
     route: quickActionTargetToRoute(target),
   }));
 }
