@@ -157,11 +157,22 @@ test('a list that blocked stores have emptied names them, and leads to where the
   await page.getByTestId('preference-blockedStores-amazon').click();
   await page.getByTestId('save-shopping-preferences').click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  for (const address of ['/top', '/tech']) {
+  for (const address of [
+    '/top',
+    '/tech',
+    '/name-brand-category?category=clothing',
+    '/brand-funnel?brandName=Ardisse',
+  ]) {
     await page.goto(app.url + address);
     await page.getByText('Deals from Amazon are hidden by your shopping preferences.').waitFor();
     assert.equal(await page.getByRole('button', { name: /Reset filters|Look for more deals/ }).count(), 0);
   }
   await button(page, 'Manage shopping preferences').click();
   await page.waitForURL(/shopping-preferences/);
+  await page.getByTestId('preferences-section-blockedStores').click();
+  await page.getByTestId('preference-blockedStores-amazon').click();
+  await page.getByTestId('save-shopping-preferences').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await button(page, 'Go back').click();
+  await page.getByTestId('deal-slide-price').first().waitFor();
 });

@@ -18,6 +18,7 @@ import { SearchBarHome } from '@/components/search/SearchBarHome';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useDevScrollRef } from '@/hooks/useDevScrollRef';
+import { useHiddenStores } from '@/hooks/useHiddenStores';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { navigateToCollectionOnce } from '@/lib/collections/collectionNavigation';
@@ -38,6 +39,7 @@ import {
 } from './category/nameBrandPages';
 import { useNameBrandShelves } from './category/useNameBrandShelves';
 import { LoadFailure } from './LoadFailure';
+import { useNameBrandCategoryName } from './useNameBrandCategoryName';
 
 const DEFAULT_COLOR = '#E59BBE';
 const VIEWABILITY = { itemVisiblePercentThreshold: 20 };
@@ -66,6 +68,8 @@ export function NameBrandCategory() {
   const { category = '', color } = params;
   const title = params.title || (ownEntry(NAME_BRAND_CATEGORY_TITLES, category) ?? 'Name Brand');
   const { status, shelves, isLoadingMore, loadMore, retry } = useNameBrandShelves(category);
+  const nameOf = useNameBrandCategoryName();
+  const hiddenStores = useHiddenStores();
   const labelOf = ({ brand }: NameBrandShelf) => brand?.brandName ?? t('topPicksTitle');
 
   const reportView = useEffectEvent(() =>
@@ -77,7 +81,7 @@ export function NameBrandCategory() {
 
   function openTopPicks(shelf: Collection) {
     const source = getCurrentSource();
-    const collection = { ...shelf, title, types: ['name_brand'], metadata: { color } };
+    const collection = { ...shelf, title: nameOf(category), types: ['name_brand'], metadata: { color } };
     if (!navigateToCollectionOnce(router, collection, { from: [source, category] })) return;
     track('clicked_collection', { collection_slug: shelf.slug, source, action: 'view_all_top_picks' });
   }
@@ -141,8 +145,8 @@ export function NameBrandCategory() {
       <ContentState
         kind="empty"
         title={common('noDealsFound')}
-        description={common('noDealsDescription')}
-        action={{ label: common('goBack'), onPress: goBack }}
+        description={hiddenStores?.reason ?? common('noDealsDescription')}
+        action={hiddenStores?.wayOn ?? { label: common('goBack'), onPress: goBack }}
         testID="name-brand-category-empty"
       />
     ) : status === 'error' ? (

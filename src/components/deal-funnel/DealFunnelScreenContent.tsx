@@ -16,6 +16,7 @@ import { BrandFunnelActionsSheet } from './BrandFunnelActionsSheet';
 import { DealFunnelHeader } from './DealFunnelHeader';
 import { DealFunnelLoadingSkeleton } from './DealFunnelLoadingSkeleton';
 import { isRequestedDeal } from './feed/funnelItems';
+import { EmptyFunnel } from './page/EmptyFunnel';
 import { FunnelNotice } from './page/FunnelNotice';
 import { FunnelPager } from './page/FunnelPager';
 import { browsingText, type FunnelRoute, isAvailableIn, readFunnelRoute } from './page/funnelRoute';
@@ -102,7 +103,7 @@ function AvailableDealFunnelScreenContent({
     if (feed.error) {
       return <FunnelNotice kind="failed" onBack={goBack} onRetry={feed.canRetry ? feed.retry : undefined} />;
     }
-    if (feed.items.length === 0) return <FunnelNotice kind="empty" onBack={goBack} />;
+    if (feed.items.length === 0) return <EmptyFunnel onBack={goBack} onRetry={feed.retry} />;
     return (
       <FunnelPager
         key={feed.id}

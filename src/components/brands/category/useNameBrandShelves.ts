@@ -1,6 +1,8 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 
+import { useBlockedStores } from '@/hooks/useDealPreferences';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { visibleDeals } from '@/lib/deals/blockedStores';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { FOR_ONE_VISIT, queryClient } from '@/lib/queryClient';
 import { api } from '@korvanta/api';
@@ -17,8 +19,9 @@ async function fetchPage(category: string | undefined, page: number) {
   }
 }
 
-/** The shelves of a category, page by page until one brings no brand. */
+/** The shelves of a category, page by page until one brings no brand. Those that blocked stores have emptied are left out. */
 export function useNameBrandShelves(category: string | undefined) {
+  const blockedStores = useBlockedStores();
   const queryKey = ['name-brand-category', useSelectedMarket(), category];
   const { data, status, isFetching, isFetchingNextPage, hasNextPage, fetchNextPage } = useInfiniteQuery(
     {
@@ -30,9 +33,12 @@ export function useNameBrandShelves(category: string | undefined) {
     },
     queryClient,
   );
+  const shelves = status === 'success' ? shelvesOf(data.pages) : [];
   return {
     status,
-    shelves: status === 'success' ? shelvesOf(data.pages) : [],
+    shelves: shelves.filter(
+      ({ deals }) => deals.length === 0 || visibleDeals(deals, blockedStores).length > 0,
+    ),
     isLoadingMore: isFetchingNextPage,
     loadMore: () => void (status === 'success' && hasNextPage && !isFetching && fetchNextPage()),
     /** Starts again at the first page. */

@@ -13,9 +13,9 @@ import type { NameBrandCategorySummary } from '@korvanta/api';
 import type { BackendDeal } from '@korvanta/utils';
 import { clamp } from '@korvanta/utils/clamp';
 import { getAmazonImageUrl } from '@korvanta/utils/deals/retailerImages';
-import { capitalized } from '@korvanta/utils/texts';
 
 import { getNameBrandCategoryColor, TINTED_CARD_INK } from '../tintedCards';
+import { useNameBrandCategoryName } from '../useNameBrandCategoryName';
 import { OUTER_PADDING, PICTURE_PROPORTION, WIDEST_CARD } from './nameBrandLayout';
 import { TintedCard } from './TintedCard';
 
@@ -51,12 +51,13 @@ export const BrandCategoryCard = memo(function BrandCategoryCard(props: BrandCat
     inGrid,
   } = props;
   const t = useTranslations('components.pages.nameBrandDeals');
+  const nameOf = useNameBrandCategoryName();
   const width = useCardWidth(containerWidth);
   const entries = category?.deals?.slice(0, ENTRIES_SHOWN) ?? [];
   const deals = entries.flatMap((entry) => entry?.deal ?? []);
   if (!category?.slug || deals.length === 0) return null;
 
-  const name = capitalized(category.slug);
+  const name = nameOf(category.slug);
   const color = getNameBrandCategoryColor(category.slug);
   const chipLimit = inGrid ? 2 : 3;
   const brands = entries.flatMap((entry) => entry?.brand_name || []).slice(0, chipLimit);

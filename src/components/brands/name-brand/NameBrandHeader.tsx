@@ -1,29 +1,17 @@
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { useTranslations } from 'use-intl';
 
 import { CategoryPill } from '@/components/design-system/CategoryPill';
 import { PinnedGlassBackdrop } from '@/components/design-system/glass/PinnedGlassBackdrop';
 import { InfluencerHeader } from '@/components/design-system/page-header/InfluencerHeader';
 import { SearchBarHome } from '@/components/search/SearchBarHome';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
-import { ownEntry } from '@korvanta/utils/ownEntry';
-import { capitalized } from '@korvanta/utils/texts';
 
+import { USUAL_CATEGORIES, useNameBrandCategoryName } from '../useNameBrandCategoryName';
 import { NAME_BRANDS_SURFACE_COLOR, OUTER_PADDING } from './nameBrandLayout';
 
 const BLEED = 44;
 const BOTTOM_PADDING = 8;
-
-/** In the order in which they stand until the catalog has named its own. */
-const LABEL_KEYS = {
-  beauty: 'collections.nameBrandBeauty',
-  clothing: 'collections.nameBrandClothing',
-  household: 'collections.nameBrandHousehold',
-  sports: 'collections.nameBrandSports',
-  toys: 'collections.nameBrandToys',
-  tech: 'collections.nameBrandTech',
-} as const;
 
 interface Props {
   categories: readonly { slug: string }[];
@@ -34,15 +22,10 @@ interface Props {
 
 /** Search and the categories, pinned over the list. */
 export function NameBrandHeader({ categories, scrollY, onCategoryPress, onLayout }: Props) {
-  const t = useTranslations('components.pages.nameBrandDeals');
+  const nameOf = useNameBrandCategoryName();
   const { headerTopInset } = useWindowContentLayout();
   const veil = useAnimatedStyle(() => ({ opacity: interpolate(scrollY.get(), [40, 200], [0, 1], 'clamp') }));
-  const slugs = categories.length > 0 ? categories.map(({ slug }) => slug) : Object.keys(LABEL_KEYS);
-
-  function labelOf(slug: string) {
-    const key = ownEntry(LABEL_KEYS, slug);
-    return key ? t(key) : slug.split(/[-_]/).filter(Boolean).map(capitalized).join(' ');
-  }
+  const slugs = categories.length > 0 ? categories.map(({ slug }) => slug) : USUAL_CATEGORIES;
 
   return (
     <View onLayout={onLayout} style={[styles.header, { paddingTop: headerTopInset }]}>
@@ -62,7 +45,7 @@ export function NameBrandHeader({ categories, scrollY, onCategoryPress, onLayout
         {slugs.map((slug) => (
           <CategoryPill
             key={slug}
-            label={labelOf(slug)}
+            label={nameOf(slug)}
             testID={`name-brand-quick-category-${slug}`}
             onPress={() => onCategoryPress({ slug })}
           />

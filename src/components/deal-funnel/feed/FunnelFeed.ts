@@ -92,9 +92,10 @@ export class FunnelFeed {
     };
   };
 
-  /** After a failed start. */
+  /** After a start that failed or brought nothing. */
   retry = (): void => {
-    if (!this.store.getState().error) return;
+    const { error, items, isLoading } = this.store.getState();
+    if (isLoading || (!error && items.length > 0)) return;
     this.store.setState({ error: null, isLoading: true });
     this.loadFirst();
   };
