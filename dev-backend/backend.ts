@@ -71,6 +71,9 @@ export class Backend {
   /** What shoppers have said that they bought, the newest first. */
   readonly purchases: Purchase[] = [];
 
+  /** The author of each post that was written since the start. */
+  readonly postAuthors: string[] = [];
+
   /** ISO country from which every caller seems to call. */
   geoCountry: string | null = 'US';
 

@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { until } from './eventually';
 import { testApp } from './fixture';
 import { scrollUntil } from './pageSteps';
 
@@ -61,6 +62,9 @@ test('a member posts a product, votes, edits and deletes', async () => {
   const [deal] = await (await fetch(`${app.url}/rest/deals?store=walmart&limit=1`)).json();
   const { page } = await app.visit(`/blog?compose=walmart:${deal.product_id}`, { as: 'mia' });
   await page.getByText('Nice find — product attached').waitFor();
+  await page.getByTestId('community-composer-category-toggle').click();
+  const lowCategory = page.getByTestId('community-composer-category-books');
+  await until(async () => (await lowCategory.boundingBox())!.y < 650);
   await page.getByTestId('community-composer-title').fill('Look what I found');
   await failNext('POST', POSTS, 429);
   await page.getByTestId('community-composer-submit').click();

@@ -7,7 +7,7 @@ import { shopperNamed, shoppers } from '../seed/shoppers';
 import { procedureError, signedIn } from '../supabase/Database';
 
 /** Badges, counted for each shopper. */
-export default defineFeature(({ clock, database }) => {
+export default defineFeature(({ clock, database, postAuthors }) => {
   const counts = new Map<string, number>();
   const counted = new Set<string>();
 
@@ -32,8 +32,10 @@ export default defineFeature(({ clock, database }) => {
   }
   const invitedBy = (userId: string) =>
     database.rows('app_referrals').filter((referral) => referral.referrer_id === userId).length;
+  const postsBy = (userId: string) => postAuthors.filter((author) => author === userId).length;
   const countOf = (userId: string, { metric }: BadgeSeed) =>
-    (counts.get(`${userId} ${metric}`) ?? 0) + (metric === 'referral' ? invitedBy(userId) : 0);
+    (counts.get(`${userId} ${metric}`) ?? 0) +
+    (metric === 'referral' ? invitedBy(userId) : metric === 'community_share' ? postsBy(userId) : 0);
 
   for (const { id } of shoppers) add(id, 'pfp_update');
   for (const [metric, count] of Object.entries(MIAS_COUNTS))

@@ -34,7 +34,12 @@ export default defineFeature((backend) => {
   commented.slice(0, 25).forEach(({ productId, wire }, index) => {
     const texts = dealComments.slice(index % 4, (index % 4) + 1 + (index % 3));
     texts.forEach((text, place) =>
-      comments.seed(`deal ${productId}`, text, index + place, clock.iso(-(index + place + 1) * 40 * MINUTE)),
+      comments.seed(
+        `deal ${productId}`,
+        text,
+        index + place,
+        clock.iso(-(index + texts.length - place) * 40 * MINUTE),
+      ),
     );
     wire.comments_count = texts.length;
   });
@@ -82,6 +87,7 @@ export default defineFeature((backend) => {
       if (forums.isLocked(given.subforum)) return refuse(403, 'the forum is still locked');
       const refused = rejection(`${given.title} ${given.body}`);
       if (refused) return c.json(refused);
+      backend.postAuthors.push(userId);
       return c.json({ post: posts.wire(posts.add(userId, given), userId) }, 201);
     })
     .get('/community/posts/:id', (c) => c.json({ post: posts.wire(find(c), userIdOf(c, backend)) }))

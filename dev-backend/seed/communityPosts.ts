@@ -44,7 +44,7 @@ const ROWS: Row[] = [
     'other',
     'Get rich with this one weird coupon',
     'Write to me for details.',
-    { reportedBy: ['member-jonas', 'member-amelie'] },
+    { by: 'lost', reportedBy: ['member-jonas', 'member-amelie'] },
   ],
   [
     'tech',

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 import { useTranslations } from 'use-intl';
@@ -20,6 +20,8 @@ interface Props {
   categories: readonly CommunityCategory[];
   chosen: CommunityCategory;
   onPick: (category: CommunityCategory) => void;
+  /** All categories are shown, and need more room than the row had. */
+  onOpened: (section: View | null) => void;
 }
 
 function rowOf(categories: Props['categories'], chosen: CommunityCategory): CommunityCategory[] {
@@ -30,12 +32,18 @@ function rowOf(categories: Props['categories'], chosen: CommunityCategory): Comm
 }
 
 /** A short row that always holds the chosen category, or all of them as a grid. */
-export function CategoryPicker({ categories, chosen, onPick }: Props) {
+export function CategoryPicker({ categories, chosen, onPick, onOpened }: Props) {
   const t = useTranslations('components.pages.community.composer');
   const tToggle = useTranslations('components.filters.categories.toggles');
   const present = useCommunityCategoryPresentation();
   const [isGrid, setIsGrid] = useState(false);
+  const section = useRef<View>(null);
   const cell = isGrid ? styles.gridCell : styles.rowCell;
+
+  function toggleGrid() {
+    setIsGrid(!isGrid);
+    if (!isGrid) onOpened(section.current);
+  }
 
   const cards = (
     <View
@@ -62,14 +70,14 @@ export function CategoryPicker({ categories, chosen, onPick }: Props) {
           }}
           expanded={isGrid}
           testID="community-composer-category-toggle"
-          onPress={() => setIsGrid(!isGrid)}
+          onPress={toggleGrid}
         />
       </View>
     </View>
   );
 
   return (
-    <View style={styles.section}>
+    <View ref={section} collapsable={false} style={styles.section}>
       <AppText size="xs" style={sheetStyles.sectionTitle}>
         {t('categorySectionTitle')}
       </AppText>

@@ -71,7 +71,8 @@ export function ComposerForm({
   const [category, setCategory] = useState<CommunityCategory>('other');
   const hasPickedCategory = useRef(false);
   const [footerHeight, setFooterHeight] = useState(0);
-  const { scroller, field, onScroll, setFocused, onGrow } = useFieldInView(footerHeight);
+  const { scroller, frame, field, onScroll, setFocused, onGrow, onSectionOpened } =
+    useFieldInView(footerHeight);
 
   const [prefill, setPrefill] = useState(initialProductLink);
   if (initialProductLink && initialProductLink !== prefill) {
@@ -123,7 +124,7 @@ export function ComposerForm({
   }
 
   return (
-    <View style={styles.form}>
+    <View ref={frame} collapsable={false} style={styles.form}>
       <BottomSheetScrollView
         ref={scroller}
         onScroll={onScroll}
@@ -176,7 +177,12 @@ export function ComposerForm({
             />
           </View>
         </View>
-        <CategoryPicker categories={categories} chosen={category} onPick={pickCategory} />
+        <CategoryPicker
+          categories={categories}
+          chosen={category}
+          onPick={pickCategory}
+          onOpened={onSectionOpened}
+        />
       </BottomSheetScrollView>
       <LinearGradient
         colors={VEIL_COLORS}
@@ -240,7 +246,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    bottom: 0,
+    // A rounded edge would leave a line of the list uncovered.
+    bottom: -1,
     gap: 8,
     paddingTop: 24,
     paddingHorizontal: 16,

@@ -11,9 +11,10 @@ import {
 const KEYBOARD_SETTLE_MS = 300;
 const CLEARANCE = 12;
 
-/** Scrolls a growing field clear of keyboard and footer while it is written in. */
+/** Scrolls a growing field clear of keyboard and footer while it is written in, and to what has opened. */
 export function useFieldInView(footerHeight: number) {
   const scroller = useRef<BottomSheetScrollViewMethods>(null);
+  const frame = useRef<View>(null);
   const field = useRef<View>(null);
   const hasFocus = useRef(false);
   const offset = useRef(0);
@@ -26,6 +27,14 @@ export function useFieldInView(footerHeight: number) {
       const covered = top + height - visibleBottom;
       if (covered > 0) scroller.current?.scrollTo({ y: offset.current + covered, animated: true });
     });
+  }
+
+  function showFromTop(section: View | null) {
+    frame.current?.measureInWindow((_x, frameTop) =>
+      section?.measureInWindow((_left, top) =>
+        scroller.current?.scrollTo({ y: offset.current + top - frameTop, animated: true }),
+      ),
+    );
   }
 
   const revealLater = useEffectEvent(reveal);
@@ -42,6 +51,7 @@ export function useFieldInView(footerHeight: number) {
 
   return {
     scroller,
+    frame,
     field,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       offset.current = nativeEvent.contentOffset.y;
@@ -50,5 +60,6 @@ export function useFieldInView(footerHeight: number) {
       hasFocus.current = isFocused;
     },
     onGrow: () => requestAnimationFrame(reveal),
+    onSectionOpened: (section: View | null) => requestAnimationFrame(() => showFromTop(section)),
   };
 }
