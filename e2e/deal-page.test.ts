@@ -86,6 +86,7 @@ test('a pressed deal stands without the backend’s answer, slides follow it, an
 test('a size and a colour swap the slide, and a similar deal comes next', async () => {
   const { page, errors } = await visit('/deal/B0HOODIE00');
   await slideOf(page, 'Everyday Fleece').getByTestId('sizes-button').click();
+  await page.getByRole('radio').first().waitFor();
   assert.deepEqual(await page.getByRole('radio').evaluateAll((rows) => rows.map((row) => row.ariaLabel)), [
     'S, $28.00',
     'M, $27.00',

@@ -97,18 +97,25 @@ test('a hidden deal leaves the list where it is and comes back, by "Undo" or whe
         rows.find((row) => Math.abs(row.getBoundingClientRect().top - 400) < 220)?.getAttribute('aria-label'),
       );
     const row = page.getByTestId('deal-list-item').and(button(page, name!));
-    await row.locator('..').getByTestId('deal-card-more-button').click();
+    await row.locator('..').getByTestId('deal-card-more-button').press('Enter');
     const answered = answerTo(page, 'POST', 'disliked_products');
-    await page.getByTestId('deal-card-not-interested-button').click();
+    await page.getByTestId('deal-card-not-interested-button').press('Enter');
     await answered;
     return row;
   }
+  await page.keyboard.press('Tab');
   const before = await place();
   const hidden = await hideFirst();
   await hidden.waitFor({ state: 'detached' });
   assert.equal(await place(), before);
-  await button(page, 'Undo').click();
+  // The message comes next, wherever the keyboard is, and leads back to the deal that has moved up.
+  await page.keyboard.press('Tab');
+  await button(page, 'Undo').and(page.locator(':focus')).press('Enter');
   await hidden.waitFor();
+  await page.waitForFunction(() => {
+    const menu = document.querySelector('[data-testid=deal-card-more-button]:focus');
+    return menu && Math.abs(menu.getBoundingClientRect().top - 400) < 400;
+  });
 
   await failNext('POST', '*disliked_products');
   const refused = await hideFirst();

@@ -94,7 +94,7 @@ test('a query means a price, another spelling, a brand or a store', async () => 
   await page.getByText('Showing results for headphones').waitFor();
   assert.equal(new URL(page.url()).search, '?searchQuery=headphnoes');
   await page.getByRole('link', { name: 'Search instead for headphnoes' }).click();
-  await page.getByText('No results found').waitFor();
+  await page.locator('[aria-live=polite]').getByText('No results found').waitFor();
   await submit(page, 'search-bar-input', 'vacum');
   await page.getByRole('link', { name: 'Did you mean vacuum?' }).click();
   await result(page, /Vacuum/).waitFor();

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
+import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { ChevronRight, Info } from '@/components/design-system/icons';
@@ -29,6 +30,9 @@ function codeType(code: string, room: number) {
   return { fontSize: size * scale, letterSpacing: spacing * scale };
 }
 
+/** The ticket would cover a ring of the keyboard's focus that were not around it. */
+const RING_ROOM = 4;
+
 /** The code on a ticket, which leads to the steps for using it. */
 export function PromoCodeTicket({ code, guideLabel, onPress }: PromoCodeTicketProps) {
   const t = useTranslations('components.deals.promoCodeSheet');
@@ -37,10 +41,11 @@ export function PromoCodeTicket({ code, guideLabel, onPress }: PromoCodeTicketPr
   const type = codeType(code, room);
 
   return (
-    <Pressable
+    <AppPressable
       accessibilityRole="button"
       accessibilityLabel={guideLabel}
       accessibilityHint={code}
+      hitSlop={RING_ROOM}
       onPress={onPress}
       onPressIn={() => {
         triggerRigidImpact();
@@ -85,7 +90,7 @@ export function PromoCodeTicket({ code, guideLabel, onPress }: PromoCodeTicketPr
           <ChevronRight size={18} color={greys.muted} />
         </View>
       </Animated.View>
-    </Pressable>
+    </AppPressable>
   );
 }
 

@@ -6,7 +6,7 @@ import { greys } from '@/components/design-system/greys';
 /** Says, in a list, that nothing or nothing more was found. */
 export function ListNote({ title, hint, ruled = false }: { title: string; hint: string; ruled?: boolean }) {
   return (
-    <View style={[styles.note, ruled && styles.ruled]}>
+    <View accessibilityLiveRegion={ruled ? 'none' : 'polite'} style={[styles.note, ruled && styles.ruled]}>
       <AppText accessibilityRole="header" size="lg" style={styles.title}>
         {title}
       </AppText>

@@ -1,8 +1,15 @@
 import { toast, Toaster } from 'sonner';
 
-import { presentersOf, type ToastHostProps } from './toastPresenters';
+import { goesByKeyboard } from './keyboard-guide';
+import { presentersOf, type ToastHostProps, type ToastOptions } from './toastPresenters';
 
 export const toastPresenters = presentersOf(toast);
+
+const TIME_BY_KEYBOARD_MS = 20_000;
+
+/** Whoever goes by keyboard hears the message out before they can reach its button. */
+export const inTime = (options: ToastOptions): ToastOptions =>
+  options.action && goesByKeyboard() ? { ...options, duration: TIME_BY_KEYBOARD_MS } : options;
 
 /** Draws all toasts; mounted once, at the root. */
 export function ToastHost({ offset, label, ...props }: ToastHostProps) {

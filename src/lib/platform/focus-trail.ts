@@ -3,6 +3,8 @@ export function followFocus(): () => void {
   return () => {};
 }
 
+export const focusOfScreen = (): Element | null => null;
+
 export function returnFocus(): void {}
 
-export function placeFocus(): void {}
+export function placeFocus(_pressed?: unknown): void {}

@@ -23,6 +23,13 @@ export function followFocus(): () => void {
   return () => document.removeEventListener('focusin', note);
 }
 
+/** What has the focus, or will get it back from the dialogs over it. */
+export function focusOfScreen(): Element | null | undefined {
+  const isInDialog = (element: Element | null) => element?.closest('[aria-modal="true"], dialog');
+  const focused = document.activeElement;
+  return isInDialog(focused) ? trail.find((element) => !isInDialog(element)) : focused;
+}
+
 /** A browser drops the focus with the screen that held it. It goes to where it last was on the screen now shown. */
 export function returnFocus(): void {
   if (!hasFocus()) trail.find(isInReach)?.focus({ preventScroll: true });
@@ -42,10 +49,14 @@ function startOfScreen(): HTMLElement | undefined {
   return heading;
 }
 
-/** Like `returnFocus`, but a screen that never had the focus gets it too, which tells a reader that it has come. */
-export function placeFocus(): void {
+/**
+ * Like `returnFocus`, but a screen that never had the focus gets it too, which tells a reader that it has come.
+ * A field that Enter has only put its keyboard away for keeps it.
+ */
+export function placeFocus(pressed?: Element | null): void {
   if (hasFocus() || document.querySelector('dialog[open]')) return;
   // A dialog looks after itself, unless its step changed while a system question lay over it.
   const dialog = [...document.querySelectorAll<HTMLElement>('[aria-modal="true"]')].at(-1);
-  (dialog ?? trail.find(isInReach) ?? startOfScreen())?.focus({ preventScroll: true });
+  const field = pressed instanceof HTMLInputElement && isInReach(pressed) ? pressed : undefined;
+  (dialog ?? field ?? trail.find(isInReach) ?? startOfScreen())?.focus({ preventScroll: true });
 }

@@ -1,4 +1,5 @@
-import { placeFocus } from './focus-trail';
+import { focusOfScreen, placeFocus } from './focus-trail';
+import { isSeen, middleOf } from './inSight';
 import { stayInPlace } from './stayInPlace';
 import { tabThroughRows } from './tabThroughRows';
 
@@ -8,17 +9,6 @@ const LOOK_EVERY_MS = 150;
 
 const PRESSES = ['Enter', ' ', 'Escape'];
 const ARROW_WAYS: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
-
-function middleOf(element: Element) {
-  const { left, top, width, height } = element.getBoundingClientRect();
-  return { x: left + width / 2, y: top + height / 2 };
-}
-
-function isSeen(element: Element): boolean {
-  const { x, y } = middleOf(element);
-  const foremost = document.elementFromPoint(x, y);
-  return !!foremost && (element.contains(foremost) || foremost.contains(element));
-}
 
 function scrollerOf(element: Element, axis: 'x' | 'y'): Element | null {
   const overflow = axis === 'x' ? 'overflowX' : 'overflowY';
@@ -56,20 +46,41 @@ function followLink(event: KeyboardEvent) {
   setTimeout(() => event.defaultPrevented || link.click());
 }
 
+const offered = new WeakSet<Element>();
+
+/** A message with a button is soon gone, and stands at the end of the document: the next Tab leads to it. */
+function offerMessage(event: KeyboardEvent): boolean {
+  const button = document.querySelector<HTMLElement>(
+    '[data-sonner-toast][data-removed="false"] [data-action]',
+  );
+  const isModal = !!document.activeElement?.closest('[aria-modal="true"], dialog');
+  if (!button || offered.has(button) || event.shiftKey || isModal) return false;
+  offered.add(button);
+  event.preventDefault();
+  event.stopPropagation();
+  button.focus();
+  return true;
+}
+
+let goesByTab = false;
+
+export const goesByKeyboard = (): boolean => goesByTab;
+
 /** For whoever goes by Tab, the focus stays in sight and is never dropped, until the answer is called. */
 export function guideKeyboard(): () => void {
   // This arrives after the first screen, where the shopper may have been tabbing already.
-  let goesByTab = !!document.querySelector(':focus-visible:not(input, textarea)');
+  goesByTab = !!document.querySelector(':focus-visible:not(input, textarea)');
   let watch: ReturnType<typeof setInterval> | undefined;
 
   function watchPress() {
     const until = Date.now() + PRESS_TAKES_MS;
-    const stay = stayInPlace(document.activeElement);
+    const pressed = document.activeElement;
+    const stay = stayInPlace(focusOfScreen());
     clearInterval(watch);
     watch = setInterval(() => {
       if (Date.now() >= until) return clearInterval(watch);
       stay();
-      placeFocus();
+      placeFocus(pressed);
     }, LOOK_EVERY_MS);
   }
 
@@ -80,7 +91,7 @@ export function guideKeyboard(): () => void {
     else if (event.key === 'Tab') {
       goesByTab = true;
       clearInterval(watch);
-      tabThroughRows(event);
+      if (!offerMessage(event)) tabThroughRows(event);
       requestAnimationFrame(revealFocus);
     } else if (goesByTab && PRESSES.includes(event.key)) watchPress();
   }

@@ -1,3 +1,4 @@
+import { isSeen } from './inSight';
 import { byPlace, isRow } from './reusedRows';
 
 export const STOPS = 'a[href], button, input, textarea, select, [tabindex]';
@@ -15,6 +16,17 @@ function inShownOrder(parent: Element): HTMLElement[] {
   return children.flatMap((child) => [child, ...inShownOrder(child)]);
 }
 
+/** Where the keyboard enters a list that has been scrolled. */
+export const firstSeenStop = (list: Element): HTMLElement | undefined =>
+  inShownOrder(list).find((element) => element.matches(STOPS) && isStop(element) && isSeen(element));
+
+/** From a bar over a scrolled list, the first of the list's rows would lead back to its top. */
+function skipUnseen(focused: HTMLElement, ahead: HTMLElement[]): HTMLElement | undefined {
+  const [next] = ahead;
+  const isAbove = !!next && next.getBoundingClientRect().bottom <= 0 && isSeen(focused);
+  return (isAbove && ahead.find(isSeen)) || next;
+}
+
 /** Reused rows keep their old place in the document, so the browser's Tab would circle among the same few. */
 export function tabThroughRows(event: KeyboardEvent): void {
   const focused = document.activeElement as HTMLElement;
@@ -25,7 +37,8 @@ export function tabThroughRows(event: KeyboardEvent): void {
 
   const shown = inShownOrder(scope).filter(counts);
   const way = event.shiftKey ? -1 : 1;
-  const next = shown[shown.indexOf(focused) + way];
+  const place = shown.indexOf(focused);
+  const next = event.shiftKey ? shown[place - 1] : skipUnseen(focused, shown.slice(place + 1));
   if (next === written[written.indexOf(focused) + way]) return;
   // Past the last one, the key goes on from the document's own end.
   if (!next) return written.at(event.shiftKey ? 0 : -1)?.focus({ preventScroll: true });

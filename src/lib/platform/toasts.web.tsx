@@ -12,7 +12,10 @@ const reportMissing = (error: unknown) => logger.warn('Toasts did not load:', er
 const presentAs =
   (tone: 'success' | 'error' | 'neutral'): Presenters[typeof tone] =>
   (message, options) =>
-    void fetchToasts().then((toasts) => toasts.toastPresenters[tone](message, options), reportMissing);
+    void fetchToasts().then(
+      (toasts) => toasts.toastPresenters[tone](message, toasts.inTime(options)),
+      reportMissing,
+    );
 
 export const toastPresenters: Presenters = {
   success: presentAs('success'),

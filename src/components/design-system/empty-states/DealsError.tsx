@@ -10,7 +10,7 @@ import { PrimaryAction } from '../primary-action';
 export const DealsError = memo(function DealsError({ handleRefresh }: { handleRefresh?: () => void }) {
   const t = useTranslations('components.home');
   return (
-    <View style={styles.container}>
+    <View accessibilityLiveRegion="polite" style={styles.container}>
       <AppText accessibilityRole="header" size="lg" style={styles.title}>
         {t('error.title')}
       </AppText>

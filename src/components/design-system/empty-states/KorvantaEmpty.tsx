@@ -10,7 +10,7 @@ import { greys } from '../greys';
 export function KorvantaEmpty({ onResetFilters }: { onResetFilters?: () => void }) {
   const t = useTranslations('components.deals.emptyState');
   return (
-    <View style={styles.container}>
+    <View accessibilityLiveRegion="polite" style={styles.container}>
       <View style={styles.figure}>
         <KorvantaLogoSad widthPercent={32} />
       </View>

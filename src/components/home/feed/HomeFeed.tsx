@@ -22,6 +22,7 @@ import { NO_CARDS } from '@/components/interstitials/feedCardRows';
 import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useFilters } from '@/hooks/useFilters';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
+import { goOnInList } from '@/lib/platform/goOnInList';
 import { buildBackendParamsFromFilters } from '@korvanta/utils/deals/dealListQuery';
 import { countActiveFilters } from '@korvanta/utils/deals/filterState';
 
@@ -126,7 +127,10 @@ export function HomeFeed(props: HomeFeedProps) {
     feed.reload();
   });
 
-  const explore = () => scrollToRow(true);
+  function explore() {
+    scrollToRow(true);
+    goOnInList(list.current);
+  }
   const fulfil = useEffectEvent(() => {
     if (wish === 'explore') explore();
     else if (wish === 'top') list.current?.scrollToOffset({ offset: 0, animated: false });
