@@ -1,3 +1,4 @@
+import { DefaultTheme, ThemeProvider } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -20,6 +21,9 @@ import { APP_OVERLAYS, APP_TASKS, SCREEN_OVERLAYS, SCREEN_PROVIDERS, START_LOADS
 import { StillStarting } from './StartupCover';
 import { useNavigationReadiness } from './useNavigationReadiness';
 import { useReadyGate } from './useReadyGate';
+
+/** What shows of a page until it has drawn itself. The router's own grey would flash before every white one. */
+const WHITE_PAGES = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: '#FFFFFF' } };
 
 /** Holds the app behind its gate: first the skeleton, then the outage screen if there is an outage, then the app. */
 export function RootLayoutNav() {
@@ -59,7 +63,9 @@ function AppTree() {
           SCREEN_PROVIDERS,
           // A sheet is drawn by the nearest provider: from this one, those of screens reach likes, favorites and the rest.
           <BottomSheetModalProvider>
-            <RootStack />
+            <ThemeProvider value={WHITE_PAGES}>
+              <RootStack />
+            </ThemeProvider>
             <StatusBar style="dark" />
             {mountAll(SCREEN_OVERLAYS)}
           </BottomSheetModalProvider>,
