@@ -29,6 +29,11 @@ export async function pressUntil(page: Page, name: string, shown: string) {
 
 export async function signUp(page: Page, email: string, password: string) {
   await button(page, 'Create free account').click();
+  await fillSignUp(page, email, password);
+}
+
+/** In the sheet that offers an account. */
+export async function fillSignUp(page: Page, email: string, password: string) {
   await button(page, 'continue with email').click();
   await page.getByLabel('Full name').fill('Lena Okafor');
   await page.getByTestId('email-input').fill(email);

@@ -4,7 +4,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { button, field, heading, signOut } from './accountSteps';
+import { answerEmailQuestion, button, field, fillSignUp, heading, signOut } from './accountSteps';
 import { eventually } from './eventually';
 import { testApp, type VisitOptions } from './fixture';
 
@@ -43,6 +43,17 @@ test('a liked deal is thanked for and leads to the store’s question, once', as
   assert.equal(await page.evaluate(`localStorage.getItem('korvanta/default/pending_review_prompt')`), null);
   await reported('deal_feedback_modal_shown', 1);
   assert.deepEqual(errors, []);
+  await page.close();
+});
+
+test('a guest who liked a deal and joins is back at it, and has saved it', async () => {
+  await app.control('PATCH', 'tables/promotional_popups/row-1', { is_active: false });
+  const { page } = await visit(DEAL, { prompted: true });
+  await getDealAndAnswer(page, 'Liked it');
+  await button(page, 'Not now').click();
+  await fillSignUp(page, 'lena@korvanta.example', 'long-enough');
+  await answerEmailQuestion(page, `**${DEAL}`);
+  await button(page, 'Unlike deal').waitFor();
   await page.close();
 });
 

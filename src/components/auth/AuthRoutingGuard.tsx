@@ -1,4 +1,4 @@
-import { router, useGlobalSearchParams, useSegments, type Href } from 'expo-router';
+import { router, useGlobalSearchParams, usePathname, useSegments, type Href } from 'expo-router';
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
 import { useAuth } from '@/hooks/useAuth';
@@ -9,12 +9,19 @@ import {
   hasAnsweredEmailQuestion,
 } from '@/lib/auth/routingRedirect';
 import { isMarketplaceRouteAvailable } from '@/lib/market-boards/routeAvailability';
+import { buildRestorableHref } from '@/lib/navigation/restorableHref';
 import { shouldRevylSkipOnboardingNow, subscribeRevylOnboardingSkip } from '@/lib/revyl/onboardingSkip';
 import { getFreshPendingAuthTarget, usePendingAuthTargetStore } from '@/stores/pending-auth-target-store';
 
-function move(path: string, isOnTab: boolean): void {
-  if (isOnTab) router.navigate(path as Href);
-  else if (path.startsWith(EMAIL_QUESTION_PATH)) router.replace(path as Href);
+/** The guest's profile is left once it has led to an account; home is where everybody ends up anyway. */
+const LEFT_BEHIND = ['(tabs)/home', '(tabs)/profile'];
+
+function move(path: string, route: string): void {
+  const isQuestion = path.startsWith(EMAIL_QUESTION_PATH);
+  // The question comes over a screen that the shopper returns to.
+  if (route.startsWith('(tabs)') || (isQuestion && !route.startsWith('(auth)')))
+    router.navigate(path as Href);
+  else if (isQuestion) router.replace(path as Href);
   // Returns to a target that already lies below, such as the tabs; any other takes this screen's place.
   else router.dismissTo(path as Href);
 }
@@ -22,9 +29,14 @@ function move(path: string, isOnTab: boolean): void {
 /** Sends a shopper where their sign-in state belongs. It alone moves on from the sign-in screens. */
 export function AuthRoutingGuard() {
   const { user } = useAuth();
-  const route = useSegments().join('/');
-  const nextParam = useGlobalSearchParams().next;
-  const next = typeof nextParam === 'string' ? nextParam : undefined;
+  const segments = useSegments();
+  const route = segments.join('/');
+  const pathname = usePathname();
+  const params = useGlobalSearchParams();
+  const next = typeof params.next === 'string' ? params.next : undefined;
+  const readPlace = useEffectEvent(() =>
+    LEFT_BEHIND.includes(route) ? null : buildRestorableHref(pathname, segments, params),
+  );
   const isSkipped = useSyncExternalStore(subscribeRevylOnboardingSkip, shouldRevylSkipOnboardingNow);
   const hasSession = user !== null;
   const shouldCollectEmailPreference = user !== null && !hasAnsweredEmailQuestion(user) && !isSkipped;
@@ -43,12 +55,13 @@ export function AuthRoutingGuard() {
         shouldCollectEmailPreference,
         next,
         pendingNext: getFreshPendingAuthTarget(pending),
+        place: readPlace(),
       });
       if (!path) return;
       pending.clearPendingAuthTarget();
       // The router ignores a screen that the market lacks, and the shopper would be left standing here.
       const isOpen = isMarketplaceRouteAvailable(path, readMarket());
-      move(isOpen ? path : '/(tabs)/home', route.startsWith('(tabs)'));
+      move(isOpen ? path : '/(tabs)/home', route);
     };
     decide();
     // Not when the target is cleared: the route has not changed yet, and a second move would overtake the first.

@@ -20,8 +20,14 @@ test.each<[string, string, Partial<RoutingInputs>, string | null]>([
   [
     'unasked, with a target',
     '(tabs)/home',
-    { ...unasked, next: '//evil.example', pendingNext: WHEEL },
+    { ...unasked, next: '//evil.example', pendingNext: WHEEL, place: '/home' },
     '/(auth)/email-preference?next=%2F(tabs)%2Ftop%3FshowSpinWheel%3Dtrue',
+  ],
+  [
+    'unasked, in the middle of a search',
+    'search',
+    { ...unasked, place: '/search' },
+    '/(auth)/email-preference?next=%2Fsearch',
   ],
   ['being asked', '(auth)/email-preference', unasked, null],
   ['unasked, from a reset mail', '(profile)/reset-password', unasked, null],

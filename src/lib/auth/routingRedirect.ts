@@ -15,6 +15,8 @@ export interface RoutingInputs {
   shouldCollectEmailPreference: boolean;
   next?: unknown;
   pendingNext?: unknown;
+  /** Where the shopper is; they come back here when nothing else was wanted. */
+  place?: string | null;
 }
 
 export const hasAnsweredEmailQuestion = (user: User): boolean =>
@@ -35,9 +37,8 @@ export function getRootRoutingRedirect(inputs: RoutingInputs): string | null {
   const continuation = getSafeNextPath(inputs.next) ?? pending;
   if (inputs.shouldCollectEmailPreference) {
     if (second === 'email-preference') return null;
-    return continuation
-      ? `${EMAIL_QUESTION_PATH}?next=${encodeURIComponent(continuation)}`
-      : EMAIL_QUESTION_PATH;
+    const afterwards = continuation ?? inputs.place;
+    return afterwards ? `${EMAIL_QUESTION_PATH}?next=${encodeURIComponent(afterwards)}` : EMAIL_QUESTION_PATH;
   }
   if (first === '(auth)') return continuation ?? '/(tabs)/home';
   return SETTLED_SCREENS.includes(first) ? null : pending;

@@ -26,7 +26,7 @@ interface Props {
   width: number;
   height: number;
   handleShopNowPress: (collection: Collection) => void;
-  handleDealPress: (deal: ProductDeal, collectionSlug: string) => void;
+  handleDealPress: (deal: ProductDeal, collectionSlug: string, collectionTitle: string) => void;
 }
 
 /** A seasonal collection as its name over four of its deals. */
@@ -64,7 +64,7 @@ export function SeasonalDealCard({
         testID={`seasonal-deal-${slug}-${key}`}
         onPress={() => {
           triggerSelection();
-          handleDealPress(deal, getSeasonalPreviewSlug(category) ?? slug);
+          handleDealPress(deal, getSeasonalPreviewSlug(category) ?? slug, name);
         }}
         style={[styles.tile, { width: tileWidth }]}
       >

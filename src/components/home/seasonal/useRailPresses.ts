@@ -12,13 +12,13 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 const SOURCE = 'seasonal_collections';
 
-const openDeal = (deal: ProductDeal, collectionSlug: string) =>
+const openDeal = (deal: ProductDeal, collectionSlug: string, collectionTitle: string) =>
   runWithNavigationLock(() => {
     dealActions.setSelectedDeal(deal);
     dealActions.prepareFunnel(null);
     const address =
       deal.asin || !deal.deal_hash ? { asin: deal.asin || deal.id } : { asin: '_', dealHash: deal.deal_hash };
-    router.navigate({ pathname: '/deal/[asin]', params: { ...address, collectionSlug } });
+    router.navigate({ pathname: '/deal/[asin]', params: { ...address, collectionSlug, collectionTitle } });
   });
 
 export function useRailPresses() {

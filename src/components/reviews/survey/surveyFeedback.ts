@@ -1,11 +1,10 @@
-import type { Likes } from '@/hooks/useLikes';
+import { type Likes, signInToLike } from '@/hooks/useLikes';
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { getLikeMarketplaceId } from '@/lib/likes/likedEntries';
 import { platformName } from '@/lib/platform/device';
 import { markSurveyAsShownForDeal } from '@/lib/reviews/answeredDeals';
 import { handlePositiveFeedbackReview } from '@/lib/reviews/storeReview';
 import { storage } from '@/lib/storage/storage';
-import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 import { api } from '@korvanta/api';
 import { STORAGE_KEYS_NOTIFICATIONS } from '@korvanta/constants';
 import { getDealSavingsAmount, getDiscountedPrice, getRetailPrice } from '@korvanta/utils/deals/dealPricing';
@@ -23,7 +22,7 @@ export interface SurveyHost {
 
 interface Services {
   track: Analytics['track'];
-  likes: Pick<Likes, 'isLiked' | 'toggleLike'>;
+  likes: Likes;
   isSignedIn: boolean;
   asksForReview: boolean;
   thank: (tone: 'success' | 'error') => void;
@@ -70,7 +69,7 @@ export function createSurveyFeedback(
     await likes.toggleLike(deal, undefined, source, source_path_breakdown);
   }
 
-  /** A pleased shopper is asked for a review, and a guest then to join. */
+  /** A pleased shopper is asked for a review, and a guest then to join, which saves the deal. */
   async function followReviewPath({ asin, deal_hash }: DealFeedbackSubmission) {
     if (isManualDeal && deal_hash) api.deals.refreshManualPromoVerification(deal_hash).catch(ignore);
     const about = { asin, deal_hash, feature_flag_enabled: asksForReview };
@@ -84,7 +83,9 @@ export function createSurveyFeedback(
         void track('store_review_prompted', { source: 'deal_feedback', method, platform: platformName });
       });
     } else reportTriggered(null, 'disabled_by_flag');
-    if (!isSignedIn) useAuthSheetStore.getState().presentAuthSheet('register');
+    if (isSignedIn) return;
+    const { source, source_path_breakdown } = origin();
+    signInToLike(likes, deal, source, source_path_breakdown);
   }
 
   async function handlePositiveFeedback(submission: DealFeedbackSubmission) {
