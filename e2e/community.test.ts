@@ -73,7 +73,13 @@ test('a member posts a product, votes, edits and deletes', async () => {
   await page.route(`**${POSTS}`, (route) => route.fetch().then(() => route.abort()), { times: 1 });
   await page.getByTestId('community-composer-submit').click();
   await page.getByText('Failed to create post.').waitFor();
+  const badgeProgress = page.waitForResponse(
+    async (answer) =>
+      answer.url().endsWith('/get_my_badges') &&
+      /"community_charisma"[^}]*"count":1/.test(await answer.text()),
+  );
   await page.getByTestId('community-composer-submit').click();
+  await badgeProgress;
 
   const post = card(page, 'Look what I found');
   await post.getByText('Walmart').waitFor();

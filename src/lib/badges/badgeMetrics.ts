@@ -16,9 +16,10 @@ const widgetOwners = new Set<string>();
 const lastActiveDay = new Map<string, string>();
 const daysUnderWay = new Set<string>();
 
-const tellListeners = () => listeners.forEach((listener) => listener());
+/** Also for what the backend counts by itself, such as posts. */
+export const announceBadgeProgress = () => listeners.forEach((listener) => listener());
 
-/** The listener hears of every report that the backend has accepted. */
+/** The listener hears of everything that the backend has counted. */
 export function addBadgeMetricRecordedListener(listener: () => void): { remove(): void } {
   listeners.add(listener);
   return { remove: () => void listeners.delete(listener) };
@@ -32,7 +33,7 @@ async function recordMetric(procedure: string, args?: Record<string, string>): P
     logger.log(SYNC, `badge metric ${procedure} failed: ${extractErrorMessage(error)}`);
     return false;
   }
-  tellListeners();
+  announceBadgeProgress();
   return true;
 }
 
@@ -53,7 +54,7 @@ export async function recordWidgetBadge(userId: string): Promise<void> {
   const { error } = await supabase.rpc('record_widget_added');
   if (error) return logger.log(SYNC, `widget badge failed: ${error.message}`);
   widgetOwners.add(userId);
-  tellListeners();
+  announceBadgeProgress();
 }
 
 /** Fails with the backend's error, so that the caller keeps the receipt. */
@@ -63,7 +64,7 @@ export async function recordNotificationOpened(receipt: string, userId: string):
     p_user_id: userId,
   });
   if (error) throw error;
-  tellListeners();
+  announceBadgeProgress();
 }
 
 /** Once for each shopper and day, in UTC. Never fails. */
