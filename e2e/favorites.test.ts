@@ -198,6 +198,13 @@ test("the history is the account's or the device's, and back from a link leads h
   await guest.getByText('No recently viewed deals yet').waitFor();
   await button(guest, 'Go back').click();
   await guest.waitForURL('**/home');
+  await guest
+    .getByTestId(/^seasonal-deal-/)
+    .first()
+    .click();
+  await guest.waitForURL('**/deal/**');
+  await guest.goto(`${app.url}/history`);
+  await guest.getByTestId('deal-card').waitFor();
   assert.deepEqual(errors, []);
   await guest.close();
 });

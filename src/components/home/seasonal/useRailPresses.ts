@@ -1,6 +1,7 @@
 import { type Href, router } from 'expo-router';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { buildDealCardClickEvent } from '@/lib/analytics/dealCardClick';
 import { navigateToCollection } from '@/lib/collections/collectionNavigation';
 import { liveCollectionLink } from '@/lib/market-boards/links';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
@@ -12,17 +13,22 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 const SOURCE = 'seasonal_collections';
 
-const openDeal = (deal: ProductDeal, collectionSlug: string, collectionTitle: string) =>
-  runWithNavigationLock(() => {
-    dealActions.setSelectedDeal(deal);
-    dealActions.prepareFunnel(null);
-    const address =
-      deal.asin || !deal.deal_hash ? { asin: deal.asin || deal.id } : { asin: '_', dealHash: deal.deal_hash };
-    router.navigate({ pathname: '/deal/[asin]', params: { ...address, collectionSlug, collectionTitle } });
-  });
-
 export function useRailPresses() {
   const analytics = useAnalytics();
+
+  const openDeal = (deal: ProductDeal, collectionSlug: string, collectionTitle: string) =>
+    runWithNavigationLock(() => {
+      dealActions.setSelectedDeal(deal);
+      dealActions.prepareFunnel(null);
+      const address =
+        deal.asin || !deal.deal_hash
+          ? { asin: deal.asin || deal.id }
+          : { asin: '_', dealHash: deal.deal_hash };
+      router.navigate({ pathname: '/deal/[asin]', params: { ...address, collectionSlug, collectionTitle } });
+      // The shopper's history is made of these.
+      const from = { analyticsSource: SOURCE, sourcePathBreakdown: [SOURCE, collectionSlug] };
+      analytics.track('clicked_deal_card', buildDealCardClickEvent({ deal, ...from }));
+    });
 
   const openCollection = (collection: Collection) =>
     runWithNavigationLock(() => {
