@@ -140,7 +140,13 @@ test('failing collections say so and come on a second try; a guest’s double ta
   await retryOfCollection.waitFor();
   await app.control('DELETE', 'faults');
   await retryOfCollection.click();
-  await page.getByTestId('scroll-indicator-overlay').click();
+  // The keyboard meets the hint before what it covers.
+  await page
+    .getByRole('dialog', { name: 'Swipe Up for More Deals' })
+    .and(page.locator(':focus'))
+    .press('Tab');
+  await page.keyboard.press('Enter');
+  await page.getByTestId('scroll-indicator-overlay').waitFor({ state: 'detached' });
   await page.mouse.dblclick(150, 250);
   await page.getByRole('dialog').getByText('Continue with Google').waitFor();
   await page.close();

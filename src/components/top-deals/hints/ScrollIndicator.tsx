@@ -14,6 +14,7 @@ import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { PointingFingerIcon } from '@/components/design-system/icons';
+import { SheetFocusTrap } from '@/components/design-system/SheetFocusTrap';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { triggerLightImpact } from '@/lib/platform/haptics';
 
@@ -53,7 +54,8 @@ export function ScrollIndicator({ onHide }: { onHide: () => void }) {
   const swipes = { onTouchMove: onHide, onWheel: onHide };
 
   return (
-    <Animated.View {...swipes} style={[styles.layer, fade]}>
+    <Animated.View {...swipes} accessibilityLabel={t('swipeUpForMore')} style={[styles.layer, fade]}>
+      <SheetFocusTrap />
       <Pressable
         accessibilityRole="button"
         onPress={onHide}
