@@ -97,6 +97,16 @@ describe('deal lists', () => {
     expect(await deals('query=headphnes&spellcheck=false')).toEqual([]);
   });
 
+  test('the German shop names its aisles in German, and finds their deals by these names', async () => {
+    const german = { 'x-marketplace': 'DE' };
+    const path = '/rest/deals/collections/params?id=de_winter_warmers';
+    const { raw_response: offered } = await (await send('GET', path, undefined, german)).json();
+    expect(offered.subcategories).toContain('Möbel');
+    const list = `/rest/deals?subcategories=${encodeURIComponent('Möbel')}`;
+    const { data: found } = await (await send('GET', list, undefined, german)).json();
+    expect(found.length).toBeGreaterThan(0);
+  });
+
   test('outside the US every answer names its market', async () => {
     const answer = await send('GET', '/rest/deals?limit=3', undefined, { 'x-marketplace': 'UK' });
     expect(await answer.json()).toMatchObject({

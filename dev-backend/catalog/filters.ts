@@ -2,13 +2,19 @@ import { splitList } from '@korvanta/utils/texts';
 
 import { HOUR } from '../clock';
 import type { Deal } from './deal';
-import { slugOf } from './products';
+import { nameIn, slugOf } from './products';
 import { namesOfSize } from './shoeSizes';
 
 /** Query parameters of a deal list, by name. */
 export type DealQuery = Record<string, string | undefined>;
 
 type Rule = (deal: Deal, value: string, now: number) => boolean;
+
+/** By the English name or that of the deal's market, of an aisle or a part of one. */
+export const isInAisle = (deal: Deal, name: string): boolean =>
+  [deal.aisle, deal.subcategory].some((own) =>
+    [own, nameIn(deal.market, own)].some((known) => slugOf(known) === slugOf(name)),
+  );
 
 /** What the app calls the retailer's categories, and what collections and preferences call them. */
 const CATEGORY_NAMES: Record<string, string> = {
@@ -71,10 +77,7 @@ const RULES: Record<string, Rule> = {
   condition: (deal, value) => value === 'all' || deal.condition === value,
   categories: (deal, value) => splitList(value, '|').some((name) => isInCategory(deal, name)),
   category: (deal, value) => splitList(value, '|').some((name) => isInCategory(deal, name)),
-  subcategories: (deal, value) =>
-    splitList(value, '|').some((name) =>
-      [deal.aisle, deal.subcategory].some((own) => slugOf(own) === slugOf(name)),
-    ),
+  subcategories: (deal, value) => splitList(value, '|').some((name) => isInAisle(deal, name)),
   categoryPaths: (deal, value) => {
     const own = slugOf([deal.category, deal.aisle, deal.subcategory, deal.kind ?? ''].join('/'));
     return splitList(value, '|').some((path) => `${own}-`.startsWith(`${slugOf(path)}-`));

@@ -1,6 +1,8 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 
+import type { Market } from '@korvanta/marketplace';
+
 /** One line of `seed/products.txt` with the shelf it stands on. */
 export interface Product {
   category: string;
@@ -15,18 +17,24 @@ export interface Product {
   germanName: string;
 }
 
+const germanNames = readGermanNames();
+
 export const products: Product[] = readProducts();
+
+/** The name of a product, an aisle or a collection as the market's shop writes it. */
+export const nameIn = (market: Market, name: string): string =>
+  (market === 'DE' && germanNames.get(name.replace(/\s+/g, ' '))) || name;
 
 function readSeed(name: string): string {
   return readFileSync(path.join(__dirname, '../seed', name), 'utf8');
 }
 
+function readGermanNames(): Map<string, string> {
+  const lines = readSeed('products.de.txt').split('\n');
+  return new Map(lines.map((line) => line.split(' = ') as [string, string]));
+}
+
 function readProducts(): Product[] {
-  const german = new Map(
-    readSeed('products.de.txt')
-      .split('\n')
-      .map((line) => line.split(' = ') as [string, string]),
-  );
   const found: Product[] = [];
   let shelf = ['', '', ''];
   for (const line of readSeed('products.txt').split('\n')) {
@@ -48,7 +56,7 @@ function readProducts(): Product[] {
       price: Number(price),
       name,
       details,
-      germanName: german.get(name) ?? name,
+      germanName: germanNames.get(name) ?? name,
     });
   }
   return found;

@@ -1,8 +1,10 @@
 import { Hono } from 'hono';
 
+import { DEFAULT_MARKET, type Market } from '@korvanta/marketplace';
+
 import { catalogAnswer, marketOf, refuse } from '../caller';
 import type { Deal } from '../catalog/deal';
-import { products, slugOf } from '../catalog/products';
+import { nameIn, products, slugOf } from '../catalog/products';
 import { sortDeals } from '../catalog/sorting';
 import { defineFeature } from '../feature';
 
@@ -35,7 +37,7 @@ export const HOUSEHOLD_AISLES: Record<string, { name: string; category: string; 
   'office-supplies': { name: 'Office Supplies', category: 'Office Products' },
 };
 
-const named = (name: string) => ({ slug: slugOf(name), name });
+const namedIn = (market: Market) => (name: string) => ({ slug: slugOf(name), name: nameIn(market, name) });
 const distinct = (names: string[]) => [...new Set(names)];
 
 /** Category, household and fashion aisles. */
@@ -44,6 +46,7 @@ export default defineFeature(({ catalog }) => {
     const sorted = sortDeals(deals, 'recommended');
     // Hand-made deals belong to no aisle.
     const shelves = distinct(sorted.map(shelfOf)).filter(Boolean).sort();
+    const named = namedIn(deals[0]?.market ?? DEFAULT_MARKET);
     return {
       aisle: named(name),
       subcategories: shelves.map(named),
@@ -64,7 +67,7 @@ export default defineFeature(({ catalog }) => {
       const names = products
         .filter(({ category }) => categories.includes(category))
         .map(({ aisle }) => aisle);
-      return catalogAnswer(c, { aisles: distinct(names).map(named) });
+      return catalogAnswer(c, { aisles: distinct(names).map(namedIn(marketOf(c))) });
     })
     .get('/collections/category/:landing/aisle/:aisle', (c) => {
       const categories = LANDINGS[c.req.param('landing')] ?? refuse(404, 'no such category');

@@ -5,8 +5,10 @@ import { DEFAULT_MARKET, getMarketplaceCapabilities, type Market } from '@korvan
 import { catalogAnswer, marketOf, refuse } from '../caller';
 import { collectionDeals, findCollection } from '../catalog/collections';
 import type { Deal } from '../catalog/deal';
+import { isInAisle } from '../catalog/filters';
 import { inMoneyOf } from '../catalog/money';
 import { pageOf } from '../catalog/paging';
+import { nameIn } from '../catalog/products';
 import { sortDeals } from '../catalog/sorting';
 import { defineFeature } from '../feature';
 import { collections } from '../seed/collections';
@@ -67,8 +69,7 @@ export default defineFeature((backend) => {
         const collection = findCollection(slug, market);
         const subcategories = c.req.query('subcategories')?.split('|');
         const deals = shelfOf(slug, market).filter(
-          (deal) =>
-            !subcategories || subcategories.includes(deal.subcategory) || subcategories.includes(deal.aisle),
+          (deal) => !subcategories || subcategories.some((name) => isInAisle(deal, name)),
         );
         const { items, page, start, hasMore } = pageOf(deals, c.req.query());
         const isRanked = collection?.slug.startsWith('top');
@@ -104,7 +105,7 @@ function wireCollection(collection: CollectionSeed, market: Market, startedAt: n
   const seasonalTitle = collection.metadata?.seasonalTitle;
   return {
     slug,
-    title: inMoneyOf(market, collection.title),
+    title: inMoneyOf(market, nameIn(market, collection.title)),
     image: collection.withoutArtwork ? '' : picture,
     buttonLabel: 'Shop Now',
     badge: collection.badge ?? '',
@@ -129,7 +130,9 @@ function wireCollection(collection: CollectionSeed, market: Market, startedAt: n
 
 /** The stored parameters of a collection, in the words that the app reads them with. */
 function collectionParameters({ query, slug }: CollectionSeed, deals: Deal[]) {
-  const subcategories = query.categories ? [...new Set(deals.map(({ aisle }) => aisle))].slice(0, 8) : [];
+  const subcategories = query.categories
+    ? [...new Set(deals.map(({ aisle, market }) => nameIn(market, aisle)))].slice(0, 8)
+    : [];
   return {
     parameters: {
       ...(query.minPrice && { min_price: Number(query.minPrice) }),
