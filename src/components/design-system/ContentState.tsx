@@ -52,7 +52,11 @@ export function ContentState({
   const look = isScreen ? screenStyles : sectionStyles;
   const roomBelow = isScreen && topChromeHeight > 0 ? topChromeHeight + top : 0;
   return (
-    <View testID={testID} style={[look.container, style]}>
+    <View
+      accessibilityLiveRegion={kind === 'error' ? 'polite' : 'none'}
+      testID={testID}
+      style={[look.container, style]}
+    >
       <View style={look.column}>
         <View aria-hidden style={!visual && (isScreen ? styles.fullPicture : styles.compactPicture)}>
           {visual ?? (
