@@ -102,9 +102,11 @@ describe('deal lists', () => {
     const path = '/rest/deals/collections/params?id=de_winter_warmers';
     const { raw_response: offered } = await (await send('GET', path, undefined, german)).json();
     expect(offered.subcategories).toContain('Möbel');
-    const list = `/rest/deals?subcategories=${encodeURIComponent('Möbel')}`;
-    const { data: found } = await (await send('GET', list, undefined, german)).json();
-    expect(found.length).toBeGreaterThan(0);
+    const filters = { subcategories: 'Möbel', categoryPaths: 'Beauty & Personal Care/Hautpflege/Gesicht' };
+    for (const filter of Object.entries(filters)) {
+      const list = `/rest/deals?${new URLSearchParams([filter])}`;
+      expect((await (await send('GET', list, undefined, german)).json()).data).not.toHaveLength(0);
+    }
   });
 
   test('outside the US every answer names its market', async () => {

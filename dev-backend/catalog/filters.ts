@@ -10,11 +10,13 @@ export type DealQuery = Record<string, string | undefined>;
 
 type Rule = (deal: Deal, value: string, now: number) => boolean;
 
-/** By the English name or that of the deal's market, of an aisle or a part of one. */
+/** The English name of an aisle or a part of one, and that of the deal's market. */
+const namesOf = (deal: Deal, part: 'aisle' | 'subcategory'): string[] => [
+  ...new Set([deal[part], nameIn(deal.market, deal[part])]),
+];
+
 export const isInAisle = (deal: Deal, name: string): boolean =>
-  [deal.aisle, deal.subcategory].some((own) =>
-    [own, nameIn(deal.market, own)].some((known) => slugOf(known) === slugOf(name)),
-  );
+  [...namesOf(deal, 'aisle'), ...namesOf(deal, 'subcategory')].some((own) => slugOf(own) === slugOf(name));
 
 /** What the app calls the retailer's categories, and what collections and preferences call them. */
 const CATEGORY_NAMES: Record<string, string> = {
@@ -79,8 +81,14 @@ const RULES: Record<string, Rule> = {
   category: (deal, value) => splitList(value, '|').some((name) => isInCategory(deal, name)),
   subcategories: (deal, value) => splitList(value, '|').some((name) => isInAisle(deal, name)),
   categoryPaths: (deal, value) => {
-    const own = slugOf([deal.category, deal.aisle, deal.subcategory, deal.kind ?? ''].join('/'));
-    return splitList(value, '|').some((path) => `${own}-`.startsWith(`${slugOf(path)}-`));
+    const paths = namesOf(deal, 'aisle').flatMap((aisle) =>
+      namesOf(deal, 'subcategory').map((part) =>
+        slugOf([deal.category, aisle, part, deal.kind ?? ''].join('/')),
+      ),
+    );
+    return splitList(value, '|').some((path) =>
+      paths.some((own) => `${own}-`.startsWith(`${slugOf(path)}-`)),
+    );
   },
   brandName: (deal, value) =>
     splitList(value, '|').some((name) => deal.brand.toLowerCase() === name.toLowerCase()),
