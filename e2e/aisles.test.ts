@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { findBarriers } from './accessibility';
 import { eventually } from './eventually';
 import { testApp } from './fixture';
+import { pressUntilAt } from './pageSteps';
 
 const app = testApp();
 
@@ -38,7 +39,7 @@ test('a shopper walks from a landing to a subcategory, follows it and finds it a
   await page.getByTestId('category-landing-back-button').click();
   await button(page, /favorites/i).click();
   await page.getByText('Collections', { exact: true }).last().click();
-  await button(page, /Home Theater/).click();
+  await pressUntilAt(page, /subcategory=Home/, () => button(page, /Home Theater/).click());
   await titles.first().waitFor();
   assert.deepEqual(await titles.allTextContents(), listed);
   assert.deepEqual(errors, []);
