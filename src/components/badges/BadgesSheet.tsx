@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { isEarned, MAX_DISPLAY_BADGES as max, type MyBadge } from '@korvanta/user-badges';
@@ -28,7 +29,7 @@ const SNAP_POINTS = ['80%'];
 /** Where the shopper chooses the badges of the profile, and their order. */
 export function BadgesSheet({ visible, onClose, badges, loading, loadError, onRetry }: Props) {
   const t = useTranslations('components.profile.badges');
-  const insets = useSafeAreaInsets();
+  const paddingBottom = Math.max(useSafeAreaInsets().bottom, 16);
   const { selection, isSaving, save, toggle, feature } = useDisplayBadgeChoice(badges, onClose);
   const earned = badges?.filter(isEarned) ?? [];
   const locked = badges?.filter((badge) => !isEarned(badge)) ?? [];
@@ -38,9 +39,7 @@ export function BadgesSheet({ visible, onClose, badges, loading, loadError, onRe
 
   return (
     <AppBottomSheet visible={visible} onClose={onClose} snapPoints={SNAP_POINTS}>
-      <BottomSheetScrollView
-        contentContainerStyle={[styles.content, { paddingBottom: Math.max(insets.bottom, 16) }]}
-      >
+      <BottomSheetScrollView contentContainerStyle={[styles.content, { paddingBottom }]}>
         <AppText accessibilityRole="header" size="xl" style={styles.strong}>
           {t('title')}
         </AppText>
@@ -86,10 +85,14 @@ export function BadgesSheet({ visible, onClose, badges, loading, loadError, onRe
                 onFeature={feature}
               />
             ))}
-            <GameButton label={t('save')} loading={isSaving} onPress={save} testID="badge-picker-save" />
           </>
         )}
       </BottomSheetScrollView>
+      {isLoaded && !isEmpty && (
+        <View style={[styles.footer, { paddingBottom }]}>
+          <GameButton label={t('save')} loading={isSaving} onPress={save} testID="badge-picker-save" />
+        </View>
+      )}
     </AppBottomSheet>
   );
 }
@@ -101,4 +104,10 @@ const styles = StyleSheet.create({
   count: { fontWeight: '700', color: GAME_COLORS.primaryEdge },
   centered: { textAlign: 'center' },
   state: { gap: 14, paddingVertical: 32 },
+  footer: {
+    paddingHorizontal: 20,
+    paddingTop: 12,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: greys.line,
+  },
 });
