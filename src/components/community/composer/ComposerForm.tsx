@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { GROWING_FIELD } from '@/components/design-system/growingField';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
@@ -159,7 +160,7 @@ export function ComposerForm({
             maxLength={COMMUNITY_TITLE_MAX_LEN}
             multiline
             scrollEnabled={false}
-            style={styles.title}
+            style={[styles.title, GROWING_FIELD]}
           />
           <View ref={field} collapsable={false}>
             <SheetTextInput
@@ -173,7 +174,7 @@ export function ComposerForm({
               onFocus={() => setFocused(true)}
               onBlur={() => setFocused(false)}
               onContentSizeChange={onGrow}
-              style={styles.body}
+              style={[styles.body, GROWING_FIELD]}
             />
           </View>
         </View>
