@@ -36,5 +36,5 @@ test.each([
 test('the built-in slices speak the shopper’s language, others are named by the team', () => {
   const t = createTranslator({ locale: 'de', messages: german['components.top.dailySpinWheel'] });
   const named = [...builtIn, { ...builtIn[0]!, label: 'Mystery' }].map((slice) => sliceLabel(slice, t));
-  expect([...new Set(named)]).toEqual(['Nochmal', '1 Los', '10 Lose', 'Mystery']);
+  expect([...new Set(named)]).toEqual(['Niete', '1 Los', '10 Lose', 'Mystery']);
 });
