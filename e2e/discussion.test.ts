@@ -88,8 +88,13 @@ test("a deal's bubble opens its comments and counts a new one", async () => {
   await page.getByTestId('deal-comments-button').first().click();
   await page.getByText('No comments yet.').waitFor();
   await page.getByTestId('comment-composer-input').fill('Runs a size small.');
+  await page.keyboard.press('Escape');
+  await page.getByTestId('comments-sheet').waitFor({ state: 'detached' });
+  await page.getByTestId('deal-comments-button').first().click();
   await page.getByTestId('comment-composer-submit').click();
   await page.getByRole('heading', { name: 'Comments (1)' }).waitFor();
+  await page.getByTestId('deal-comments-button').first().getByText('1').waitFor();
+  await page.reload();
   await page.getByTestId('deal-comments-button').first().getByText('1').waitFor();
   await page.close();
 });

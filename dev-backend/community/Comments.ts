@@ -40,6 +40,7 @@ export class Comments {
   ): Comment {
     const comment = this.create(thread, author, text, parentId, at);
     this.comments.push(comment);
+    this.recount(thread);
     return comment;
   }
 
@@ -113,6 +114,7 @@ export class Comments {
     if (parentId && this.find(parentId).parent_id) return refuse(400, 'a reply cannot be replied to');
     const comment = this.create(thread, userId, text.trim(), parentId, this.backend.clock.iso());
     this.comments.push(comment);
+    this.recount(thread);
     return this.wire(comment, userId);
   }
 
@@ -131,6 +133,13 @@ export class Comments {
     const hasReplies = this.comments.some((other) => other.parent_id === id);
     if (hasReplies) comment.comment_text = '';
     else this.comments = this.comments.filter((other) => other !== comment);
+    this.recount(comment.post_id);
+  }
+
+  /** Lists say how many comments a deal has. */
+  private recount(thread: string): void {
+    const deal = thread.startsWith('deal ') && this.backend.catalog.byProduct(thread.slice(5), 'US');
+    if (deal) deal.wire.comments_count = this.count(thread, null);
   }
 
   removeThread(thread: string): void {

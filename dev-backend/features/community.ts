@@ -31,7 +31,7 @@ export default defineFeature((backend) => {
   const commented = sortDeals(catalog.listed('US'), 'recommended').filter(
     ({ retailer }) => retailer === 'amazon',
   );
-  commented.slice(0, 25).forEach(({ productId, wire }, index) => {
+  commented.slice(0, 25).forEach(({ productId }, index) => {
     const texts = dealComments.slice(index % 4, (index % 4) + 1 + (index % 3));
     texts.forEach((text, place) =>
       comments.seed(
@@ -41,7 +41,6 @@ export default defineFeature((backend) => {
         clock.iso(-(index + texts.length - place) * 40 * MINUTE),
       ),
     );
-    wire.comments_count = texts.length;
   });
 
   const find = (c: Context) => posts.find(c.req.param('id'));

@@ -20,6 +20,9 @@ interface Props {
   replyingTo?: CommunityComment;
   /** Read once: another comment to edit needs a composer of its own. */
   editing?: CommunityComment;
+  /** The text of a new comment or a reply, which outlives the composer. */
+  draft: string;
+  onDraftChange: (text: string) => void;
   onCancelReply: () => void;
   onCancelEdit: () => void;
   /** True empties the field. */
@@ -37,7 +40,8 @@ export function CommentComposer(props: Props) {
   const { replyingTo, editing, isSubmitting, isAuthed, errorMessage, onRequireAuth } = props;
   const t = useTranslations('components.deals.comments');
   const insets = useSafeAreaInsets();
-  const [text, setText] = useState(editing?.comment_text ?? '');
+  const [changed, setChanged] = useState(editing?.comment_text ?? '');
+  const [text, setText] = editing ? [changed, setChanged] : [props.draft, props.onDraftChange];
 
   const canSubmit = !isSubmitting && hasCommentLength(text) && text.trim() !== editing?.comment_text.trim();
   const isEnabled = !isAuthed || canSubmit;

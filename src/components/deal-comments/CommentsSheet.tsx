@@ -1,4 +1,5 @@
 import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -48,9 +49,11 @@ interface CommentsSheetProps {
 const SNAP_POINTS = ['75%'];
 
 export function CommentsSheet({ visible, onClose, ...props }: CommentsSheetProps) {
+  // Whoever closes the sheet to look at the deal again finds their text when they return.
+  const [draft, setDraft] = useState('');
   return (
     <AppBottomSheet visible={visible} snapPoints={SNAP_POINTS} keyboardBehavior="extend" onClose={onClose}>
-      <Comments {...props} />
+      <Comments {...props} draft={draft} onDraftChange={setDraft} />
     </AppBottomSheet>
   );
 }
@@ -61,7 +64,12 @@ function Comments({
   emptyText,
   placeholder,
   onAuthorPress,
-}: Omit<CommentsSheetProps, 'visible' | 'onClose'>) {
+  draft,
+  onDraftChange,
+}: Omit<CommentsSheetProps, 'visible' | 'onClose'> & {
+  draft: string;
+  onDraftChange: (text: string) => void;
+}) {
   const t = useTranslations('components.deals.comments');
   const { track } = useAnalytics();
   const { user } = useAuth();
@@ -81,7 +89,10 @@ function Comments({
   }
   const rowActions = {
     onReply: useStableHandler((replyingTo: CommunityComment) => writing.switchTo({ replyingTo })),
-    onEdit: useStableHandler((editing: CommunityComment) => writing.switchTo({ editing })),
+    onEdit: useStableHandler((editing: CommunityComment) => {
+      onDraftChange('');
+      writing.switchTo({ editing });
+    }),
     onDelete: useStableHandler(writing.askToDelete),
     onAuthorPress,
   };
@@ -121,6 +132,8 @@ function Comments({
         key={writing.editing?.id ?? 'new'}
         replyingTo={writing.replyingTo}
         editing={writing.editing}
+        draft={draft}
+        onDraftChange={onDraftChange}
         onCancelReply={() => writing.setMode({})}
         onCancelEdit={() => writing.switchTo({})}
         onSubmit={writing.send}
