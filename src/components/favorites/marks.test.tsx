@@ -83,6 +83,19 @@ test('a refused unlike returns to its place with its count, and is no failed loa
   expect(mockTrack).not.toHaveBeenCalled();
 });
 
+test('the shelves kept with a deal do not bring back its former count', async () => {
+  const shelf = 'collection_section:slug:top_50:page:1:US:';
+  renderScreen(as('mia', <LikeButton deal={dealOf('A1')} />), {
+    network: ({ method }) => (method === 'GET' ? rows() : reply({})),
+  });
+  await settle();
+  mmkv.set(`${shelf}5`, '{"asin":"A1"}');
+  mmkv.set(`${shelf}7`, '{"asin":"A12"}');
+  fireEvent.press(screen.getByTestId('like-button'));
+  await settle();
+  expect(mmkv.getAllKeys().filter((key) => key.startsWith(shelf))).toEqual([`${shelf}7`]);
+});
+
 test('the cache outlasts a session that is settling, and nothing outlasts the shopper', async () => {
   mmkv.set(CACHE, '["A"]');
   const heart = <LikeButton deal={dealOf('A')} />;

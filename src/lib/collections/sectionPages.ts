@@ -90,15 +90,23 @@ export const setCachedPage = (
     )
     .catch((error) => logger.error(LOG, '[CollectionSection] Error writing collection cache:', error));
 
-/** Removes a collection's kept pages of every market and size. */
-export async function clearCollectionCache(slug: string): Promise<void> {
+/** Removes the kept pages of every market and size whose key goes on like this, and which hold this text. */
+async function removeKeptPages(start: string, held = ''): Promise<void> {
   try {
-    const prefix = `${STORAGE_KEYS_DEALS.COLLECTION_SECTION_PREFIX}${slug}:`;
-    await storage.multiRemove((await storage.getAllKeys()).filter((key) => key.startsWith(prefix)));
+    const prefix = `${STORAGE_KEYS_DEALS.COLLECTION_SECTION_PREFIX}${start}`;
+    const pages = await storage.multiGet(
+      (await storage.getAllKeys()).filter((key) => key.startsWith(prefix)),
+    );
+    await storage.multiRemove(pages.flatMap(([key, text]) => (text?.includes(held) ? [key] : [])));
   } catch (error) {
     logger.error(LOG, '[CollectionSection] Error clearing cache:', error);
   }
 }
+
+export const clearCollectionCache = (slug: string) => removeKeptPages(`${slug}:`);
+
+/** For a deal whose count of likes has changed: after a restart its shelves would show the one before. */
+export const forgetPagesWith = (asin: string) => removeKeptPages('', JSON.stringify(asin));
 
 /** A market's board is a filtered list of deals; the catalog has no collection for it. */
 export async function fetchMarketBoardPage(

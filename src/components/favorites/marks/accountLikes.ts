@@ -1,6 +1,7 @@
 import type { Likes } from '@/hooks/useLikes';
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { withBadgeMetrics } from '@/lib/badges/withBadgeMetrics';
+import { forgetPagesWith } from '@/lib/collections/sectionPages';
 import { readDeviceCopy, removeDeviceCopy, writeDeviceCopy } from '@/lib/likes/deviceCopy';
 import {
   areLikesEqual,
@@ -165,6 +166,7 @@ export async function toggleDealLike(
       });
     onUpdate?.({ ...deal, isLiked: likes });
     if ((await saving) !== 'saved') return;
+    void forgetPagesWith(deal.asin);
     if (!likes) return void track('unliked_deal', unlikedDealEvent(deal, origin));
     const { asin } = deal;
     withBadgeMetrics((metrics) => metrics.trackDealLiked(asin));
