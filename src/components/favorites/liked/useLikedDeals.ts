@@ -31,14 +31,15 @@ export function useLikedDeals() {
   const areLikesLoading = useLikesStore((state) => state.isLoading);
   const haveLikesFailed = useLikesStore((state) => state.hasLoadFailed && state.likedKeys.size === 0);
 
-  const liked = dedupeDealsByKey(
-    loader.deals.filter((deal) => likedKeys.has(getLikeKey(deal.asin, getLikeMarketplaceId(deal)))),
-  );
+  const isLiked = (deal: ProductDeal) => likedKeys.has(getLikeKey(deal.asin, getLikeMarketplaceId(deal)));
+  const loaded = dedupeDealsByKey(loader.deals.filter(isLiked));
   const hasError = loader.hasError || haveLikesFailed;
   const isReloading = loader.isReloading || areLikesLoading;
   const isComplete = !loader.loading && !isReloading && !hasError && !loader.hasMore;
 
   const feed = useFavoritesFeed({ ownerId, enabled: isComplete, filterQuery, excludeLiked: true });
+  // A list without deals takes the recommendations that are liked there, and does not say that nothing is.
+  const liked = loaded.length > 0 ? loaded : feed.deals.filter(isLiked);
   const likedDealKeys = new Set(liked.map((deal) => getDealKey(deal)));
   const recommendations = feed.deals.filter((deal) => !likedDealKeys.has(getDealKey(deal)));
 
