@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Locator, Page } from 'playwright-core';
 
+import { signOut } from './accountSteps';
 import { eventually } from './eventually';
 import { testApp } from './fixture';
 import { tab } from './pageSteps';
@@ -53,6 +54,13 @@ test('the chosen backend gives the deals, also when it is a preview that is down
   await app.control('POST', 'faults', { path: '/previews', status: 500 });
   await page.reload();
   await page.getByText('Could not load preview backends').waitFor();
+
+  await page.goto(`${app.url}/profile`);
+  await signOut(page);
+  await app.control('DELETE', 'requests');
+  await tab(page, 'Name Brand').click();
+  await eventually(async () => assert.notEqual((await requests('/name_brands')).length, 0));
+  assert.equal((await requests('/rest-fallback')).length, 0);
   await page.context().close();
 });
 
@@ -71,6 +79,17 @@ test('a flag that is switched off takes its feature away, until the override goe
   await page.goto(app.url);
   await tab(page, 'Community').waitFor();
   assert.deepEqual(errors, []);
+  await page.context().close();
+});
+
+test('an admin who tries the outage screen finds the way out of it', async () => {
+  const { page } = await asAdmin('feature-flags');
+  const gate = page.getByTestId('flag-outage-gate');
+  await gate.getByRole('switch').click();
+  await button(page, 'Check Status').click();
+  await tab(page, 'Discover').waitFor();
+  await page.goto(`${app.url}/admin/feature-flags`);
+  await gate.getByText('Off', { exact: true }).waitFor();
   await page.context().close();
 });
 

@@ -8,8 +8,8 @@ import { greys } from '@/components/design-system/greys';
 import { actionContentStyles } from '@/components/design-system/raisedButtonTokens';
 import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { useAuth } from '@/hooks/useAuth';
+import { useSignOutAndForget } from '@/hooks/useSignOutAndForget';
 import { deleteAccountAndSignOut, getAccountDeletionVerification } from '@/lib/account/accountDeletion';
-import { signOutAndForget } from '@/lib/account/signOutAndForget';
 import { shownFailure } from '@/lib/auth/failures';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
@@ -22,7 +22,8 @@ import { useAccountForm } from './useAccountForm';
 /** Deletes the account for good: after a proof that fits how it signs in, a keyword, and a last question. */
 export function DeleteAccountSheet() {
   const t = useTranslations('components.account.deleteAccountForm');
-  const { user, signOut } = useAuth();
+  const { user } = useAuth();
+  const signOut = useSignOutAndForget();
   const leave = useLeaveRoute('/(tabs)/profile');
   const form = useAccountForm({ password: '', email: '', confirmation: '' });
   const proof = user && getAccountDeletionVerification(user.identities);
@@ -37,7 +38,7 @@ export function DeleteAccountSheet() {
       proof,
       entries: form.entries,
       missingUser,
-      signOut: () => signOutAndForget(signOut),
+      signOut,
     });
     if (outcome === 'wrongPassword') return form.setMessages({ password: t('validation.passwordIncorrect') });
     if (outcome === 'wrongEmail') return form.setMessages({ email: t('validation.emailMismatch') });

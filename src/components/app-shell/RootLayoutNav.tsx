@@ -11,6 +11,7 @@ import { usePostHog } from '@/lib/analytics/PostHogContext';
 import { BottomSheetModalProvider } from '@/lib/platform/sheet-provider';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 
+import { checkOutage } from './checkOutage';
 import { mountAll, nest } from './mountSlots';
 import { isOutageOn, readOutageContent } from './outageContent';
 import { OutageGateScreen } from './OutageGateScreen';
@@ -44,7 +45,7 @@ export function RootLayoutNav() {
       {isOutage ? (
         <OutageGateScreen
           {...readOutageContent(outage)}
-          onCheckStatus={() => void posthog?.reloadFeatureFlagsAsync().catch(() => {})}
+          onCheckStatus={() => void checkOutage(posthog).catch(() => {})}
         />
       ) : (
         <AppTree />

@@ -1,0 +1,21 @@
+import { applyFeatureFlagOverrides, useFeatureFlagOverridesStore } from '@/stores/feature-flag-overrides';
+import { useUserProfileStore } from '@/stores/user-profile-store';
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
+import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
+
+const { OUTAGE_GATE } = FEATURE_FLAG_KEYS;
+
+/**
+ * Loads the flags again. An outage that an admin has switched on for this device ends with that: the switch
+ * lies behind it, so nothing else could.
+ */
+export async function checkOutage(client: ProductAnalyticsClient | null): Promise<void> {
+  const { overrides, clearOverride } = useFeatureFlagOverridesStore.getState();
+  if (overrides[OUTAGE_GATE] === undefined) {
+    await client?.reloadFeatureFlagsAsync();
+    return;
+  }
+  clearOverride(OUTAGE_GATE);
+  const isAdmin = useUserProfileStore.getState().profile?.is_admin === true;
+  await applyFeatureFlagOverrides(client, isAdmin ? useFeatureFlagOverridesStore.getState().overrides : {});
+}
