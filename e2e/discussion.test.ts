@@ -93,6 +93,8 @@ test("a deal's bubble opens its comments and counts a new one", async () => {
   await page.getByTestId('deal-comments-button').first().click();
   await page.getByTestId('comment-composer-submit').click();
   await page.getByRole('heading', { name: 'Comments (1)' }).waitFor();
+  await page.getByTestId(/^comment-edit-/).press('Enter');
+  await page.locator('[data-testid=comment-composer-input]:focus').waitFor();
   await page.getByTestId('deal-comments-button').first().getByText('1').waitFor();
   await page.reload();
   await page.getByTestId('deal-comments-button').first().getByText('1').waitFor();

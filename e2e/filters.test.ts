@@ -113,7 +113,10 @@ test('brands that fail leave the rest working; a set is saved, applied elsewhere
     await Promise.all([page.waitForResponse(/deals\?/), lastChip.click()]);
     assert.deepEqual(await lastChip.boundingBox(), place);
   }
-  await page.getByLabel('Search available brands').fill('vel');
+  const search = page.getByLabel('Search available brands');
+  await search.fill('vel');
+  for (const key of ['Tab', 'Shift+Tab', 'Enter']) await page.keyboard.press(key);
+  await search.and(page.locator(':focus')).waitFor();
   await page.getByTestId('brand-option-Velmora').first().click();
   await button(page, 'Apply Filters').click();
   await gone(page);

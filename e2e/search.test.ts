@@ -84,6 +84,10 @@ test('a query means a price, another spelling, a brand or a store', async () => 
   const { page, errors } = await app.visit('/search-landing');
   await submit(page, 'search-landing-input', 'headphones under 50 dollars');
   await result(page, /Kids Headphones/).waitFor();
+  await page
+    .locator('[aria-live=polite]')
+    .getByText(/^\d+\+? deals$/)
+    .waitFor({ state: 'attached' });
   assert.equal(new URL(page.url()).search, '?searchQuery=headphones&maxPrice=50');
 
   await eventually(async () =>

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
@@ -48,6 +48,11 @@ export function CommentComposer(props: Props) {
   const label = t(editing ? 'save' : 'send');
   const hint = replyingTo ? t('replyPlaceholder') : (props.placeholder ?? t('addPlaceholder'));
 
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    if (editing || replyingTo) field.current?.focus();
+  }, [editing, replyingTo]);
+
   async function submit() {
     if (!isAuthed) onRequireAuth();
     else if (canSubmit && (await props.onSubmit(text.trim()))) setText('');
@@ -89,6 +94,7 @@ export function CommentComposer(props: Props) {
         )}
         {isAuthed ? (
           <SheetTextInput
+            ref={field}
             testID="comment-composer-input"
             accessibilityLabel={hint}
             placeholder={hint}

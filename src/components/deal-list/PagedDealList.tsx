@@ -23,6 +23,7 @@ import { DealListSkeleton } from './DealListSkeleton';
 import { NothingFound } from './NothingFound';
 import { useJumpToRow } from './useJumpToRow';
 import { useLoadOnFilterChange } from './useLoadOnFilterChange';
+import { useSpokenArrival } from './useSpokenArrival';
 
 export interface PagedDealListProps {
   /** The screen's `useLoadDeals`. This component tells it when to load. */
@@ -93,6 +94,7 @@ export function PagedDealList({
   const isUpdating = isReloading && !isRefreshing && deals.length > 0;
 
   useRowPicturesAhead(deals);
+  useSpokenArrival(list);
   useLoadOnFilterChange(
     loadDeals,
     useJumpToRow(scroller, filterRow ? FILTER_ROW_INDEX : 0, isReloading),

@@ -1,6 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
+import { goesByKeyboard } from '@/lib/platform/keyboard-guide';
+
 const FOCUSABLE = 'a[href], button:not(:disabled), input:not(:disabled), textarea, select, [tabindex="0"]';
 
 /** The sheets that are open; the keyboard belongs to the last one. */
@@ -53,9 +55,12 @@ export function SheetFocusTrap() {
     }
 
     // A step that takes the pressed button away, or a field left by Enter, would leave the focus on the page behind.
+    let field: HTMLElement | null = null;
     function takeDroppedFocus() {
-      if (document.activeElement === document.body && open.at(-1) === sheet)
-        sheet!.focus({ preventScroll: true });
+      if (open.at(-1) !== sheet) return;
+      for (const place of [field, sheet]) {
+        if (document.activeElement === document.body) place?.focus({ preventScroll: true });
+      }
     }
     // A button loses the focus while it is busy, and gets it back afterwards.
     let busy: Element | null = null;
@@ -68,6 +73,9 @@ export function SheetFocusTrap() {
     }
     function afterLeaving({ target, relatedTarget }: FocusEvent) {
       if (target === busy && !busy?.matches(':disabled')) busy = null;
+      // On a phone, a field would bring up the keyboard that Enter has just put away.
+      const isDropped = !relatedTarget && target instanceof HTMLInputElement;
+      field = isDropped && goesByKeyboard() ? target : null;
       if (!relatedTarget) setTimeout(takeDroppedFocus);
     }
     sheet.addEventListener('focusin', noteArrival);

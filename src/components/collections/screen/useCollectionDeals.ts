@@ -3,6 +3,7 @@ import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 
 import { useLoadOnFilterChange } from '@/components/deal-list/useLoadOnFilterChange';
 import { useScrollToTopOnReset } from '@/components/deal-list/useScrollToTopOnReset';
+import { useSpokenArrival } from '@/components/deal-list/useSpokenArrival';
 import { useLoadDeals } from '@/hooks/useLoadDeals';
 import type { FunnelContinuation } from '@/stores/selected-deal-store';
 import type { Collection } from '@korvanta/api';
@@ -42,6 +43,7 @@ export function useCollectionDeals(
     scroller.current?.scrollToOffset({ offset: 0, animated: false }),
   );
   useLoadOnFilterChange(list.loadDeals, markPendingScrollReset);
+  useSpokenArrival(list);
 
   // The picks end in the middle of the list, where no scrolling asks whether more of them follow.
   const { loadMoreDeals } = list;

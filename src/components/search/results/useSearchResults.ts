@@ -3,6 +3,7 @@ import { type RefObject, useEffect, useRef } from 'react';
 
 import { useJumpToRow } from '@/components/deal-list/useJumpToRow';
 import { useLoadOnFilterChange } from '@/components/deal-list/useLoadOnFilterChange';
+import { useSpokenArrival } from '@/components/deal-list/useSpokenArrival';
 import { useFilters } from '@/hooks/useFilters';
 import { useLoadDeals } from '@/hooks/useLoadDeals';
 
@@ -37,6 +38,7 @@ export function useSearchResults(
     setFallbackDeals([]);
   }
   useLoadOnFilterChange(reload, useJumpToRow(scroller, 0, isReloading));
+  useSpokenArrival(list);
   useEffect(() => setFallbackDeals([]), [shouldShowFallbackDeals, setFallbackDeals]);
 
   // Where every deal of a page is hidden, there is nothing to scroll towards the next.

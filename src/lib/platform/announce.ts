@@ -1,0 +1,4 @@
+import { AccessibilityInfo } from 'react-native';
+
+/** A screen reader says it when it has finished its sentence. */
+export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);

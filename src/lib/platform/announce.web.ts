@@ -1,0 +1,23 @@
+const NOTICED_AFTER_MS = 100;
+const SPOKEN_AFTER_MS = 3000;
+
+let region: HTMLElement | undefined;
+let timer: ReturnType<typeof setTimeout>;
+
+function addRegion(): HTMLElement {
+  const element = document.createElement('div');
+  element.ariaLive = 'polite';
+  element.style.cssText = 'position:fixed;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
+  return document.body.appendChild(element);
+}
+
+/** Readers speak only what changes in a region that they know. Nobody shall come upon the words later. */
+export function announce(text: string): void {
+  const place = (region ??= addRegion());
+  clearTimeout(timer);
+  place.textContent = '';
+  timer = setTimeout(() => {
+    place.textContent = text;
+    timer = setTimeout(() => (place.textContent = ''), SPOKEN_AFTER_MS);
+  }, NOTICED_AFTER_MS);
+}
