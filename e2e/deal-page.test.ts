@@ -33,7 +33,7 @@ async function firstOpened(page: Page) {
 /** What the control page lists, as soon as it lists anything. */
 const recorded = (list: string) => atLeast(1, () => app.control<Logged[]>('GET', list));
 
-const titleOnScreen = `[...document.querySelectorAll('[data-testid=deal-slide-title]')].find((title) => {
+const titleOnScreen = `[...document.querySelectorAll('[role=heading] [data-testid=deal-slide-title]')].find((title) => {
   const { top } = title.getBoundingClientRect();
   return top > 0 && top < innerHeight;
 })?.textContent`;

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
 import { ProductAttributes } from '@/components/deal-card/ProductAttributes';
@@ -23,20 +23,23 @@ export function TitleBlock({ deal, title, imageFirst, onPress }: TitleBlockProps
   return (
     <Box style={styles.block}>
       <StoreIdentity deal={deal} size="md" />
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={title}
-        onPress={onPress}
-        testID="deal-slide-title"
-      >
-        <AppText
-          size={imageFirst ? 17 : 16}
-          numberOfLines={2}
-          style={imageFirst ? styles.strong : styles.plain}
+      {/* A screen reader goes from deal to deal by their headings. */}
+      <View accessibilityRole="header">
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={title}
+          onPress={onPress}
+          testID="deal-slide-title"
         >
-          {title}
-        </AppText>
-      </Pressable>
+          <AppText
+            size={imageFirst ? 17 : 16}
+            numberOfLines={2}
+            style={imageFirst ? styles.strong : styles.plain}
+          >
+            {title}
+          </AppText>
+        </Pressable>
+      </View>
       <ProductAttributes size={deal.size} material={deal.material} />
       {!!date && (
         <AppText size="sm" style={styles.liveUntil}>
