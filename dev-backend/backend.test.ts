@@ -109,6 +109,13 @@ describe('deal lists', () => {
     }
   });
 
+  test('a German search is read as filters', async () => {
+    const query = 'Günstige Kopfhörer über 20 € unter 90 €';
+    const answer = await send('POST', '/rest/ai_search/parse', { query }, { 'x-marketplace': 'DE' });
+    const filters = { query: 'kopfhörer', min_price: 20, max_price: 90, sort_by: 'priceAscending' };
+    expect((await answer.json()).parameters).toEqual(filters);
+  });
+
   test('outside the US every answer names its market', async () => {
     const answer = await send('GET', '/rest/deals?limit=3', undefined, { 'x-marketplace': 'UK' });
     expect(await answer.json()).toMatchObject({

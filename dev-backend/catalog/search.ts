@@ -1,5 +1,5 @@
 import type { Deal } from './deal';
-import { products } from './products';
+import { nameIn, products } from './products';
 
 const words = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];
 const stem = (word: string) => word.replace(/(?:es|s)$/, '');
@@ -13,9 +13,9 @@ const vocabulary = new Set(
 const DOUBTFUL_MISSPELLING = 'vacum';
 
 function holdsWords(deal: Deal, wanted: string[]): boolean {
-  const text = words([deal.title, deal.category, deal.aisle, deal.subcategory, deal.retailer].join(' ')).map(
-    stem,
-  );
+  const shelf = [deal.category, deal.aisle, deal.subcategory];
+  const inShop = shelf.map((name) => nameIn(deal.market, name));
+  const text = words([deal.title, deal.retailer, ...shelf, ...inShop].join(' ')).map(stem);
   return wanted.every((word) => text.some((own) => own.startsWith(word)));
 }
 

@@ -3,7 +3,7 @@ import { Hono } from 'hono';
 import { DEFAULT_MARKET, getMarketplaceCapabilities, type Market } from '@korvanta/marketplace';
 
 import { catalogAnswer, marketOf, refuse } from '../caller';
-import { collectionDeals, findCollection } from '../catalog/collections';
+import { collectionDeals, findCollection, titleIn } from '../catalog/collections';
 import type { Deal } from '../catalog/deal';
 import { isInAisle } from '../catalog/filters';
 import { inMoneyOf } from '../catalog/money';
@@ -105,7 +105,7 @@ function wireCollection(collection: CollectionSeed, market: Market, startedAt: n
   const seasonalTitle = collection.metadata?.seasonalTitle;
   return {
     slug,
-    title: inMoneyOf(market, nameIn(market, collection.title)),
+    title: titleIn(market, collection.title),
     image: collection.withoutArtwork ? '' : picture,
     buttonLabel: 'Shop Now',
     badge: collection.badge ?? '',

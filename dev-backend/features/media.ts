@@ -19,6 +19,7 @@ export default defineFeature(() => ({
     if (product) return productPhoto(product, c.req.url);
     const [folder, id = '', tier = ''] = path.split('/');
     const badge = folder === 'badges' ? drawBadge(id, tier) : undefined;
-    return mediaPicture(badge ?? drawTile(path));
+    const language = /^(es|de)\b/.exec(c.req.header('accept-language') ?? '')?.[0] as 'es' | 'de' | undefined;
+    return mediaPicture(badge ?? drawTile(path, language));
   }),
 }));

@@ -25,9 +25,9 @@ export default defineFeature((backend) => ({
     const money = moneyOf(market);
     const rounded = money.currency === 'JPY' ? Math.round : cents;
     const abroad =
-      money.currency === 'JPY'
-        ? { savings_amount: 18.5, currency: 'USD' }
-        : { savings_amount: 5000, currency: 'JPY' };
+      money.currency === 'USD'
+        ? { savings_amount: 5000, currency: 'JPY' }
+        : { savings_amount: 18.5, currency: 'USD' };
     const random = new Random(`savings ${userId}`);
     const saver = SAVERS[shoppers.find(({ id }) => id === userId)?.email.split('@')[0] ?? ''];
     const count = saver?.count ?? 0;

@@ -2,8 +2,11 @@ import { setTimeout as pause } from 'node:timers/promises';
 
 import { Hono } from 'hono';
 
+import type { Market } from '@korvanta/marketplace';
+
 import { catalogAnswer, marketOf, refuse } from '../caller';
-import { products } from '../catalog/products';
+import { titleIn } from '../catalog/collections';
+import { nameIn, products } from '../catalog/products';
 import { defineFeature } from '../feature';
 import { allBrands } from '../seed/brands';
 import { collections } from '../seed/collections';
@@ -19,6 +22,19 @@ const TRENDING = [
   'vitamin c serum',
 ];
 
+const TRENDING_IN_GERMANY = [
+  'stielstaubsauger',
+  'kopfhörer',
+  'wischroboter',
+  'proteinriegel',
+  'laufschuhe',
+  'plüschbär',
+  'bürostuhl',
+  'fernseher',
+];
+
+const trendingIn = (market: Market) => (market === 'DE' ? TRENDING_IN_GERMANY : TRENDING);
+
 /** As long as a real parser takes; the page of a brand is found sooner. */
 const PARSER_MS = 330;
 
@@ -29,12 +45,13 @@ export default defineFeature(({ catalog }) => ({
       const body = await c.req.json<{ query?: unknown; suggestion_experiment_variant?: string }>();
       const query =
         typeof body.query === 'string' ? body.query.trim().toLowerCase() : refuse(400, 'query is missing');
-      const names = products.map(({ name }) => name.toLowerCase());
+      const market = marketOf(c);
+      const names = products.map(({ name }) => nameIn(market, name).toLowerCase());
       const starting = names.filter((name) => name.split(' ').some((word) => word.startsWith(query)));
       const suggestions = [
-        ...new Set([...TRENDING.filter((text) => text.includes(query)), ...starting]),
+        ...new Set([...trendingIn(market).filter((text) => text.includes(query)), ...starting]),
       ].slice(0, 8);
-      const deals = catalog.listed(marketOf(c));
+      const deals = catalog.listed(market);
       return catalogAnswer(c, {
         suggestions,
         suggestion_variant: body.suggestion_experiment_variant ? 'reranked' : 'frequency',
@@ -52,9 +69,10 @@ export default defineFeature(({ catalog }) => ({
             deals_count: deals.filter((deal) => deal.brand === name).length,
           })),
         collections: collections
-          .filter(({ title, types }) => types.includes('regular') && title.toLowerCase().includes(query))
-          .slice(0, 3)
-          .map(({ slug, title }) => ({ slug, title: title.replace('\n', ' ') })),
+          .filter(({ types }) => types.includes('regular'))
+          .map(({ slug, title }) => ({ slug, title: titleIn(market, title).replace('\n', ' ') }))
+          .filter(({ title }) => title.toLowerCase().includes(query))
+          .slice(0, 3),
       });
     })
     .post('/ai_search/parse', async (c) => {
@@ -63,23 +81,25 @@ export default defineFeature(({ catalog }) => ({
       if (typeof query !== 'string' || !query.trim()) return catalogAnswer(c, { success: false });
       return catalogAnswer(c, { success: true, parameters: readQuery(query) });
     })
-    .get('/trending_searches', (c) => catalogAnswer(c, { queries: TRENDING })),
+    .get('/trending_searches', (c) => catalogAnswer(c, { queries: trendingIn(marketOf(c)) })),
 }));
 
-/** "cheapest headphones under $50" → headphones, at most 50, the cheapest first. */
+/** "cheapest headphones under $50" or "günstige kopfhörer unter 50 €" → headphones, at most 50, the cheapest first. */
 function readQuery(text: string) {
-  let rest = text.toLowerCase().replace(/\bbetween (\S+) and (?=\S)/, 'from $1 up to ');
+  let rest = text.toLowerCase().replace(/\b(?:between|zwischen) (\S+) (?:and|und) (?=\S)/, 'from $1 up to ');
   const take = (pattern: RegExp) => {
     const found = rest.match(pattern);
     if (found) rest = rest.replace(found[0], ' ');
     return found?.[1];
   };
-  const most = take(/\b(?:under|below|less than|up to)\s*[$£€]?\s*(\d[\d,]*)/);
-  const least = take(/\b(?:over|above|more than|from)\s*[$£€]?\s*(\d[\d,]*)/);
-  const percent = take(/(\d+)\s*(?:%|percent)\s*off/);
+  const most = take(/\b(?:under|below|less than|up to|unter|bis)\s*[$£€]?\s*(\d[\d,]*)(?:\s*(?:€|euro))?/);
+  const least = take(
+    /(?<!\p{L})(?:over|above|more than|from|über|ab)\s*[$£€]?\s*(\d[\d,]*)(?:\s*(?:€|euro))?/u,
+  );
+  const percent = take(/(\d+)\s*(?:%|percent|prozent)\s*(?:off|rabatt)/);
   const rating = take(/(\d(?:\.\d)?)\s*(?:\+\s*)?stars?/);
   const toNumber = (digits: string) => Number(digits.replaceAll(',', ''));
-  const isCheap = take(/\b(cheap(?:est)?)\b/);
+  const isCheap = take(/\b(cheap(?:est)?|günstig(?:e[nrs]?|ste[nrs]?)?)\b/);
   return {
     query: rest.replace(/\s+/g, ' ').trim(),
     sort_by: isCheap ? 'priceAscending' : 'recommended',

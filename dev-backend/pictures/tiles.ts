@@ -158,14 +158,32 @@ function drawBare(picture: string | undefined, key: string): string | null {
   return picture ? drawProduct(`${picture}-${color?.key}-korvanta-0`) : null;
 }
 
+/** The profile's banners have their words in the picture. */
+const BANNERS: Record<string, { en: string; es: string; de: string; motif: string; color: string }> = {
+  profileInvite: {
+    en: 'Invite a friend',
+    es: 'Invita a un amigo',
+    de: 'Freunde einladen',
+    motif: 'giveaway',
+    color: ORANGE,
+  },
+  profileRate: {
+    en: 'Rate Korvanta',
+    es: 'Valora Korvanta',
+    de: 'Korvanta bewerten',
+    motif: 'phone',
+    color: '#7C3AED',
+  },
+};
+
 /** Whatever the app asks for under a key gets a picture; where nothing fits, a coloured tile with its name. */
-export function drawTile(path: string): string {
+export function drawTile(path: string, language: 'en' | 'es' | 'de' = 'en'): string {
   const parts = path.split('/').filter((part) => part && part !== 'public' && !part.startsWith('w='));
   const key = parts.at(-1) ?? 'media';
   const folder = parts.at(-2) ?? '';
   const artworkKey = ARTWORK_KEYS.get(key);
-  if (key === 'profileInvite') return drawBanner('Invite a friend', 'giveaway', ORANGE);
-  if (key === 'profileRate') return drawBanner('Rate Korvanta', 'phone', '#7C3AED');
+  const banner = BANNERS[key];
+  if (banner) return drawBanner(banner[language], banner.motif, banner.color);
   if (folder === 'giveaway' && key === 'poster') return drawPoster();
   const shop = /^blogIcon(Amazon|Kroger)$/.exec(key)?.[1];
   if (shop) return drawInitial(shop);

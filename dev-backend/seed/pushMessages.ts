@@ -8,7 +8,7 @@ import type { Backend } from '../backend';
 export function pushMessages({ catalog }: Backend, market: Market) {
   const deal = catalog.listed(market).find(({ retailer }) => retailer === 'amazon');
   const aboutDeal = (more: object = {}) => ({
-    title: 'A deal for you',
+    title: market === 'DE' ? 'Ein Deal für dich' : 'A deal for you',
     body: deal?.title,
     data: { asin: deal?.productId, dealHash: deal?.hash, sentNotificationId: randomUUID(), ...more },
   });

@@ -1,6 +1,7 @@
 import type { ConditionOffer, ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { placePopover } from './action/popoverPlacement';
+import { priceSizes } from './body/priceSizes';
 import { formatSoldCount } from './body/slideFacts';
 import { canOpenOffer, getOtherBuyingOptions } from './offers/conditionOffers';
 import { createTapGuard } from './pictures/tapGuard';
@@ -9,6 +10,16 @@ jest.useFakeTimers();
 
 test('sold counts are never rounded up', () => {
   expect([999, 1000, 1050, 1999, NaN].map(formatSoldCount)).toEqual(['999', '1k', '1k', '1.9k', '0']);
+});
+
+test.each([
+  ['$133.89', '$205.99', 390, false, 30, 16],
+  ['133,89\u00A0€', '205,99\u00A0€', 390, false, 30, 13],
+  ['133,89\u00A0€', '205,99\u00A0€', 360, false, 22, 12],
+  ['24,79\u00A0€', '30,99\u00A0€', 390, true, 24, 16],
+  ['11.299,00\u00A0€', '12.599,00\u00A0€', 360, false, 30, 16],
+])('%s and %s in a window %s wide (short: %s)', (price, old, width, isShort, priceSize, oldSize) => {
+  expect(priceSizes(price, old, width, isShort)).toEqual({ price: priceSize, reference: oldSize });
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
 import { PercentageBadge } from '@/components/deal-card/PercentageBadge';
@@ -13,6 +13,7 @@ import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBou
 import { formatCurrency, formatPrice, usesUsd } from '@korvanta/utils/currency';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
+import { priceSizes } from './priceSizes';
 import { pricesOf } from './slideFacts';
 
 interface PriceRowProps {
@@ -30,6 +31,9 @@ export function PriceRow({ deal, isExpired, isShort, likeButton, onMore }: Price
   const spokenPrice = usesUsd(deal.currency)
     ? price.toFixed(2)
     : formatCurrency(price, deal.currency, locale);
+  const shownPrice = formatPrice(price, deal.currency, locale);
+  const oldPrice = isReduced && !isExpired ? formatPrice(reference, deal.currency, locale) : '';
+  const sizes = priceSizes(shownPrice, oldPrice, useWindowDimensions().width, isShort);
 
   return (
     <>
@@ -41,15 +45,13 @@ export function PriceRow({ deal, isExpired, isShort, likeButton, onMore }: Price
           {(price > 0 || !deal.is_custom) && (
             <AppText
               accessibilityLabel={t('productDetailContent.spokenPrice', { price: spokenPrice })}
-              style={[styles.price, isShort && styles.smallPrice, isExpired && styles.struck]}
+              style={[styles.price, { fontSize: sizes.price }, isExpired && styles.struck]}
               testID="deal-slide-price"
             >
-              {formatPrice(price, deal.currency, locale)}
+              {shownPrice}
             </AppText>
           )}
-          {isReduced && !isExpired && (
-            <AppText style={styles.struck}>{formatPrice(reference, deal.currency, locale)}</AppText>
-          )}
+          {!!oldPrice && <AppText style={[styles.struck, { fontSize: sizes.reference }]}>{oldPrice}</AppText>}
         </Box>
         {likeButton}
         {!!deal.asin && (
@@ -81,8 +83,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10.5, marginBottom: 7 },
   prices: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8.75 },
   pill: { alignSelf: 'center' },
-  price: { fontSize: 30, fontWeight: '800', letterSpacing: -0.25, color: greys.ink },
-  smallPrice: { fontSize: 24 },
+  price: { fontWeight: '800', letterSpacing: -0.25, color: greys.ink },
   struck: { color: greys.muted, textDecorationLine: 'line-through' },
   more: { padding: 4 },
   shipping: { marginBottom: 7, color: greys.body },
