@@ -19,7 +19,8 @@ test.each([
   ['24,79\u00A0€', '30,99\u00A0€', 390, true, 24, 16],
   ['11.299,00\u00A0€', '12.599,00\u00A0€', 360, false, 30, 16],
 ])('%s and %s in a window %s wide (short: %s)', (price, old, width, isShort, priceSize, oldSize) => {
-  expect(priceSizes(price, old, width, isShort)).toEqual({ price: priceSize, reference: oldSize });
+  const sizes = priceSizes({ percentage: 35, price, reference: old }, width, isShort);
+  expect(sizes).toEqual({ price: priceSize, reference: oldSize });
 });
 
 test.each([

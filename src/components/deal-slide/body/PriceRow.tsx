@@ -33,7 +33,8 @@ export function PriceRow({ deal, isExpired, isShort, likeButton, onMore }: Price
     : formatCurrency(price, deal.currency, locale);
   const shownPrice = formatPrice(price, deal.currency, locale);
   const oldPrice = isReduced && !isExpired ? formatPrice(reference, deal.currency, locale) : '';
-  const sizes = priceSizes(shownPrice, oldPrice, useWindowDimensions().width, isShort);
+  const shownPrices = { percentage, price: shownPrice, reference: oldPrice };
+  const sizes = priceSizes(shownPrices, useWindowDimensions().width, isShort);
 
   return (
     <>

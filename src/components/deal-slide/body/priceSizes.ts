@@ -6,23 +6,45 @@ const SIZES = [
   { price: 22, reference: 12 },
 ] as const;
 const SHORT_WINDOW_PRICE = 24;
-/** The page's edges, the row's buttons, the discount and the gaps. */
-const TAKEN_WIDTH = 112 + 97;
-/** Of letters one unit high. Digits are wider than all others but the euro sign. */
-const DIGIT_WIDTH = 0.61;
-const WIDTHS: Record<string, number> = { 1: 0.4, '.': 0.36, ',': 0.36, ' ': 0.17, '\u00A0': 0.17, '€': 0.76 };
+const DISCOUNT_SIZE = 20;
+/** The page's edges, the row's buttons and gaps, and the discount without its digits. */
+const TAKEN_WIDTH = 186;
+/** Of the typeface's letters, one unit high; the other digits are alike. */
+const WIDTHS: Record<string, number> = {
+  0: 0.69,
+  1: 0.39,
+  4: 0.66,
+  7: 0.56,
+  8: 0.625,
+  '.': 0.36,
+  ',': 0.36,
+  '\u00A0': 0.16,
+  $: 0.625,
+  '£': 0.66,
+  '€': 0.76,
+};
+const DIGIT_WIDTH = 0.592;
 
 const widthOf = (text: string) =>
   [...text].reduce((width, letter) => width + (WIDTHS[letter] ?? DIGIT_WIDTH), 0);
 
+interface ShownPrices {
+  percentage: number;
+  price: string;
+  reference: string;
+}
+
 /** The largest sizes at which a reduced price and the old one share a line. Where none do, the old price wraps. */
-export function priceSizes(price: string, reference: string, windowWidth: number, isShort: boolean) {
+export function priceSizes(
+  { percentage, price, reference }: ShownPrices,
+  windowWidth: number,
+  isShort: boolean,
+) {
   const sizes = SIZES.map((size) =>
     isShort ? { ...size, price: Math.min(size.price, SHORT_WINDOW_PRICE) } : size,
   );
-  const room = windowWidth - TAKEN_WIDTH;
-  return (
-    sizes.find((size) => widthOf(price) * size.price + widthOf(reference) * size.reference <= room) ??
-    sizes[0]!
-  );
+  const room = windowWidth - TAKEN_WIDTH - widthOf(String(percentage)) * DISCOUNT_SIZE;
+  const fits = (size: (typeof sizes)[number]) =>
+    widthOf(price) * size.price + widthOf(reference) * size.reference <= room;
+  return sizes.find(fits) ?? sizes[0]!;
 }
