@@ -1,6 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import type { Page } from 'playwright-core';
+
+import { answerEmailQuestion, fillSignUp } from './accountSteps';
 import { eventually } from './eventually';
 import { testApp } from './fixture';
 import { selectedTab } from './pageSteps';
@@ -13,9 +16,12 @@ const expectActions = (actions: string[]) =>
     assert.deepEqual((await rows('notification_actions')).map(({ action }) => action).sort(), actions),
   );
 
-/** Mia's app, started after the permission was set on the control page beside it. */
-async function startWith(permission: 'granted' | 'denied') {
-  const { page: control } = await app.visit('/control', { as: 'mia' });
+const likeFirst = (page: Page) =>
+  page.getByTestId('home-deals').getByRole('button', { name: 'Like deal', exact: true }).first().click();
+
+/** Mia's app, or a guest's, started after the permission was set on the control page beside it. */
+async function startWith(permission: 'granted' | 'denied', shopper: { as?: string } = { as: 'mia' }) {
+  const { page: control } = await app.visit('/control', shopper);
   const showTab = () => control.getByRole('tab', { name: 'Notifications' }).click();
   const press = async (name: string) => {
     await showTab();
@@ -81,23 +87,37 @@ test('who has refused notifications is asked once after a like, and again after 
   await app.control('PUT', 'flags/profile-badges-v2', { value: false });
   const { page, press } = await startWith('denied');
   const reported = (name: string) => app.control<unknown[]>('GET', `events?service=posthog&name=${name}`);
-  const like = () =>
-    page.getByTestId('home-deals').getByRole('button', { name: 'Like deal', exact: true }).first().click();
   await page.waitForFunction(
     () => localStorage['korvanta/default/notification_permission:last_known_status'],
   );
 
-  await like();
+  await likeFirst(page);
   await page.getByRole('button', { name: 'Turn notifications on' }).click();
   await page.getByRole('button', { name: 'Allow', exact: true }).click();
   await eventually(async () => assert.equal((await reported('notification_permission_changed')).length, 1));
 
   await press('denied');
-  await like();
+  await likeFirst(page);
   await page.getByRole('button', { name: 'Not now' }).click();
-  await like();
+  await likeFirst(page);
   await eventually(async () => assert.equal((await reported('liked_deal')).length, 3));
   assert.equal((await reported('notification_reenable_prompt_shown')).length, 2);
   assert.equal((await reported('notification_reenable_prompt_dismissed')).length, 1);
+  await page.context().close();
+});
+
+test('who joins by a like answers the question about mails first, and is asked at the next like', async () => {
+  await app.control('PUT', 'flags/profile-badges-v2', { value: false });
+  // The like is saved when the sign-up has left the screen.
+  await app.control('POST', 'faults', { method: 'POST', path: '*liked_products', delayMs: 1500 });
+  const { page } = await startWith('denied', {});
+  await likeFirst(page);
+  await fillSignUp(page, 'lena@korvanta.example', 'long-enough');
+  await eventually(async () =>
+    assert.equal((await app.control<unknown[]>('GET', 'events?service=posthog&name=liked_deal')).length, 1),
+  );
+  await answerEmailQuestion(page);
+  await likeFirst(page);
+  await page.getByRole('button', { name: 'Turn notifications on' }).waitFor();
   await page.context().close();
 });

@@ -11,6 +11,7 @@ import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
+import { usePromptHold } from '@/hooks/usePromptTurn';
 import { shownFailure } from '@/lib/auth/failures';
 import { performSubscribeToNewsletter, sendOptOutFollowup } from '@/lib/auth/newsletter';
 import { hasAnsweredEmailQuestion } from '@/lib/auth/routingRedirect';
@@ -34,8 +35,10 @@ export function EmailPreferenceScreen() {
   const { user: shopper } = useAuth();
   const { isBusy, run } = useOneAtATime();
   const [isAgreed, setIsAgreed] = useState(false);
-  const [isNeedless] = useState(shopper !== null && hasAnsweredEmailQuestion(shopper));
+  const isAnswered = shopper !== null && hasAnsweredEmailQuestion(shopper);
+  const [isNeedless] = useState(isAnswered);
   const Box = isAgreed ? SquareCheck : Square;
+  usePromptHold('email-question', !isAnswered);
 
   async function save() {
     const user = await readVerifiedUser('No user session');

@@ -14,6 +14,8 @@ export type PromptHold =
   | 'hand-off'
   /** A link or a notification is being opened. */
   | 'link'
+  /** A new account is asked about marketing mails. */
+  | 'email-question'
   /** A sheet or dialog is open; those of the kit say so themselves. */
   | 'sheet'
   /** A spin's turn goes on, through the pauses between the dialogs that follow it. */
