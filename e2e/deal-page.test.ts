@@ -157,6 +157,8 @@ test('a copied code leads over reminder and countdown to the store; a refused on
   await code.click();
   await page.getByTestId('promo-code-ticket').click();
   await page.getByRole('heading', { name: 'How to apply code' }).waitFor();
+  await page.getByRole('button', { name: 'Next step' }).click();
+  await page.locator('body > [aria-live=polite]').getByText('Tap "Buy Now" on Amazon').waitFor();
   await page.getByTestId('claiming-guide-close-button').click();
 
   await page.evaluate(`navigator.clipboard.writeText = () => Promise.reject(new Error('refused')); 0`);

@@ -11,6 +11,7 @@ import { IconAction } from '@/components/design-system/icon-action';
 import { X } from '@/components/design-system/icons';
 import { SnapScroller } from '@/components/design-system/SnapScroller';
 import { VideoPlayerWithPoster } from '@/components/design-system/video-player/VideoPlayerWithPoster';
+import { announce } from '@/lib/platform/announce';
 import { getCloudflareStreamThumbnail } from '@korvanta/utils/deals/claimGuideMedia';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -54,6 +55,9 @@ function DealClaimingGuide({ deal, onClose, onStepProgressed }: GuideProps) {
 
   const width = Math.max(window.width - insets.left - insets.right - 24, 0);
   const mediaHeight = Math.min(Math.round(width / 0.5625), Math.round(window.height * 0.55));
+  const captions = steps.map(({ title }, index) =>
+    index === 0 && isPromoJourney ? t('promoFirstStepTitle') : title.replace(/^\d+\.\s*/, ''),
+  );
   const close = () => onClose({ currentStep: latest.current.settledStep, totalSteps: steps.length });
 
   function moveTo(next: GuidePagerState) {
@@ -69,6 +73,7 @@ function DealClaimingGuide({ deal, onClose, onStepProgressed }: GuideProps) {
     if (step < 0 || step >= steps.length) return close();
     moveTo(jumpGuidePagerStep(step, steps.length));
     pager.current?.scrollTo({ x: step * width, animated: true });
+    announce([captions[step], steps[step]!.tip?.trim()].filter(Boolean).join('. '));
   }
 
   useEffect(() => {
@@ -122,16 +127,7 @@ function DealClaimingGuide({ deal, onClose, onStepProgressed }: GuideProps) {
               testID="claiming-guide-steps"
             >
               {steps.map((step, index) => (
-                <GuideStepSlide
-                  key={index}
-                  step={step}
-                  width={width}
-                  caption={
-                    index === 0 && isPromoJourney
-                      ? t('promoFirstStepTitle')
-                      : step.title.replace(/^\d+\.\s*/, '')
-                  }
-                />
+                <GuideStepSlide key={index} step={step} width={width} caption={captions[index]!} />
               ))}
             </SnapScroller>
           )}

@@ -19,6 +19,8 @@ const KEY_WAYS: Partial<Record<string, Way>> = {
   ArrowDown: -1,
   ArrowRight: 1,
   ArrowUp: 1,
+  PageDown: -4,
+  PageUp: 4,
   Home: -Infinity,
   End: Infinity,
 };

@@ -55,12 +55,15 @@ export function placeOfThumb(thumb: Thumb, x: number, { low, high }: Places, wid
   );
 }
 
-/** Down or up without a finger: by one step, or an infinite one to the end. */
-export type Way = -1 | 1 | typeof Infinity;
+/** Down or up without a finger: by so many steps, by infinitely many to the end. */
+export type Way = number;
 
 const PRICE_STOPS = [0, 5, 10, 15, 20, 25, 30, 40, 50, 75, 100, 150, 200, 300, 500, 750];
 
-/** The next round price, up to `maximum`, within what the other thumb allows. At either end the price stays. */
+/**
+ * The round price so many steps on, up to `maximum`, within what the other thumb allows. At either end the
+ * price stays.
+ */
 export function steppedPrice(
   price: number,
   way: Way,
@@ -69,6 +72,6 @@ export function steppedPrice(
 ): number {
   const stops = [...PRICE_STOPS, maximum].filter((stop) => above < stop && stop < below);
   const beyond = stops.filter((stop) => (stop - price) * way > 0);
-  const isNearestFirst = way > 0 === Number.isFinite(way);
-  return (isNearestFirst ? beyond[0] : beyond.at(-1)) ?? price;
+  const steps = Math.min(Math.abs(way), beyond.length);
+  return beyond.at(way > 0 ? steps - 1 : -steps) ?? price;
 }
