@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { priceToSlider } from '@korvanta/utils/deals/priceScale';
 
+import { eventually } from './eventually';
 import { testApp } from './fixture';
 import { goToFeed } from './homeFeed';
 
@@ -111,7 +112,8 @@ test('brands that fail leave the rest working; a set is saved, applied elsewhere
   const place = await lastChip.boundingBox();
   for (let presses = 0; presses < 2; presses++) {
     await Promise.all([page.waitForResponse(/deals\?/), lastChip.click()]);
-    assert.deepEqual(await lastChip.boundingBox(), place);
+    // A pressed chip springs back first.
+    await eventually(async () => assert.deepEqual(await lastChip.boundingBox(), place));
   }
   const search = page.getByLabel('Search available brands');
   await search.fill('vel');
