@@ -65,6 +65,15 @@ test('the shopper moves to Canada', async () => {
   assert.deepEqual(errors, []);
 });
 
+test('in Germany, a shortcut and the list that it opens have the same German name', async () => {
+  await app.control('PUT', 'settings', { geoCountry: 'DE' });
+  const { page, errors } = await app.visit('/', { locale: 'de-DE' });
+  await page.getByTestId('home-quick-action-ending-soon').getByText('Endet bald').click();
+  await page.waitForURL(/collection\?slug=ending_soon/);
+  await page.getByTestId('collection-list').getByText('Endet bald', { exact: true }).waitFor();
+  assert.deepEqual(errors, []);
+});
+
 test('a market start that fails can be tried again', async () => {
   await app.control('PUT', 'settings', { geoCountry: 'GB' });
   const { page } = await app.visit('/control');

@@ -56,7 +56,7 @@ export const homeTopCollectionTitleKeys = {
   ending_soon: 'endingSoon.title',
 } as const;
 
-interface BoardTitle {
+export interface BoardTitle {
   readonly slug: string;
   readonly title: string;
   readonly pageTitle?: string;

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { ScreenFilters } from '@/components/filters/ScreenFilters';
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useBoardTitle } from '@/hooks/useBoardTitle';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { useNotificationRouting } from '@/hooks/useNotificationRouting';
 import { getCollectionLandingRedirect } from '@/lib/collections/collectionNavigation';
@@ -23,12 +24,13 @@ import { CollectionUnreachable } from './screen/CollectionUnreachable';
 /** `resolved` is undefined while the link is being resolved. */
 function useResolvedCollection(link: LinkParams, market: Market) {
   const { track } = useAnalytics();
+  const titleOf = useBoardTitle();
   const { completeRouting } = useNotificationRouting();
   const [answer, setAnswer] = useState<{ question: string; resolved: CollectionLinkAnswer }>();
   const [attempt, setAttempt] = useState(0);
   const question = JSON.stringify([market, attempt, Object.entries(link).sort()]);
 
-  const resolve = useEffectEvent(() => resolveCollectionLink(link, market));
+  const resolve = useEffectEvent(() => resolveCollectionLink(link, market, titleOf));
   const settle = useEffectEvent((resolved: CollectionLinkAnswer) => {
     setAnswer({ question, resolved });
     if (resolved && resolved !== 'unreachable' && link.slug)

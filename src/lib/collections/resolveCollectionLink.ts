@@ -1,4 +1,4 @@
-import { homeTopCollectionsConfig, nameBrandDealsConfig } from '@/constants/homeCollections';
+import { type BoardTitle, homeTopCollectionsConfig, nameBrandDealsConfig } from '@/constants/homeCollections';
 import { getCollectionFilterParams } from '@/lib/deals/getCollectionFilterParams';
 import { logger } from '@/lib/logger';
 import { isMarketBoard } from '@/lib/market-boards/boards';
@@ -24,6 +24,7 @@ interface ResolvedCollection {
 export type CollectionLinkAnswer = ResolvedCollection | 'unreachable' | null;
 
 type ListCollections = () => Promise<Collection[]>;
+type TitleOf = (board: BoardTitle) => string;
 
 const BRAND_PREFIX = 'name_brand::';
 
@@ -38,9 +39,11 @@ const bareRecord = (slug: string, title: string): Collection => ({
   isCustomCollection: false,
 });
 
-function boardRecord(slug: string): Collection {
-  const known = [...homeTopCollectionsConfig, ...nameBrandDealsConfig].find((board) => board.slug === slug);
-  return bareRecord(slug, known?.title ?? slug);
+function boardRecord(slug: string, titleOf: TitleOf): Collection {
+  const known: BoardTitle | undefined = [...homeTopCollectionsConfig, ...nameBrandDealsConfig].find(
+    (board) => board.slug === slug,
+  );
+  return bareRecord(slug, known ? titleOf(known) : slug);
 }
 
 function brandRecord({ slug = '', brand_name, brandName, color }: LinkParams): Collection | undefined {
@@ -58,6 +61,7 @@ async function findRecord(
   params: LinkParams,
   market: Market,
   list: ListCollections,
+  titleOf: TitleOf,
 ): Promise<Collection | 'unreachable' | undefined> {
   const text = params.collection?.trim() ?? '';
   const { record, slug: carriedSlug, damage } = readLinkedCollection(text);
@@ -72,7 +76,7 @@ async function findRecord(
       isMarketBoard(record.slug, market));
   if (isAtHome) return record;
   if (!slug) return undefined;
-  const built = isMarketBoard(slug, market) ? boardRecord(slug) : brandRecord(params);
+  const built = isMarketBoard(slug, market) ? boardRecord(slug, titleOf) : brandRecord(params);
   if (built) return built;
 
   try {
@@ -96,11 +100,12 @@ async function withBorrowedArtwork(record: Collection, list: ListCollections): P
 export async function resolveCollectionLink(
   params: LinkParams,
   market: Market,
+  titleOf: TitleOf = ({ title }) => title,
 ): Promise<CollectionLinkAnswer> {
   let listing: Promise<Collection[]> | undefined;
   const list = () => (listing ??= api.collections.list({}, { marketplace: market }));
   try {
-    const record = await findRecord(params, market, list);
+    const record = await findRecord(params, market, list, titleOf);
     if (!record) return null;
     if (record === 'unreachable') return record;
     const [shown, ownFilters] = await Promise.all([

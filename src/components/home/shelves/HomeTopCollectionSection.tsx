@@ -1,13 +1,12 @@
 import { router } from 'expo-router';
-import { useTranslations } from 'use-intl';
 
 import { CollectionSection } from '@/components/collection-section/CollectionSection';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
-import { type HomeTopCollectionConfig, homeTopCollectionTitleKeys } from '@/constants/homeCollections';
+import type { HomeTopCollectionConfig } from '@/constants/homeCollections';
+import { useBoardTitle } from '@/hooks/useBoardTitle';
 import { navigateToCollectionOnce } from '@/lib/collections/collectionNavigation';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import type { Collection } from '@korvanta/api';
-import { ownEntry } from '@korvanta/utils/ownEntry';
 
 import { useRefreshCount } from '../useRefreshCount';
 import { RecentlyViewedSection } from './RecentlyViewedSection';
@@ -24,14 +23,13 @@ function viewAll(collection: Collection) {
 
 /** One shelf of the home tab. Under the top deals stands what the shopper looked at last. */
 export function HomeTopCollectionSection({ collection }: { collection: HomeTopCollectionConfig }) {
-  const t = useTranslations('components.home.collections');
+  const titleOf = useBoardTitle();
   const refreshCount = useRefreshCount();
-  const titleKey = ownEntry(homeTopCollectionTitleKeys, collection.slug);
   return (
     <>
       <CollectionSection
         {...collection}
-        title={titleKey ? t(titleKey) : collection.title}
+        title={titleOf(collection)}
         analyticsSource={from}
         refreshTrigger={refreshCount}
         headerDensity="tight"
