@@ -6,12 +6,12 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { useBlockedStores } from './useDealPreferences';
 
-/** The deals without those of blocked stores and those that the shopper has hidden. The same list until one changes. */
+/** The deals without those of blocked stores and hidden ones; the very list, while there are neither. */
 export function useVisibleDeals(deals: ProductDeal[]): ProductDeal[] {
   const blockedStores = useBlockedStores();
   const dislikedAsins = useDislikedAsins();
-  return useMemo(
-    () => visibleDeals(deals, blockedStores).filter(({ asin }) => !dislikedAsins.has(asin)),
-    [deals, blockedStores, dislikedAsins],
-  );
+  return useMemo(() => {
+    const allowed = visibleDeals(deals, blockedStores);
+    return dislikedAsins.size === 0 ? allowed : allowed.filter(({ asin }) => !dislikedAsins.has(asin));
+  }, [deals, blockedStores, dislikedAsins]);
 }

@@ -11,7 +11,7 @@ interface DislikesState {
   dislikedAsins: ReadonlySet<string>;
   setLoading(isLoading: boolean): void;
   setError(error: Error | null): void;
-  /** An updater that gives the same list back changes nothing. */
+  /** An updater that gives the same list back changes nothing, and neither does one empty list for another. */
   setDislikedProducts(update: (entries: readonly DislikedEntry[]) => readonly DislikedEntry[]): void;
 }
 
@@ -26,8 +26,9 @@ export const useDislikesStore = create<DislikesState>()((set, get) => ({
   setError: (error) => set({ error }),
 
   setDislikedProducts(update) {
-    const dislikedProducts = update(get().dislikedProducts);
-    if (dislikedProducts === get().dislikedProducts) return;
+    const held = get().dislikedProducts;
+    const dislikedProducts = update(held);
+    if (dislikedProducts === held || dislikedProducts.length + held.length === 0) return;
     set({ dislikedProducts, dislikedAsins: new Set(dislikedProducts.map(({ asin }) => asin)) });
   },
 }));

@@ -1,6 +1,6 @@
 import { toast, Toaster } from 'sonner';
 
-import { goesByKeyboard } from './keyboard-guide';
+import { goesByKeyboard } from './goesByKeyboard';
 import { presentersOf, type ToastHostProps, type ToastOptions } from './toastPresenters';
 
 export const toastPresenters = presentersOf(toast);

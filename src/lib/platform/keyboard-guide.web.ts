@@ -1,4 +1,5 @@
 import { focusOfScreen, placeFocus } from './focus-trail';
+import { goesByKeyboard, setGoesByKeyboard } from './goesByKeyboard';
 import { isSeen, middleOf } from './inSight';
 import { stayInPlace } from './stayInPlace';
 import { tabThroughRows } from './tabThroughRows';
@@ -62,14 +63,10 @@ function offerMessage(event: KeyboardEvent): boolean {
   return true;
 }
 
-let goesByTab = false;
-
-export const goesByKeyboard = (): boolean => goesByTab;
-
 /** For whoever goes by Tab, the focus stays in sight and is never dropped, until the answer is called. */
 export function guideKeyboard(): () => void {
   // This arrives after the first screen, where the shopper may have been tabbing already.
-  goesByTab = !!document.querySelector(':focus-visible:not(input, textarea)');
+  setGoesByKeyboard(!!document.querySelector(':focus-visible:not(input, textarea)'));
   let watch: ReturnType<typeof setInterval> | undefined;
 
   function watchPress() {
@@ -89,15 +86,15 @@ export function guideKeyboard(): () => void {
     const way = ARROW_WAYS[event.key];
     if (way) stepThroughRadios(event, way);
     else if (event.key === 'Tab') {
-      goesByTab = true;
+      setGoesByKeyboard(true);
       clearInterval(watch);
       if (!offerMessage(event)) tabThroughRows(event);
       requestAnimationFrame(revealFocus);
-    } else if (goesByTab && PRESSES.includes(event.key)) watchPress();
+    } else if (goesByKeyboard() && PRESSES.includes(event.key)) watchPress();
   }
 
   function onPointer() {
-    goesByTab = false;
+    setGoesByKeyboard(false);
     clearInterval(watch);
   }
 

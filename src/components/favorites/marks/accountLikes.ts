@@ -1,7 +1,6 @@
 import type { Likes } from '@/hooks/useLikes';
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { withBadgeMetrics } from '@/lib/badges/withBadgeMetrics';
-import { forgetPagesWith } from '@/lib/collections/sectionPages';
 import { readDeviceCopy, removeDeviceCopy, writeDeviceCopy } from '@/lib/likes/deviceCopy';
 import {
   areLikesEqual,
@@ -166,7 +165,11 @@ export async function toggleDealLike(
       });
     onUpdate?.({ ...deal, isLiked: likes });
     if ((await saving) !== 'saved') return;
-    void forgetPagesWith(deal.asin);
+    // The shelves' pages are no part of the start.
+    void import('@/lib/collections/sectionPages').then(
+      ({ forgetPagesWith }) => forgetPagesWith(deal.asin),
+      () => {},
+    );
     if (!likes) return void track('unliked_deal', unlikedDealEvent(deal, origin));
     const { asin } = deal;
     withBadgeMetrics((metrics) => metrics.trackDealLiked(asin));
