@@ -30,9 +30,13 @@ export function focusOfScreen(): Element | null | undefined {
   return isInDialog(focused) ? trail.find((element) => !isInDialog(element)) : focused;
 }
 
-/** A browser drops the focus with the screen that held it. It goes to where it last was on the screen now shown. */
+/** The app's own tabs stay in reach of every screen. */
+const isOnScreen = (element: HTMLElement) =>
+  isInReach(element) && !element.matches('[role="tab"][data-testid$="-tab"]');
+
+/** A browser drops the focus with the screen that held it. */
 export function returnFocus(): void {
-  if (!hasFocus()) trail.find(isInReach)?.focus({ preventScroll: true });
+  if (!hasFocus()) trail.find(isOnScreen)?.focus({ preventScroll: true });
 }
 
 /** Where a screen that is new to the shopper begins: at its heading if that stands at the top, else its first control. */
@@ -58,5 +62,5 @@ export function placeFocus(pressed?: Element | null): void {
   // A dialog looks after itself, unless its step changed while a system question lay over it.
   const dialog = [...document.querySelectorAll<HTMLElement>('[aria-modal="true"]')].at(-1);
   const field = pressed instanceof HTMLInputElement && isInReach(pressed) ? pressed : undefined;
-  (dialog ?? field ?? trail.find(isInReach) ?? startOfScreen())?.focus({ preventScroll: true });
+  (dialog ?? field ?? trail.find(isOnScreen) ?? startOfScreen())?.focus({ preventScroll: true });
 }
