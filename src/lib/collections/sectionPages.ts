@@ -91,12 +91,12 @@ export const setCachedPage = (
     .catch((error) => logger.error(LOG, '[CollectionSection] Error writing collection cache:', error));
 
 /** Removes the kept pages of every market and size whose key goes on like this, and which hold this text. */
-async function removeKeptPages(start: string, held = ''): Promise<void> {
+async function removeKeptPages(start: string, held?: string): Promise<void> {
   try {
     const prefix = `${STORAGE_KEYS_DEALS.COLLECTION_SECTION_PREFIX}${start}`;
-    const pages = await storage.multiGet(
-      (await storage.getAllKeys()).filter((key) => key.startsWith(prefix)),
-    );
+    const keys = (await storage.getAllKeys()).filter((key) => key.startsWith(prefix));
+    if (!held) return await storage.multiRemove(keys);
+    const pages = await storage.multiGet(keys);
     await storage.multiRemove(pages.flatMap(([key, text]) => (text?.includes(held) ? [key] : [])));
   } catch (error) {
     logger.error(LOG, '[CollectionSection] Error clearing cache:', error);
