@@ -1,6 +1,7 @@
 import { holdsSecret, redactLink, redactLinkParams } from './redactLink';
 
 const wrapped = (link: string) => `/deal/_?backPath=${encodeURIComponent(link)}`;
+const BOTTOMLESS = `%${'25'.repeat(6000)}`;
 
 test.each([
   ['a token hash', '/top?token_hash=SECRET', true],
@@ -11,6 +12,7 @@ test.each([
   ['a name that is encoded', '/top?access%5Ftok%65n=SECRET', true],
   ['a token in JSON', `/top?session=${encodeURIComponent('{"access_token": "SECRET"}')}`, true],
   ['a promo code', '/promo-codes?code=SECRET', false],
+  ['a token wrapped thousands of times', `/top?a=${BOTTOMLESS}3Ftoken${BOTTOMLESS}3DSECRET`, true],
   ['a code beside a type', wrapped('/home?type=recovery&code=SECRET'), true],
   ['a code on a sign-in route', wrapped('/reset-password?code=SECRET'), true],
   ['an e-mail address', wrapped('/top?to=SECRET%2Bdeals%40mail.example'), false],

@@ -33,14 +33,21 @@ function decode(value: string): string {
   }
 }
 
-/** Lets `change` see a link, and each value within it decoded, however often it was wrapped. */
-function atAnyDepth(link: string, change: (text: string) => string): string {
+/** Deeper than the app wraps a link itself. Without an end, a hostile one could wrap until the stack is full. */
+const MAX_LEVELS = 10;
+
+/** Lets `change` see a link, and each value within it decoded, however it was wrapped; or that it is too deep. */
+function atAnyDepth(
+  link: string,
+  change: (text: string, isTooDeep?: boolean) => string,
+  levels = MAX_LEVELS,
+): string {
   // Letters need no escape, but a name can hide behind one.
   const plain = link.replace(/%(?:[46][1-9a-f]|[57][\da]|5f)/gi, unescapeByte);
   return change(plain).replace(/[^?&#=]+/g, (value) => {
     const decoded = decode(value);
     if (decoded === value) return value;
-    const changed = atAnyDepth(decoded, change);
+    const changed = levels > 0 ? atAnyDepth(decoded, change, levels - 1) : change(decoded, true);
     return changed === decoded ? value : changed.replace(/[%?&#=/ ]/g, encodeURIComponent);
   });
 }
@@ -48,8 +55,8 @@ function atAnyDepth(link: string, change: (text: string) => string): string {
 /** Whether a link holds something that signs a shopper in, and so may not be stored. */
 export function holdsSecret(link: string): boolean {
   let isFound = false;
-  atAnyDepth(link, (text) => {
-    isFound ||= SECRET_PAIR.test(text) || (CODE_PAIR.test(text) && SIGN_IN.test(text));
+  atAnyDepth(link, (text, isTooDeep = false) => {
+    isFound ||= isTooDeep || SECRET_PAIR.test(text) || (CODE_PAIR.test(text) && SIGN_IN.test(text));
     return text;
   });
   return isFound;
@@ -57,13 +64,15 @@ export function holdsSecret(link: string): boolean {
 
 /** The link as it may be logged, reported or sent: without secrets, e-mail addresses and phone numbers. */
 export const redactLink = (link: string): string =>
-  atAnyDepth(link, (text) =>
-    text
-      .replace(PRIVATE_PAIRS, (_, before: string, inQuery?: string, inJson?: string) =>
-        inQuery ? `${before}${inQuery}=${REDACTED}` : `${before}${inJson}":"${REDACTED}`,
-      )
-      .replace(EMAIL, REDACTED)
-      .replace(PHONE, `$1${REDACTED}`),
+  atAnyDepth(link, (text, isTooDeep) =>
+    isTooDeep
+      ? REDACTED
+      : text
+          .replace(PRIVATE_PAIRS, (_, before: string, inQuery?: string, inJson?: string) =>
+            inQuery ? `${before}${inQuery}=${REDACTED}` : `${before}${inJson}":"${REDACTED}`,
+          )
+          .replace(EMAIL, REDACTED)
+          .replace(PHONE, `$1${REDACTED}`),
   );
 
 const TEST_SIGN_IN_LINK = /^korvanta:\/+revyl-auth(?:[/?]|$)/i;
