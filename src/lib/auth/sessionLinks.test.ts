@@ -13,7 +13,8 @@ jest.mock('@/lib/supabase', () => ({
   },
 }));
 
-const DAY = 24 * 60 * 60_000;
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
 const open = async (owner: string) =>
   (await createSessionFromUrl(`korvanta://profile?refresh_token=r#access_token=${owner}`))?.user?.id;
 
@@ -26,7 +27,8 @@ beforeEach(() => {
 
 test.each<[string, () => void, number, string | undefined]>([
   ['nothing is awaited', () => {}, 0, undefined],
-  ['Google is awaited', () => expectSessionLink('google'), 0, 'mia'],
+  ['Google is awaited', () => expectSessionLink('google'), 10 * MINUTE, 'mia'],
+  ['Google was awaited, and cut off', () => expectSessionLink('google'), 10 * MINUTE + 1, undefined],
   ['her mail is opened late', () => expectSessionLink('signup', ' Mia@shop.example'), DAY, 'mia'],
   [
     'her mail is opened too late',

@@ -15,12 +15,14 @@ import { noteResetSession } from './resetLink';
  * sender's account: so it counts only while this device waits for one, and only once.
  */
 
-const PURPOSES = ['google', 'signup', 'recovery'] as const;
-/** Mails are opened late. */
-const AWAITED_FOR_MS = 24 * 60 * 60_000;
+const MINUTE_MS = 60_000;
+const DAY_MS = 24 * 60 * MINUTE_MS;
+/** Mails are opened late. Google's page is in front, and a sign-in that was cut off may not leave the door open. */
+const AWAITED_FOR_MS = { google: 10 * MINUTE_MS, signup: DAY_MS, recovery: DAY_MS };
 const USED_LINKS_KEPT = 20;
 
-type SessionLinkPurpose = (typeof PURPOSES)[number];
+type SessionLinkPurpose = keyof typeof AWAITED_FOR_MS;
+const PURPOSES = Object.keys(AWAITED_FOR_MS) as SessionLinkPurpose[];
 
 export interface SignInResult {
   user: User | null;
@@ -42,7 +44,8 @@ export const stopExpectingSessionLink = (purpose: SessionLinkPurpose): void =>
 function awaitedLinks() {
   return PURPOSES.flatMap((purpose) => {
     const stored = readJson(mmkv, keyOf(purpose));
-    const isAwaited = isRecord(stored) && Math.abs(Date.now() - Number(stored.since)) <= AWAITED_FOR_MS;
+    const isAwaited =
+      isRecord(stored) && Math.abs(Date.now() - Number(stored.since)) <= AWAITED_FOR_MS[purpose];
     return isAwaited ? [{ purpose, address: stored.address }] : [];
   });
 }
