@@ -27,17 +27,11 @@ test('links carry the campaign’s tracking id, else the default one, and only i
   expect(await service.getCampaignTrackingId()).toBe(affiliate.android);
 });
 
-test('a confirmation holds as long as the id it was made for', async () => {
-  const afterCampaign = async (id: string) => {
-    await service.storeCampaignTrackingId('c', 'm', id);
-    return service.getConfirmedTrackingId();
-  };
+test('a confirmed id outlives what a link brings, but not damage', async () => {
+  expect(await service.getConfirmedTrackingId()).toBeNull();
   await service.rememberConfirmedTrackingId('confirmed-20');
+  await service.storeCampaignTrackingId('c', 'm', 'stranger-20');
   expect(await service.getConfirmedTrackingId()).toBe('confirmed-20');
-  expect(await afterCampaign('a-20')).toBeNull();
-
-  await service.rememberConfirmedTrackingId('confirmed-a');
-  expect([await afterCampaign('b-20'), await afterCampaign('a-20')]).toEqual([null, 'confirmed-a']);
 
   await storage.setItem('amazon_confirmed_tracking_id', '{');
   expect(await service.getConfirmedTrackingId()).toBeNull();

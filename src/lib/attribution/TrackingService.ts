@@ -21,12 +21,6 @@ export interface CampaignTrackingRecord {
   assignedAt: string;
 }
 
-interface ConfirmedTrackingId {
-  /** The id that was stored when the link backend confirmed `trackingId`. */
-  storedId: string | null;
-  trackingId: string;
-}
-
 interface DeviceInfo {
   platform: string;
   osVersion: string;
@@ -125,25 +119,19 @@ export class TrackingService {
     return getMarketplaceCapabilities(DEFAULT_MARKET).affiliate.android;
   }
 
-  /** Keeps the id that the link backend has confirmed, for as long as the campaign's id stays the same. */
   async rememberConfirmedTrackingId(trackingId: string): Promise<void> {
     try {
-      const storedId = await storage.getItem(AMAZON_TRACKING_ID);
-      const confirmed: ConfirmedTrackingId = { storedId, trackingId };
-      await storage.setItem(CONFIRMED_TRACKING_ID, JSON.stringify(confirmed));
+      await storage.setItem(CONFIRMED_TRACKING_ID, JSON.stringify({ trackingId }));
     } catch (error) {
       logger.error(API, 'Failed to store confirmed tracking ID:', error);
     }
   }
 
+  /** The id that the link backend confirmed last. It outlives a new campaign's id, as any link can bring one. */
   async getConfirmedTrackingId(): Promise<string | null> {
     try {
-      const confirmed: Partial<ConfirmedTrackingId> | null = JSON.parse(
-        (await storage.getItem(CONFIRMED_TRACKING_ID)) ?? 'null',
-      );
-      const storedId = await storage.getItem(AMAZON_TRACKING_ID);
-      if (!confirmed || (confirmed.storedId ?? null) !== storedId) return null;
-      return typeof confirmed.trackingId === 'string' ? confirmed.trackingId : null;
+      const confirmed = JSON.parse((await storage.getItem(CONFIRMED_TRACKING_ID)) ?? 'null');
+      return typeof confirmed?.trackingId === 'string' ? confirmed.trackingId : null;
     } catch {
       return null;
     }

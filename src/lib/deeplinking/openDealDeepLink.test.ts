@@ -165,6 +165,12 @@ test.each([
   ['never another market’s tag', campaign('korvantaandroidca-20'), undefined, 'korvantaapp-20'],
   ['the tag last confirmed', () => generateDeeplink(deal()), undefined, 'given-20'],
   [
+    'no tag that a link brought after that',
+    () => generateDeeplink(deal()).then(settle).then(campaign('stranger-20')),
+    undefined,
+    'given-20',
+  ],
+  [
     'no collection’s tag',
     () => generateDeeplink(deal(), { collectionSlug: 'top' }),
     undefined,
