@@ -1,6 +1,7 @@
 import { sessionTokenHeaders } from '@/lib/auth/newsletter';
 import { isPasswordRight, readVerifiedUser } from '@/lib/auth/verifiedUser';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { forgetDevicePreferences } from '@/lib/preferences/preferencesStorage';
 import { supabase } from '@/lib/supabase';
 import { unsubscribeFromNewsletter } from '@korvanta/api/newsletter';
 
@@ -31,7 +32,7 @@ export async function deleteAccountAndSignOut(
   deletion: Deletion,
 ): Promise<'deleted' | 'wrongPassword' | 'wrongEmail'> {
   const { proof, entries, missingUser, signOut } = deletion;
-  const { email } = await readVerifiedUser(missingUser);
+  const { email, id } = await readVerifiedUser(missingUser);
   const { data, error: sessionError } = await supabase.auth.getSession();
   if (sessionError) throw sessionError;
   if (!email || !data.session || !proof) throw new Error(missingUser);
@@ -45,6 +46,7 @@ export async function deleteAccountAndSignOut(
   }
   const { error } = await supabase.rpc('delete_user');
   if (error) throw error;
+  forgetDevicePreferences(id);
   await signOut();
   return 'deleted';
 }

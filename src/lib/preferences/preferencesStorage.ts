@@ -1,9 +1,18 @@
 import { appPreferencesMmkv } from '@/lib/storage';
 import { supabase } from '@/lib/supabase';
 
-import { createDealPreferencesRepository, DEAL_PREFERENCES_KEY } from './dealPreferences';
+import {
+  createDealPreferencesRepository,
+  DEAL_PREFERENCES_FORMAT,
+  DEAL_PREFERENCES_KEY,
+} from './dealPreferences';
+import { deviceKeyOf } from './preferenceAnswer';
 import type { PreferenceServices } from './preferenceCopies';
-import { createShoppingPreferencesRepository, SHOPPING_PREFERENCES_KEY } from './shoppingPreferences';
+import {
+  createShoppingPreferencesRepository,
+  SHOPPING_PREFERENCES_FORMAT,
+  SHOPPING_PREFERENCES_KEY,
+} from './shoppingPreferences';
 
 const servicesFor = (metadataKey: string): PreferenceServices<unknown> => ({
   storage: appPreferencesMmkv,
@@ -28,3 +37,9 @@ export const shoppingPreferencesStorage = createShoppingPreferencesRepository(
 );
 
 export const dealPreferencesStorage = createDealPreferencesRepository(servicesFor(DEAL_PREFERENCES_KEY));
+
+/** For an account that is no more. */
+export function forgetDevicePreferences(userId: string): void {
+  appPreferencesMmkv.remove(deviceKeyOf(SHOPPING_PREFERENCES_FORMAT, userId));
+  appPreferencesMmkv.remove(deviceKeyOf(DEAL_PREFERENCES_FORMAT, userId));
+}
