@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { queryOptions, useMutation, useMutationState, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { failureMessage } from '@/lib/auth/failures';
 import { readLiveSession } from '@/lib/auth/liveSession';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { supabase } from '@/lib/supabase';
+import { getNativeMarketplaceId } from '@/stores/marketplace-store';
 import {
   DEFAULT_NOTIFICATION_PREFERENCES,
   normalizeNotificationPreferences,
@@ -20,108 +21,96 @@ const UI = { context: LOG_CONTEXTS.UI };
 export type NotificationPreferenceSaveResult =
   { success: true; error?: undefined } | { success?: undefined; error: string };
 
-/** The end of a load, and whose it is. */
-interface Answer {
-  userId: string;
-  preferences?: NotificationPreferences;
-  error?: string;
+/** Made to the record as it is when the change is saved, which another phone may have written. */
+type Change = (held: NotificationPreferences) => Partial<NotificationPreferences>;
+
+async function readPreferences(userId: string | undefined): Promise<NotificationPreferences> {
+  // To anybody else the table says that there is no row, and a change would write the defaults over the real one.
+  if (!(await readLiveSession())) throw new Error('Not signed in');
+  const { data, error } = await supabase
+    .from(TABLE)
+    .select(NOTIFICATION_PREFERENCE_COLUMNS)
+    .eq('user_id', userId)
+    .maybeSingle();
+  if (error) throw error;
+  const marketplace_id = data?.marketplace_id ?? getNativeMarketplaceId();
+  return normalizeNotificationPreferences({ ...data, marketplace_id });
 }
 
-async function load(userId: string): Promise<Answer> {
+async function saveChange(userId: string, change: Change): Promise<NotificationPreferences> {
+  const held = await readPreferences(userId);
+  const next = { ...held, ...change(held) };
+  const row = { ...next, user_id: userId, marketplace_id: notificationMarketplaceId(next.marketplace_id) };
+  const { error } = await supabase.from(TABLE).upsert(row, { onConflict: 'user_id' });
+  if (error) throw error;
+  return next;
+}
+
+/** Fails as `deed` does, which is logged. */
+async function logged<Result>(message: string, deed: Promise<Result>): Promise<Result> {
   try {
-    // To anybody else the table says that there is no row, and a change would write the defaults over the real one.
-    if (!(await readLiveSession())) throw new Error('Not signed in');
-    const { data, error } = await supabase
-      .from(TABLE)
-      .select(NOTIFICATION_PREFERENCE_COLUMNS)
-      .eq('user_id', userId)
-      .maybeSingle();
-    if (error) throw error;
-    return { userId, preferences: normalizeNotificationPreferences(data) };
+    return await deed;
   } catch (failure) {
-    logger.error(UI, 'Error fetching notification preferences:', failure);
-    return { userId, error: failureMessage(failure) ?? 'Failed to load preferences' };
+    logger.error(UI, message, failure);
+    throw failure;
   }
 }
 
-async function save(
-  userId: string,
-  next: NotificationPreferences,
-): Promise<NotificationPreferenceSaveResult> {
-  try {
-    const row = { ...next, user_id: userId, marketplace_id: notificationMarketplaceId(next.marketplace_id) };
-    const { error } = await supabase.from(TABLE).upsert(row, { onConflict: 'user_id' });
-    if (error) throw error;
-    return { success: true };
-  } catch (failure) {
-    logger.error(UI, 'Error updating notification preferences:', failure);
-    return { error: failureMessage(failure) ?? 'Failed to update preferences' };
-  }
-}
+const recordOf = (userId: string | undefined) =>
+  queryOptions({
+    queryKey: ['notification-preferences', userId],
+    queryFn: () => logged('Error fetching notification preferences:', readPreferences(userId)),
+    enabled: userId !== undefined,
+    networkMode: 'always',
+  });
 
-/** The shopper's notification preferences, in a copy of the caller's own. A change shows at once and goes back if refused. */
+/** The shopper's notification preferences, one record for all screens. A change shows at once and goes back if refused. */
 export function useNotificationPreferences() {
   const userId = useAuth().user?.id;
-  const [answer, setAnswer] = useState<Answer>();
-  const [isReloading, setIsReloading] = useState(false);
-  const [updating, setUpdating] = useState(false);
-  /** An answer that was asked for before a save would undo it. */
-  const saves = useRef(0);
-  const signedIn = useRef(userId);
-  const own = answer?.userId === userId ? answer : undefined;
-  const preferences = own?.preferences ?? DEFAULT_NOTIFICATION_PREFERENCES;
-  const loading = userId !== undefined && (!own || isReloading);
+  const queryClient = useQueryClient();
+  const record = recordOf(userId);
+  const { data, status, isFetching, error: failure, refetch } = useQuery(record);
 
-  useEffect(() => {
-    signedIn.current = userId;
-    if (!userId) return;
-    let isCurrent = true;
-    const savesBefore = saves.current;
-    void load(userId).then((loaded) => isCurrent && saves.current === savesBefore && setAnswer(loaded));
-    return () => {
-      isCurrent = false;
-    };
-  }, [userId]);
+  const mutationKey = record.queryKey;
+  const { mutateAsync } = useMutation({
+    mutationKey,
+    networkMode: 'always',
+    scope: { id: mutationKey.join() },
+    async mutationFn({ id, change }: { id: string; change: Change }) {
+      const saved = await logged('Error updating notification preferences:', saveChange(id, change));
+      const { queryKey } = recordOf(id);
+      // An answer that was asked for before this would undo it.
+      await queryClient.cancelQueries({ queryKey });
+      queryClient.setQueryData(queryKey, saved);
+    },
+  });
+  const pending = useMutationState({
+    filters: { mutationKey, exact: true, status: 'pending' },
+    select: ({ state }) => (state.variables as { change: Change }).change,
+  });
 
-  /** What belongs to an account that has left is dropped. */
-  function amend(change: Answer) {
-    if (change.userId !== signedIn.current) return;
-    setAnswer((held) => (held?.userId === change.userId ? { ...held, error: undefined, ...change } : change));
-  }
-
-  async function refetch(): Promise<void> {
-    if (!userId) return;
-    setIsReloading(true);
-    const savesBefore = saves.current;
-    const loaded = await load(userId);
-    if (saves.current === savesBefore) amend(loaded);
-    setIsReloading(false);
-  }
-
-  async function change(
-    patchOf: (held: NotificationPreferences) => Partial<NotificationPreferences>,
-  ): Promise<NotificationPreferenceSaveResult> {
+  async function save(change: Change): Promise<NotificationPreferenceSaveResult> {
     if (!userId) return { error: 'Not signed in' };
-    setUpdating(true);
-    // A save writes the whole record: the defaults would take the place of all that the shopper has chosen.
-    const before = own?.preferences ?? (await load(userId)).preferences;
-    let result: NotificationPreferenceSaveResult = { error: 'Failed to load preferences' };
-    if (before) {
-      const next = { ...before, ...patchOf(before) };
-      saves.current += 1;
-      amend({ userId, preferences: next });
-      result = await save(userId, next);
-      if (result.error) amend({ userId, preferences: before });
+    try {
+      await mutateAsync({ id: userId, change });
+      return { success: true };
+    } catch (refusal) {
+      return { error: failureMessage(refusal) ?? 'Failed to update preferences' };
     }
-    setUpdating(false);
-    return result;
   }
 
-  const updatePreferences = (patch: Partial<NotificationPreferences>) => change(() => patch);
-
-  const setCategory = (slug: string, enabled: boolean) =>
-    change((held) => ({ deal_news_categories: { ...held.deal_news_categories, [slug]: enabled } }));
-
-  const error = loading ? null : (own?.error ?? null);
-  return { preferences, loading, updating, error, refetch, updatePreferences, setCategory };
+  const loading = isFetching && status !== 'success';
+  return {
+    preferences: pending.reduce(
+      (held, change) => ({ ...held, ...change(held) }),
+      data ?? DEFAULT_NOTIFICATION_PREFERENCES,
+    ),
+    loading,
+    updating: pending.length > 0,
+    error: failure && !loading ? (failureMessage(failure) ?? 'Failed to load preferences') : null,
+    refetch,
+    updatePreferences: (patch: Partial<NotificationPreferences>) => save(() => patch),
+    setCategory: (slug: string, enabled: boolean) =>
+      save((held) => ({ deal_news_categories: { ...held.deal_news_categories, [slug]: enabled } })),
+  };
 }
