@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router/react-navigation';
 import { useEffect, useEffectEvent } from 'react';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
@@ -9,7 +10,10 @@ import { recordSuggestionSlate, SUGGESTION_SLATE_SETTLE_MS } from '@korvanta/uti
 
 import type { SearchLandingRow } from './landingRows';
 
-/** Reports a list of suggestions once it has stood still. With reporting off, presses still name their list. */
+/**
+ * Reports a list of suggestions once it has stood still before the shopper. With reporting off, presses still name
+ * their list.
+ */
 export function useSuggestionSlate(preview: SearchPreview, rows: readonly SearchLandingRow[]): void {
   const { track } = useAnalytics();
   const isReported = useFeatureFlag(FEATURE_FLAG_KEYS.SUGGESTION_SLATE_LOGGING) !== false;
@@ -21,7 +25,10 @@ export function useSuggestionSlate(preview: SearchPreview, rows: readonly Search
     rerankerEligible: preview.suggestionRerankerEligible,
     items: rows.map(({ type, text }) => ({ type, text })),
   };
-  const settledContent = rows.length > 0 && !preview.isFetchingSuggestions && JSON.stringify(shown);
+  // A search that was left stays behind its results, and its list goes on changing there.
+  const isInFront = useIsFocused();
+  const settledContent =
+    isInFront && rows.length > 0 && !preview.isFetchingSuggestions && JSON.stringify(shown);
 
   const report = useEffectEvent(() => {
     const slate = recordSuggestionSlate(shown);
