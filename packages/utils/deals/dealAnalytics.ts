@@ -16,6 +16,7 @@ const dealProperties = (deal: Partial<ProductDeal>) => ({
   master_asin: deal.parent_asin ?? '',
   title: deal.title,
   price: deal.new_price,
+  currency: deal.currency || 'USD',
   retail_price: deal.retail_price,
   category: deal.category,
   merchant_id: deal.merchant_id,
@@ -25,10 +26,9 @@ const dealProperties = (deal: Partial<ProductDeal>) => ({
   ratings_count: deal.ratings_count,
 });
 
-/** A deal as the events of shelves and articles name it: with its currency and market. */
+/** A deal as the events of shelves, articles and the top tab name it: with its market. */
 export const marketDealProperties = (deal: ProductDeal) => ({
   ...dealProperties(deal),
-  currency: deal.currency || 'USD',
   marketplace_id: deal.marketplace_id,
 });
 

@@ -189,9 +189,11 @@ test('what events say of a deal', () => {
   expect(alignSourcePathBreakdown('deal', null)).toEqual(['deal']);
   const signals = { retailer_mix_variant: 'amazon_only', slate_id: 's1' };
   expect(
-    generateDealAnalytics({ asin: 'A', new_price: 5, ranking_signals: signals }, 'home', ['home']),
+    generateDealAnalytics({ asin: 'A', new_price: 5, currency: 'EUR', ranking_signals: signals }, 'home', [
+      'home',
+    ]),
   ).toMatchObject({
-    deal: { asin: 'A', master_asin: '', price: 5 },
+    deal: { asin: 'A', master_asin: '', price: 5, currency: 'EUR' },
     source_path_breakdown: ['home'],
     retailer_mix_variant: 'amazon_only',
     feed_slate_id: 's1',

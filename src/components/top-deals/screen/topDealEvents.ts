@@ -1,4 +1,4 @@
-import { generateDealAnalytics } from '@korvanta/utils/deals/dealAnalytics';
+import { marketDealProperties } from '@korvanta/utils/deals/dealAnalytics';
 import { isWalmartDeal } from '@korvanta/utils/deals/dealRetailer';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -7,11 +7,7 @@ import { TOP_TAB_SOURCE } from '../constants';
 const FAST_SKIP_MS = 1000;
 
 const aboutDeal = (deal: ProductDeal) => ({
-  deal: {
-    ...generateDealAnalytics(deal, TOP_TAB_SOURCE).deal,
-    currency: deal.currency || 'USD',
-    marketplace_id: deal.marketplace_id,
-  },
+  deal: marketDealProperties(deal),
   source: TOP_TAB_SOURCE,
   ...(deal.ranking_signals?.top50_degraded && { top50_degraded: true }),
 });
