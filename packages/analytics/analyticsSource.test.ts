@@ -2,6 +2,7 @@ import { buildSourceFromSegments, resolveDealOriginSource, sourcesFromParam } fr
 
 test.each([
   [['(tabs)', 'hot'], 'todays_hot_deals'],
+  [['(tabs)', 'top'], 'todays_hot_deals'],
   [['deal', '[asin]'], 'deal_detail_screen'],
   [['(tabs)', 'home', 'promo-codes'], 'home_promo_codes'],
   [['(tabs)', 'name-brand-deals'], 'name_brand'],

@@ -6,6 +6,7 @@ const sourcePathMap: Readonly<Record<string, string | undefined>> = {
   '(auth)': 'auth',
   '(onboarding)': 'onboarding',
   hot: 'todays_hot_deals',
+  top: 'todays_hot_deals',
   '(profile)': '',
   '(tabs)': '',
   deal: '',

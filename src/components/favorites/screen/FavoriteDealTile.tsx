@@ -18,6 +18,8 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 const EXIT_EASING = Easing.bezier(0.32, 0, 0.24, 1);
 const LIFT = [0, 0.18, 1];
 
+const getSource = () => 'favorites';
+
 interface FavoriteDealTileProps {
   deal: ProductDeal;
   width: number;
@@ -72,7 +74,13 @@ export const FavoriteDealTile = memo(function FavoriteDealTile({
       style={[{ width, height: layout.height, pointerEvents: removing ? 'none' : 'auto' }, exitStyle]}
       testID="favorite-deal-tile"
     >
-      <ProductCard preset="saved-carousel" deal={deal} width={width} layout={layout} />
+      <ProductCard
+        preset="saved-carousel"
+        deal={deal}
+        width={width}
+        layout={layout}
+        getAnalyticsSource={getSource}
+      />
     </Animated.View>
   );
 });
