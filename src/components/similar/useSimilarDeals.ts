@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
@@ -22,14 +23,10 @@ export function useSimilarDeals(title: string | undefined) {
     });
     const page = { deals, source: SIMILAR_SOURCE, platform: 'native', anchor: { title: anchor } };
     track('similar_results_page', buildSimilarResultsPageEvent(page));
-    updateSimilarDisplayOrder(
-      SIMILAR_SOURCE,
-      deals.map(({ asin }) => asin),
-    );
     return deals;
   }
 
-  const { data, isError, isFetching, refetch } = useQuery({
+  const { data, dataUpdatedAt, isError, isFetching, refetch } = useQuery({
     queryKey: ['similar-deals', useSelectedMarket(), title],
     queryFn: () => load(title ?? ''),
     enabled: Boolean(title),
@@ -39,6 +36,11 @@ export function useSimilarDeals(title: string | undefined) {
     refetchOnWindowFocus: false,
   });
   const visible = useVisibleDeals(data ?? NO_DEALS);
+  // Each answer counts its deals anew, also when it brings the same ones.
+  useEffect(() => {
+    const asins = visible.map(({ asin }) => asin);
+    updateSimilarDisplayOrder(SIMILAR_SOURCE, asins);
+  }, [visible, dataUpdatedAt]);
   return {
     deals: data && visible,
     hasFailed: !title || (isError && !isFetching),
