@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { atLeast } from './eventually';
 import { testApp } from './fixture';
 import { setVisibility } from './pageSteps';
+import { shopperNamed } from '../dev-backend/seed/shoppers';
 
 const app = testApp();
 
@@ -153,7 +154,11 @@ test('failing collections say so and come on a second try; a guest’s double ta
 });
 
 test('a double tap likes and never unlikes; a copied code leads to the store with this tab’s event', async () => {
-  const { page, errors } = await openTab({ as: 'theo', permissions: ['clipboard-read', 'clipboard-write'] });
+  const { page, errors } = await openTab({
+    as: 'theo',
+    prompted: true,
+    permissions: ['clipboard-read', 'clipboard-write'],
+  });
   await page.evaluate(`window.opened = []; window.open = (url) => (window.opened.push(url), {}); 0`);
   for (let taps = 0; taps < 2; taps += 1) {
     await page.mouse.dblclick(150, 250);
@@ -177,6 +182,9 @@ test('a double tap likes and never unlikes; a copied code leads to the store wit
   );
   assert.equal((await reported('liked_deal')).length, 1);
   assert.deepEqual(await reported('unliked_deal', 0), []);
+  await page.getByRole('button', { name: "Didn't work" }).click();
+  const [answer] = await reported('deal_feedback_negative');
+  assert.equal(answer!.user_id, shopperNamed('theo')?.id);
   assert.deepEqual(errors, []);
   await page.close();
 });

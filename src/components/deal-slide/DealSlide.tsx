@@ -186,7 +186,7 @@ export function DealSlide(slide: DealSlideProps) {
           </Box>
         )}
         <SectionErrorBoundary key={`survey ${dealKey}`} name="survey">
-          <SlideSurvey {...attributed} />
+          <SlideSurvey {...attributed} namesShopper={slide.surveyNamesShopper} />
         </SectionErrorBoundary>
         <DynamicGuideSheet key={dealKey} ref={guide} />
         {sheets && (

@@ -9,6 +9,8 @@ export interface DealSlideProps {
   /** How the shopper came to the deal. */
   getAnalyticsSource?: () => string;
   getAnalyticsSourcePathBreakdown?: () => string[];
+  /** Answers to the survey about the deal name the signed-in shopper. */
+  surveyNamesShopper?: boolean;
   /** The product's other sizes and colours. */
   variants?: readonly ProductDeal[];
   similarItems?: readonly ProductDeal[];

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { later } from '@/components/app-shell/later';
+import { useAuth } from '@/hooks/useAuth';
 import { useReviewPrompt } from '@/hooks/useReviewPrompt';
 import type { SurveyDealData } from '@/lib/reviews/pendingSurvey';
 
@@ -9,17 +10,17 @@ import type { SurveyHost } from './survey/surveyFeedback';
 const ReviewSurveyModal = later(async () => (await import('./ReviewSurveyModal')).ReviewSurveyModal);
 
 /** Asks how the deal was, once the shopper is back from the retailer. Until then it is no more than a listener. */
-export function SlideSurvey({ deal, getAnalyticsSource, getAnalyticsSourcePathBreakdown }: SurveyHost) {
+export function SlideSurvey({ namesShopper, ...host }: SurveyHost & { namesShopper?: boolean }) {
+  const { deal } = host;
+  const { user } = useAuth();
   const [survey, setSurvey] = useState<{ data: SurveyDealData; giveBackTurn: () => void }>();
   useReviewPrompt(deal, (data, giveBackTurn) => setSurvey({ data, giveBackTurn }));
   useEffect(() => survey?.giveBackTurn, [survey]);
   if (!survey) return null;
   return (
     <ReviewSurveyModal
-      deal={deal}
-      getAnalyticsSource={getAnalyticsSource}
-      getAnalyticsSourcePathBreakdown={getAnalyticsSourcePathBreakdown}
-      surveyData={survey.data}
+      {...host}
+      surveyData={namesShopper && user ? { ...survey.data, user_id: user.id } : survey.data}
       onClose={() => setSurvey(undefined)}
     />
   );

@@ -80,6 +80,7 @@ export const ProductItem = memo(function ProductItem(props: ProductItemProps) {
         onBrowseRelated={browseRelated}
         getAnalyticsSource={getSource}
         getAnalyticsSourcePathBreakdown={getPath}
+        surveyNamesShopper
       />
       {props.showExploreSourceBadge && (
         <AppText size={11} style={styles.explore}>

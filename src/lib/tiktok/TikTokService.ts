@@ -6,6 +6,7 @@ import { runningUpdate } from '@/lib/platform/updates';
 import type { ProductData } from '@korvanta/analytics/productData';
 import type { TikTokUserData } from '@korvanta/analytics/userData';
 import { errorText } from '@korvanta/utils/errorText';
+import { withoutUnset } from '@korvanta/utils/withoutUnset';
 
 import { buildProductParams } from './buildProductParams';
 
@@ -125,7 +126,10 @@ export class TikTokService {
     );
   }
 
-  async setUserData(data: TikTokUserData): Promise<void> {
+  /** What is known of the same shopper stays: a sign-in tells no more than the id. */
+  async setUserData(news: TikTokUserData): Promise<void> {
+    const known = this.pendingUserData?.externalId === news.externalId ? this.pendingUserData : undefined;
+    const data = { ...known, ...withoutUnset(news) };
     this.pendingUserData = data;
     const userId = data.externalId.trim();
     if (!this.isInitialized || !this.mayTrack || !userId) return;

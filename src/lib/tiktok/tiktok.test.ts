@@ -74,7 +74,17 @@ test('the shopper is named once there is permission', async () => {
 
   setTiktokUserData('u2', { full_name: 'Ada King', email: ' A@b.c' });
   setTiktokUserData(' ', { full_name: 'Nobody' });
-  expect(sent()).toEqual([['identify', { userId: 'u2', userName: 'Ada King', phone: '', email: 'A@b.c' }]]);
+  const ada = { userId: 'u2', userName: 'Ada King', phone: '', email: 'A@b.c' };
+  expect(sent()).toEqual([['identify', ada]]);
+
+  setTiktokUserData('u2', { full_name: 'Ada King', email: 'A@b.c' });
+  setTiktokUserData('u2');
+  setTiktokUserData('u3');
+  expect(sent().map(([, properties]) => properties)).toEqual([
+    ada,
+    ada,
+    { userId: 'u3', userName: 'u3', phone: '', email: '' },
+  ]);
 });
 
 test('a library that never answers counts as started after six seconds', async () => {
