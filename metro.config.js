@@ -30,14 +30,20 @@ config.transformer.getTransformOptions = async () => ({
 });
 config.transformer.minifierPath = require.resolve('./scripts/minify');
 
-/** What libraries bring along and the app never runs, by the library that asks for it. */
-const NEVER_RUN = {
+/**
+ * What libraries bring along and the app never runs, by the library that asks for it. Only browsers do without: a
+ * phone loads its code from the device, and its release build holds what was tried in the debug build.
+ */
+const NEVER_RUN_ON_WEB = {
   // Gestures of old browsers.
   'react-native-gesture-handler': /\/web_hammer\//,
-  // A check for developers.
-  'react-native-reanimated': /\/scripts\/validate-worklets-version$/,
+  // A check for developers. What comes and goes fades, slides or zooms.
+  'react-native-reanimated':
+    /\/scripts\/validate-worklets-version$|\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch)\.web\.js$/,
   // Other navigators than ours: the tabs are those of expo-router/ui. The list of all routes is switched off.
-  'expo-router': /^\.\/(layouts\/(Tabs|experimental-stack)|standard-navigation|views\/(use)?Sitemap)$/,
+  // Toolbars of iOS; colour arithmetic for the router's own header, where it is transparent or has a search field.
+  'expo-router':
+    /^(\.\/(layouts\/(Tabs|experimental-stack)|standard-navigation|views\/(use)?Sitemap)|\.\/toolbar|color|\.\/HeaderSearchBar)$/,
   // Pictures have no placeholders of this kind.
   'expo-image': /\/thumbhash\/thumbhash$|^\.\/decode$/,
   // No list is laid out as masonry.
@@ -49,49 +55,38 @@ const NEVER_RUN = {
   '@tanstack/react-query': /\/HydrationBoundary\.js$/,
   // Lists are animated by Reanimated.
   'react-native-web': /\/Animated(Flat|Section)List$/,
-};
-
-/** The same for browsers alone. */
-const NEVER_RUN_ON_WEB = {
-  // Toolbars of iOS; colour arithmetic for the router's own header, where it is transparent or has a search field.
-  'expo-router': /^(\.\/toolbar|color|\.\/HeaderSearchBar)$/,
-  // What comes and goes fades, slides or zooms.
-  'react-native-reanimated': /\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch)\.web\.js$/,
   // A browser reads the transforms of a drawing by itself. No drawing is read from a text, or takes presses.
   'react-native-svg': /^\.\/(transform(ToRn)?|xml)$|\/SvgTouchableMixin$/,
 };
 
-/** Smaller files in the place of what a library would load at every start. */
-const STAND_INS = {
+/** Smaller files in the place of what a library would load at every start of the web app. */
+const STAND_INS_ON_WEB = {
   'expo-router': {
     // Its error page only asks whether it stands in such tabs.
     '../react-navigation/bottom-tabs':
       'node_modules/expo-router/build/react-navigation/bottom-tabs/utils/BottomTabBarHeightContext.js',
+    // The router lets no layout say what shows while a screen's code is fetched.
+    './views/SuspenseFallback': 'src/components/app-shell/SuspenseFallback.tsx',
   },
-  '@supabase/auth-js': { './lib/webauthn': 'src/lib/supabase/noPasskeys.ts' },
+  '@supabase/auth-js': {
+    './lib/webauthn': 'src/lib/supabase/noPasskeys.ts',
+    tslib: 'src/lib/supabase/restOf.ts',
+  },
   '@supabase/supabase-js': {
     '@supabase/realtime-js': 'src/lib/supabase/noRealtime.ts',
     '@supabase/storage-js': 'src/lib/supabase/lateClients.ts',
     '@supabase/functions-js': 'src/lib/supabase/lateClients.ts',
   },
-};
-
-/** The same for browsers alone: phones get other builds of these libraries. */
-const STAND_INS_ON_WEB = {
-  '@supabase/auth-js': { tslib: 'src/lib/supabase/restOf.ts' },
   'react-native-web': { '../../modules/useHover': 'src/lib/platform/noHover.ts' },
-  // The router lets no layout say what shows while a screen's code is fetched.
-  'expo-router': { './views/SuspenseFallback': 'src/components/app-shell/SuspenseFallback.tsx' },
 };
 
 const libraryOf = (file) => /.*node_modules\/((?:@[^/]+\/)?[^/]+)/.exec(file.replaceAll(path.sep, '/'))?.[1];
 
 config.resolver.resolveRequest = (context, name, platform) => {
   // Fast Refresh looks at all that a module offers, so nothing is left out during development.
-  const library = context.dev ? undefined : libraryOf(context.originModulePath);
-  if (NEVER_RUN[library]?.test(name)) return { type: 'empty' };
-  if (platform === 'web' && NEVER_RUN_ON_WEB[library]?.test(name)) return { type: 'empty' };
-  const standIn = STAND_INS[library]?.[name] ?? (platform === 'web' && STAND_INS_ON_WEB[library]?.[name]);
+  const library = platform === 'web' && !context.dev ? libraryOf(context.originModulePath) : undefined;
+  if (NEVER_RUN_ON_WEB[library]?.test(name)) return { type: 'empty' };
+  const standIn = STAND_INS_ON_WEB[library]?.[name];
   if (standIn) return { type: 'sourceFile', filePath: path.join(__dirname, standIn) };
   return context.resolveRequest(context, name, platform);
 };
