@@ -4,12 +4,10 @@ import {
   createSearchIdInterceptor,
   createSearchVariantInterceptor,
   createSimilarIdInterceptor,
-  getActiveExploreVariant,
   getLastFeedSlateId,
   getLastSearchCorrection,
   getLastSearchId,
   getLastSearchVariant,
-  setActiveExploreVariant,
 } from './replyMemories';
 import { replyTo } from '../testing/requestContext';
 
@@ -78,11 +76,4 @@ test('similar deals learn from which run they came', async () => {
     null,
     'x',
   ]);
-});
-
-test('the explore variant', () => {
-  setActiveExploreVariant('lgbm');
-  expect(getActiveExploreVariant()).toBe('lgbm');
-  setActiveExploreVariant(null);
-  expect(getActiveExploreVariant()).toBeUndefined();
 });

@@ -98,12 +98,3 @@ export const createSimilarIdInterceptor = (): ResponseInterceptor => (context) =
   }
   return context;
 };
-
-let exploreVariant: string | null = null;
-
-/** The ranking arm of the explore feed that is being shown; null for any other list. */
-export function setActiveExploreVariant(variant: string | null): void {
-  exploreVariant = variant;
-}
-
-export const getActiveExploreVariant = (): string | undefined => exploreVariant ?? undefined;

@@ -232,8 +232,10 @@ export interface ProductDeal extends MoneyContext, PriceHistory {
   linked_retailers?: string[];
   condition_offers?: ConditionOffer[];
 
-  // What screens add to a record that they show; the catalog's deals come without these.
+  // What the app adds to a record that it shows; the catalog's deals come without these.
   isExpired?: boolean;
+  /** The ranking arm of the explore feed that the deal came in. */
+  explore_variant?: string;
   promo_spotlight_id?: string | number | null;
   product_id?: string | null;
   description?: string | null;

@@ -11,7 +11,7 @@ const deal = (ranking_signals: object) =>
 beforeEach(() => jest.useFakeTimers());
 
 test('a click on a search result tells its search, its place and how long the deal was in sight', () => {
-  const searchId = startSearchSession({ query: 'kettle' });
+  const searchId = startSearchSession({ query: 'kettle', searchVariant: 'semantic' });
   const click = {
     deal: deal({ search_id: searchId }),
     analyticsSource: 'search_results',
@@ -24,7 +24,7 @@ test('a click on a search result tells its search, its place and how long the de
   const searchAnalytics = resolveSearchClickAttribution(click);
   expect(buildDealCardClickEvent({ ...click, searchAnalytics })).toEqual({
     slate_id: searchId,
-    deal: { asin: 'B01', deal_hash: 'h1' },
+    deal: { asin: 'B01', deal_hash: 'h1', currency: 'USD' },
     source: 'search_results',
     source_path_breakdown: ['home', 'search_results'],
     dwell_time_ms: 4_200,
@@ -32,9 +32,10 @@ test('a click on a search result tells its search, its place and how long the de
     surr_samples_after: [],
     search_id: searchId,
     search_query: 'kettle',
+    search_variant: 'semantic',
     ms_since_search: 4_200,
     search_result_position: 3,
-    searchVariant: 'default',
+    searchVariant: 'semantic',
   });
   expect(getSearchClickAnalytics('B01')).toMatchObject({ search_id: searchId, search_result_position: 3 });
 });

@@ -1,6 +1,6 @@
 import type { AnalyticsSource } from '@korvanta/analytics/analyticsSource';
 import type { EventProperties } from '@korvanta/analytics/client';
-import { getActiveExploreVariant, getLastRerankStatus, getLastSearchVariant } from '@korvanta/api';
+import { getLastRerankStatus } from '@korvanta/api';
 import { generateDealAnalytics } from '@korvanta/utils/deals/dealAnalytics';
 import { dealVisibilityTracking } from '@korvanta/utils/deals/dealVisibility';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -58,6 +58,7 @@ export function buildDealCardClickEvent({
     deal: {
       asin: deal.asin,
       deal_hash: deal.deal_hash,
+      currency: deal.currency || 'USD',
       personalization_candidate_source: deal.personalization_candidate_source,
       personalization_retrieval_source: deal.personalization_retrieval_source,
       personalization_retrieval_model: deal.personalization_retrieval_model,
@@ -69,8 +70,9 @@ export function buildDealCardClickEvent({
     ...searchAnalytics,
     ...(isSimilarAttributionSource(analyticsSource) &&
       getSimilarSessionAnalytics(analyticsSource, deal.asin)),
-    searchVariant: getLastSearchVariant(),
-    exploreVariant: getActiveExploreVariant(),
+    // Of the deal's own list: others have been loaded since.
+    searchVariant: searchAnalytics?.search_variant ?? 'default',
+    exploreVariant: deal.explore_variant,
   };
 }
 

@@ -35,6 +35,14 @@ test.each([
   expect(requests[0]?.headers['x-anonymous-id']).toBe('excludeSeen' in added ? 'guest' : undefined);
 });
 
+test('the deals of the explore feed name its ranking, whatever list is loaded later', async () => {
+  scriptFetch(() => reply([{ asin: 'A' }]));
+  const pages = [];
+  for (const query of ['', 'sortBy=newest', 'collectionSlug=top_50'])
+    pages.push(await fetchDealsPageFromCatalog(new URLSearchParams(query), 'lgbm_b'));
+  expect(pages.map(([deal]) => deal?.explore_variant)).toEqual(['lgbm_b', 'recommended', undefined]);
+});
+
 test('a personal feed keeps its session until its first page is asked for again', async () => {
   const requests = scriptFetch(() => reply([]));
   for (const page of '121') await fetchDealsPageFromCatalog(new URLSearchParams({ page }), 'personalized_a');

@@ -1,11 +1,5 @@
 import { getSeenPrincipalHeaders } from '@/lib/analytics/seenPrincipal';
-import {
-  api,
-  type DealListAnswer,
-  type DealListCursor,
-  isGeneralCursorSort,
-  setActiveExploreVariant,
-} from '@korvanta/api';
+import { api, type DealListAnswer, type DealListCursor, isGeneralCursorSort } from '@korvanta/api';
 import { isPersonalizedExperimentArm } from '@korvanta/constants';
 import { getSelectedMarket } from '@korvanta/marketplace';
 import { parseQueryParamsToApiFormat } from '@korvanta/utils/deals/dealListQuery';
@@ -96,7 +90,6 @@ export async function fetchDealsPageFromCatalog(
     ...(isSortCursor && { cursorPagination: true }),
     ...((isRanked || isSortCursor) && cursorParams(cursor, isSortCursor)),
   };
-  setActiveExploreVariant(isExplore ? ranking : null);
   const headers = isRanked || isPersonalized ? await getSeenPrincipalHeaders() : undefined;
   const answer = await api.deals.list(params, {
     marketplace,
@@ -105,6 +98,7 @@ export async function fetchDealsPageFromCatalog(
   });
 
   const deals = dealsOfAnswer(answer);
+  if (isExplore) for (const deal of deals) deal.explore_variant = ranking;
   if (query.get('hasSubscribeAndSave') === 'false') stripSubscribeAndSave(deals);
   if (Array.isArray(answer) || !(isRanked || isSortCursor)) return deals;
   return Object.assign(deals, { nextCursor: answer.next_cursor ?? null, hasMore: answer.has_more ?? false });

@@ -5,7 +5,6 @@ import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useAuth } from '@/hooks/useAuth';
 import { useDislikes } from '@/hooks/useDislikes';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
-import { getActiveExploreVariant } from '@korvanta/api';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 const UNDO_MS = 5000;
@@ -24,7 +23,7 @@ export function useHideDeal() {
       source: route.getCurrentSource(),
       sourcePathBreakdown: route.getCurrentSourcePathBreakdown(),
       position,
-      exploreVariant: getActiveExploreVariant() ?? undefined,
+      exploreVariant: deal.explore_variant,
     };
     const hidden = dislikes.dislike(deal, context);
     const undo = async () => {

@@ -30,6 +30,7 @@ const DEAL_FIELDS = [
   'deal_hash',
   'currency',
   'marketplace_id',
+  'explore_variant',
   'new_price',
   'sns_base_price',
   'list_price',
