@@ -48,6 +48,11 @@ export function oddDeals(deals: readonly Deal[]): Deal[] {
       image_ids: [],
     }),
     ...like('US', 'B0NOTITLE1', 'oddity', 'Hollowbrook Coffee Maker', { title: '' }),
+    ...like('US', 'B0NOPRICE1', 'oddity', 'Hollowbrook Cold Brew Jug', {
+      price: null,
+      discounted_price: null,
+      pessimistic_discounted_price: null,
+    }),
     ...like('US', 'B0NOASIN01', 'oddity', 'Hollowbrook Travel Coffee Maker', { asin: undefined }),
     ...like('DE', 'B0LANGERTI', 'oddity', LONG_TITLE, {}),
   ];

@@ -153,6 +153,7 @@ test('an author has a slug, and links only for what can be opened', () => {
 test.each([
   [{ list_price: 100, new_price: 75 }, 25],
   [{ list_price: 0, retail_price: 1000, new_price: 996 }, 0],
+  [{ list_price: 100 }, 0],
 ])('%j saves %i percent', (deal, percent) =>
   expect(getBlogProductPricing(deal)).toMatchObject({ discountPercent: percent, isOnSale: percent > 0 }),
 );

@@ -1,5 +1,5 @@
 import { api } from '@korvanta/api';
-import { getDiscountedPrice, type PricedDeal } from '@korvanta/utils/deals/dealPricing';
+import { getDiscountedPrice, hasPrice, type PricedDeal } from '@korvanta/utils/deals/dealPricing';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { type BlogProductUnit, type BlogRetailer, productKey } from './bodyParsing';
@@ -16,7 +16,8 @@ export interface BlogProductPricing {
 export function getBlogProductPricing(deal: PricedDeal): BlogProductPricing {
   const price = getDiscountedPrice(deal);
   const retailPrice = deal.list_price || deal.retail_price || deal.price || 0;
-  const discountPercent = retailPrice > price ? Math.round(((retailPrice - price) / retailPrice) * 100) : 0;
+  const isReduced = hasPrice(deal) && retailPrice > price;
+  const discountPercent = isReduced ? Math.round(((retailPrice - price) / retailPrice) * 100) : 0;
   return { price, retailPrice, discountPercent, isOnSale: discountPercent >= 1 };
 }
 

@@ -137,9 +137,10 @@ function catalogReferencePrice(raw: BackendDeal): number | null | undefined {
   return price && price > 0.01 ? price : listPrice;
 }
 
-function catalogPayPrice(raw: BackendDeal): number {
+/** Absent where the catalog sent none; a product that is free costs 0. */
+function catalogPayPrice(raw: BackendDeal): number | undefined {
   if (raw.pessimistic_discounted_price) return raw.pessimistic_discounted_price;
-  return raw.discounted_price ?? (raw.price && raw.price > 0 ? raw.price : 0);
+  return raw.discounted_price ?? (raw.price == null ? undefined : Math.max(0, raw.price));
 }
 
 function timeText(value: unknown): string {

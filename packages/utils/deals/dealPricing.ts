@@ -17,6 +17,10 @@ export type DiscountedDeal = PricedDeal & Partial<Pick<ProductDeal, Discount>>;
 
 const isAbove = (value: number | null | undefined, limit: number): value is number => (value ?? 0) > limit;
 
+/** A deal that names no price is not free, and not 100 % off: nothing is said of its price. */
+export const hasPrice = (deal: PricedDeal): boolean =>
+  Number.isFinite(deal.new_price ?? deal.discounted_price ?? deal.price);
+
 /** What the shopper pays: the price with Subscribe & Save when that is cheaper. */
 export function getDiscountedPrice(deal: PricedDeal): number {
   const price = deal.new_price ?? deal.discounted_price ?? deal.price ?? 0;
@@ -31,6 +35,7 @@ export function getRetailPrice(deal: PricedDeal): number {
 
 /** In percent, not rounded. */
 export function calculateDiscountPercentage(deal: PricedDeal): number {
+  if (!hasPrice(deal)) return 0;
   const reference = getRetailPrice(deal);
   const price = getDiscountedPrice(deal);
   if (reference > 0 && reference > price) return ((reference - price) / reference) * 100;
@@ -40,11 +45,12 @@ export function calculateDiscountPercentage(deal: PricedDeal): number {
 
 /** Rounded to cents; never negative. */
 export function getDealSavingsAmount(deal: PricedDeal): number {
+  if (!hasPrice(deal)) return 0;
   return Math.max(0, Math.round((getRetailPrice(deal) - getDiscountedPrice(deal)) * 100) / 100);
 }
 
 export function shouldShowCrossedOffPrice(deal: PricedDeal, hide = false): boolean {
-  return !hide && getDiscountedPrice(deal) < getRetailPrice(deal);
+  return !hide && hasPrice(deal) && getDiscountedPrice(deal) < getRetailPrice(deal);
 }
 
 const PROMO_KINDS = ['affiliate_promo', 'page_promo', 'manual_promo'];

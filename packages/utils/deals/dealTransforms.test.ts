@@ -80,6 +80,7 @@ describe('catalog deals', () => {
     ],
     ['the price is paid when nothing else is known', { price: 20 }, { new_price: 20, price: 20 }],
     ['a free product stays free', { discounted_price: 0, price: 20 }, { new_price: 0 }],
+    ['also when only its price says so', { price: 0 }, { new_price: 0 }],
     [
       'flags sent as numbers',
       { is_lightning_deal: 1, is_amazon_choice: 1 },

@@ -1,5 +1,6 @@
 import { commonFields, conditionOffers, recordsOf } from './dealFields';
 import { catalogMoney } from './dealMoney';
+import { calculateDiscountPercentage } from './dealPricing';
 import { toDealDate } from './dealTime';
 import { getItemPlatformLabel } from './itemPlatforms';
 import { linkedRetailersFromBackend, normalizeProductAttribute } from './productAttributes';
@@ -89,11 +90,12 @@ export function transformWalmartDealToProductDeal(sent: WalmartDeal): ProductDea
 }
 
 function itemPrices(raw: WalmartDeal) {
-  const price = raw.price ?? raw.discounted_price ?? 0;
+  const price = raw.price ?? raw.discounted_price ?? undefined;
   const discounted = raw.discounted_price ?? price;
   const reference = raw.list_price && raw.list_price > 0.01 ? raw.list_price : price;
-  const saving = reference > 0 && discounted < reference ? ((reference - discounted) / reference) * 100 : 0;
-  return { price, discounted, reference, percentage: raw.discount_percentage ?? saving };
+  const percentage =
+    raw.discount_percentage ?? calculateDiscountPercentage({ new_price: discounted, list_price: reference });
+  return { price, discounted, reference, percentage };
 }
 
 /** Retailers outside Amazon know no extra discount at checkout: what is sent as one is a coupon. */

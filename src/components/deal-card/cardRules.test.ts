@@ -1,3 +1,6 @@
+import { transformBackendDealToProductDeal } from '@korvanta/utils/deals/catalogDeal';
+import { getDealSavingsAmount } from '@korvanta/utils/deals/dealPricing';
+import { transformWalmartDealToProductDeal } from '@korvanta/utils/deals/itemDeal';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import {
@@ -64,10 +67,19 @@ test.each([
   ['a reference of 0', { retail_price: 0, price: 60, new_price: 40 }, shown(40), shown(40, 60)],
   ['nothing to pay', { new_price: 0 }, shown(), shown(0)],
   ['a negative price', { new_price: -3 }, shown(), shown(0)],
-  ['no price', { list_price: 100 }, shown(), shown()],
   ['no number', { list_price: 100, new_price: NaN }, shown(), shown()],
 ])('prices on card and row: %s', (_, deal, card, row) => {
   expect([cardPrices(deal), rowPrices(deal)]).toEqual([card, row]);
+});
+
+test.each([
+  [
+    'an Amazon deal',
+    transformBackendDealToProductDeal({ asin: 'B0', list_price: 100, discount_percentage: 40 }),
+  ],
+  ['a deal of another retailer', transformWalmartDealToProductDeal({ product_id: '1', list_price: 100 })],
+])('%s for which the backend sent no price shows none, and no discount', (_, deal) => {
+  expect([cardPrices(deal), rowPrices(deal), getDealSavingsAmount(deal)]).toEqual([{}, {}, 0]);
 });
 
 test('an expired card loses only its former price', () => {

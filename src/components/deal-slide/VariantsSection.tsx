@@ -46,12 +46,12 @@ export function VariantsSection(props: VariantsSectionProps) {
 
   function renderVariant({ item: variant }: { item: ProductDeal }) {
     const { price, reference, isReduced } = pricesOf(variant);
-    const priceText = formatPrice(price, variant.currency, locale);
+    const priceText = price === undefined ? '' : formatPrice(price, variant.currency, locale);
     const sizing = { layoutWidth: measures.picture, dpr: PixelRatio.get(), context: 'native-variants' };
     return (
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`${variant.color || variant.title}, ${priceText}`}
+        accessibilityLabel={[variant.color || variant.title, priceText].filter(Boolean).join(', ')}
         onPress={() => onVariantSelect?.(variant)}
         style={item}
       >

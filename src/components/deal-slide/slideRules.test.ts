@@ -1,8 +1,9 @@
+import { transformBackendDealToProductDeal } from '@korvanta/utils/deals/catalogDeal';
 import type { ConditionOffer, ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { placePopover } from './action/popoverPlacement';
 import { priceSizes } from './body/priceSizes';
-import { formatSoldCount } from './body/slideFacts';
+import { formatSoldCount, pricesOf } from './body/slideFacts';
 import { canOpenOffer, getOtherBuyingOptions } from './offers/conditionOffers';
 import { createTapGuard } from './pictures/tapGuard';
 
@@ -10,6 +11,13 @@ jest.useFakeTimers();
 
 test('sold counts are never rounded up', () => {
   expect([999, 1000, 1050, 1999, NaN].map(formatSoldCount)).toEqual(['999', '1k', '1k', '1.9k', '0']);
+});
+
+test('the deal page says nothing of a price that the backend did not send', () => {
+  const pricesFor = (sent: object) =>
+    pricesOf(transformBackendDealToProductDeal({ asin: 'B0', list_price: 100, ...sent }));
+  expect(pricesFor({})).toEqual({ price: undefined, reference: 0, isReduced: false, percentage: 0 });
+  expect(pricesFor({ discounted_price: 0 })).toMatchObject({ price: 0, percentage: 100 });
 });
 
 test.each([

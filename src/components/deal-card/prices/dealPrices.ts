@@ -2,6 +2,7 @@ import {
   calculateDiscountPercentage,
   getDiscountedPrice,
   getRetailPrice,
+  hasPrice,
   type PricedDeal,
 } from '@korvanta/utils/deals/dealPricing';
 
@@ -11,9 +12,6 @@ export interface ShownPrices {
   crossedOffPrice?: number;
   percentage?: number;
 }
-
-/** A deal that names no price is not free, and not 100 % off. */
-const hasPrice = (deal: PricedDeal) => Number.isFinite(deal.new_price ?? deal.discounted_price ?? deal.price);
 
 export function cardPrices(deal: PricedDeal, isExpired = false): ShownPrices {
   if (!hasPrice(deal)) return {};

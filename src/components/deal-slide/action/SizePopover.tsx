@@ -8,7 +8,7 @@ import { greys } from '@/components/design-system/greys';
 import { Check } from '@/components/design-system/icons';
 import { Colors } from '@/components/design-system/layout/Colors';
 import { formatPrice } from '@korvanta/utils/currency';
-import { getDiscountedPrice } from '@korvanta/utils/deals/dealPricing';
+import { getDiscountedPrice, hasPrice } from '@korvanta/utils/deals/dealPricing';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import type { SizeOption } from '@korvanta/utils/deals/variantOptions';
 
@@ -54,12 +54,14 @@ export function SizeOptionList({ deal, options, onSelect }: SizeOptionListProps)
       <ScrollView contentContainerStyle={styles.rows}>
         {options.map(({ size, deal: offered }) => {
           const checked = offered.asin === deal.asin;
-          const price = formatPrice(getDiscountedPrice(offered), offered.currency || deal.currency, locale);
+          const price =
+            hasPrice(offered) &&
+            formatPrice(getDiscountedPrice(offered), offered.currency || deal.currency, locale);
           return (
             <AppPressable
               key={size.toLowerCase()}
               accessibilityRole="radio"
-              accessibilityLabel={`${size}, ${price}`}
+              accessibilityLabel={[size, price].filter(Boolean).join(', ')}
               accessibilityState={{ checked }}
               onPress={() => onSelect(offered)}
               style={[styles.row, checked && CHOSEN]}

@@ -28,10 +28,8 @@ export function PriceRow({ deal, isExpired, isShort, likeButton, onMore }: Price
   const t = useTranslations('components.deals');
   const locale = useLocale();
   const { price, reference, isReduced, percentage } = pricesOf(deal);
-  const spokenPrice = usesUsd(deal.currency)
-    ? price.toFixed(2)
-    : formatCurrency(price, deal.currency, locale);
-  const shownPrice = formatPrice(price, deal.currency, locale);
+  const isPriced = price !== undefined && (price > 0 || !deal.is_custom);
+  const shownPrice = isPriced ? formatPrice(price, deal.currency, locale) : '';
   const oldPrice = isReduced && !isExpired ? formatPrice(reference, deal.currency, locale) : '';
   const shownPrices = { percentage, price: shownPrice, reference: oldPrice };
   const sizes = priceSizes(shownPrices, useWindowDimensions().width, isShort);
@@ -43,9 +41,13 @@ export function PriceRow({ deal, isExpired, isShort, likeButton, onMore }: Price
           {percentage > 0 && !isExpired && (
             <PercentageBadge percentage={percentage} size="lg" style={styles.pill} />
           )}
-          {(price > 0 || !deal.is_custom) && (
+          {isPriced && (
             <AppText
-              accessibilityLabel={t('productDetailContent.spokenPrice', { price: spokenPrice })}
+              accessibilityLabel={t('productDetailContent.spokenPrice', {
+                price: usesUsd(deal.currency)
+                  ? price.toFixed(2)
+                  : formatCurrency(price, deal.currency, locale),
+              })}
               style={[styles.price, { fontSize: sizes.price }, isExpired && styles.struck]}
               testID="deal-slide-price"
             >

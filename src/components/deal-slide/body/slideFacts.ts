@@ -1,6 +1,6 @@
 import { selectProductEditorials } from '@/components/deal-card/editorials';
 import { isDealExpired } from '@korvanta/utils/deals/dealExpiry';
-import { getDiscountedPrice } from '@korvanta/utils/deals/dealPricing';
+import { getDiscountedPrice, hasPrice } from '@korvanta/utils/deals/dealPricing';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 export const hasEnded = (deal: ProductDeal): boolean =>
@@ -17,6 +17,7 @@ export const picturesOf = ({ image_ids, image }: ProductDeal): readonly string[]
   image_ids?.length ? image_ids : image ? [image] : [];
 
 export function pricesOf(deal: ProductDeal) {
+  if (!hasPrice(deal)) return { price: undefined, reference: 0, isReduced: false, percentage: 0 };
   const price = getDiscountedPrice(deal);
   const reference = deal.list_price || deal.retail_price || deal.price || 0;
   const isReduced = reference > price;
