@@ -38,14 +38,25 @@ const MILWAUKEE_BUCKS = /\bmilwaukee\s+bucks\s*$/i;
 
 const cutIfMoney = (match: string) => (NAMES_CURRENCY.test(match) ? ' ' : match);
 
-/** Cuts the price phrases out of a query whose price is already a filter; any other query is only trimmed. */
-export function cleanQueryForStructuredPriceFilters(query: string, hasPriceFilter: boolean): string {
-  if (!hasPriceFilter) return query.trim();
+function cutPlainPrices(query: string): string {
   let text = query;
   for (const range of RANGES) text = text.replace(range, cutIfMoney);
   for (const bound of BOUNDS) text = text.replace(bound, ' ');
-  const namesPrice = text !== query || NAMES_CURRENCY.test(query);
-  text = text.replace(OPEN_END, namesPrice ? cutIfMoney : () => ' ');
+  return text;
+}
+
+/**
+ * Cuts the price phrases out of a query whose price is already a filter; any other query is only trimmed. `typed` is
+ * what the shopper wrote, where the query is what a parser left of it.
+ */
+export function cleanQueryForStructuredPriceFilters(
+  query: string,
+  hasPriceFilter: boolean,
+  typed = query,
+): string {
+  if (!hasPriceFilter) return query.trim();
+  const namesPrice = NAMES_CURRENCY.test(typed) || cutPlainPrices(typed) !== typed;
+  let text = cutPlainPrices(query).replace(OPEN_END, namesPrice ? cutIfMoney : () => ' ');
   if (!MILWAUKEE_BUCKS.test(text)) text = text.replace(LAST_CURRENCY_WORD, ' ');
   return text.trim().split(/\s+/).join(' ');
 }

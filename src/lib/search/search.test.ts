@@ -98,6 +98,22 @@ describe('a typed query', () => {
       { searchQuery: 'tv', maxPrice: '50' },
     ],
     [
+      'keeps a number that is no price',
+      { query: 'iphone 15 plus under $900' },
+      '',
+      10,
+      parsed({ query: 'iphone 15 plus', max_price: 900 }),
+      { searchQuery: 'iphone 15 plus', maxPrice: '900' },
+    ],
+    [
+      'loses a price without a currency',
+      { query: 'laptop 500 and up' },
+      '',
+      10,
+      parsed({ query: 'laptop 500 and up', min_price: 500 }),
+      { searchQuery: 'laptop', minPrice: '500' },
+    ],
+    [
       'that is only a price stays',
       { query: 'under $50' },
       '',

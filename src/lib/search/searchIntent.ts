@@ -80,7 +80,7 @@ export async function raceBrandAndParser(query: string, isScoped: boolean) {
 /** The words that are left to search for, once the parser has made filters of the others. */
 export function remainingQuery(typed: string, filters: ParsedFilters): string {
   const clean = (text: string) =>
-    cleanQueryForStructuredPriceFilters(text, hasStructuredPriceFilter(filters));
+    cleanQueryForStructuredPriceFilters(text, hasStructuredPriceFilter(filters), typed);
   return (typeof filters.query === 'string' && clean(filters.query)) || clean(typed) || typed;
 }
 
