@@ -45,14 +45,15 @@ export function formatBlogDateRange(start: string, end: string, month: MonthStyl
 
 const LAST_SECOND_MS = 86_399_000;
 
-export const isBlogDealExpired = (end: DateText): boolean => startOf(end) + LAST_SECOND_MS < Date.now();
+export const isBlogDealExpired = (end: DateText, now = Date.now()): boolean =>
+  startOf(end) + LAST_SECOND_MS < now;
 
-export const isBlogDealUpcoming = (live: DateText): boolean => startOf(live) > Date.now();
+export const isBlogDealUpcoming = (live: DateText, now = Date.now()): boolean => startOf(live) > now;
 
-export function getBlogDateDisplay(post: DatedPost): BlogDateDisplay | null {
+export function getBlogDateDisplay(post: DatedPost, now = Date.now()): BlogDateDisplay | null {
   const { publish_date: published, deal_live_date: live, deal_end_date: end } = post;
-  if (end && isBlogDealExpired(end)) return { variant: 'expired', date: end };
-  if (live && isBlogDealUpcoming(live))
+  if (end && isBlogDealExpired(end, now)) return { variant: 'expired', date: end };
+  if (live && isBlogDealUpcoming(live, now))
     return end ? { variant: 'live-range', start: live, end } : { variant: 'live-starting', date: live };
   if (end) return { variant: 'live-until', date: end };
   return published ? { variant: 'posted', date: published } : null;

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { RefreshCw } from '@/components/design-system/icons';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { useFeatureFlag, useFeatureFlagPayload } from '@/hooks/useFeatureFlag';
 import { formatRelative, shortId } from '@/lib/admin/updateTexts';
 import { deviceInfo } from '@/lib/platform/device-info';
@@ -95,6 +96,7 @@ export function OTAInfoScreen() {
     onCopy: () => copy(value, label),
   });
   const id = copyable(UPDATE_ID, updateId);
+  const age = useByTheClock(() => createdAt && formatRelative(createdAt));
 
   return (
     <ToolPage showsVerticalScrollIndicator={false}>
@@ -112,7 +114,7 @@ export function OTAInfoScreen() {
         >
           <Chip label={override ? 'Manual override' : 'Build channel'} />
           <Chip label={`JS ${bundleVersion}`} />
-          {createdAt && <Chip label={formatRelative(createdAt)} />}
+          {age && <Chip label={age} />}
         </StatusCard>
       </AppPressable>
       <BackendCard />

@@ -14,6 +14,7 @@ import {
   LinkIcon,
   MessageCircle,
 } from '@/components/design-system/icons';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { openUrl } from '@/lib/platform/open-url';
@@ -152,6 +153,7 @@ function SocialChip({ link }: { link: BlogAuthorSocialLink }) {
 
 function PostRow({ post, name, onPress }: { post: BlogPost; name?: string; onPress: () => void }) {
   const t = useTranslations('components.pages.blog.listing');
+  const isExpired = useByTheClock(() => isBlogDealExpired(post.deal_end_date));
   const tag = post.tags?.[0];
   return (
     <Pressable
@@ -166,7 +168,7 @@ function PostRow({ post, name, onPress }: { post: BlogPost; name?: string; onPre
           recycleKey={post.slug}
           style={StyleSheet.absoluteFill}
         />
-        {isBlogDealExpired(post.deal_end_date) && (
+        {isExpired && (
           <View style={[styles.pill, styles.expired]}>
             <AlertCircle size={14} color={WHITE} />
             <AppText size="xs" style={styles.expiredText}>

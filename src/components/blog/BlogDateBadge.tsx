@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import {
   type DatedPost,
   formatBlogDateRange,
@@ -37,7 +38,8 @@ const LOOKS = {
 
 export function BlogDateBadge({ post, monthFormat = 'short', tone = 'pill', style, textStyle }: Props) {
   const t = useTranslations('components.pages.blog.dateBadge');
-  const display = getBlogDateDisplay(post);
+  const today = useByTheClock(() => new Date().setUTCHours(0, 0, 0, 0));
+  const display = getBlogDateDisplay(post, today);
   if (!display) return null;
   const look = LOOKS[display.variant];
   const when =

@@ -16,6 +16,7 @@ import {
   ShareIcon,
 } from '@/components/design-system/icons';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { firstRouteParam } from '@/lib/navigation/routeParams';
@@ -52,6 +53,7 @@ function BlogDetailScreenContent({ slug, params }: { slug: string; params: Artic
   const { headerTopInset, contentInsets } = useWindowContentLayout();
   const { post, markdown, related, isLoading, failureTitle, retry } = useArticle(slug);
   const { hasReminder, toggleReminder, share, openAuthor, openLink } = useArticleActions(slug, post);
+  const isUpcoming = useByTheClock(() => isBlogDealUpcoming(post?.deal_live_date));
   const hasFailed = !isLoading && !post;
   useStatusBarStyle(hasFailed ? 'dark' : 'light');
   useViewAndDwell(isLoading ? undefined : post);
@@ -81,7 +83,7 @@ function BlogDetailScreenContent({ slug, params }: { slug: string; params: Artic
           <ChevronLeftIcon {...ICON} />
         </IconAction>
         <View style={styles.actions}>
-          {isBlogDealUpcoming(post?.deal_live_date) && (
+          {isUpcoming && (
             <IconAction
               size={BUTTON}
               accessibilityLabel={t(hasReminder ? 'reminderSetShort' : 'remindMe')}

@@ -3,6 +3,7 @@ import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { isBlogDealExpired } from '@korvanta/blog/dates';
 
 import { BlogDateBadge } from './BlogDateBadge';
@@ -17,7 +18,7 @@ export function BlogFeaturedCard({
 }: BlogCardProps & { copyInsets?: { left: number; right: number } }) {
   const t = useTranslations('components.pages.blog');
   const isRow = useIsTablet();
-  const isExpired = isBlogDealExpired(post.deal_end_date);
+  const isExpired = useByTheClock(() => isBlogDealExpired(post.deal_end_date));
   return (
     <Pressable
       accessibilityRole="button"

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { isBlogDealExpired } from '@korvanta/blog/dates';
 
 import { BlogDateBadge } from './BlogDateBadge';
@@ -14,7 +15,7 @@ export function BlogPostCard({
   layout = 'adaptive',
 }: BlogCardProps & { layout?: 'adaptive' | 'stacked' }) {
   const isRow = useIsTablet() && layout === 'adaptive';
-  const isExpired = isBlogDealExpired(post.deal_end_date);
+  const isExpired = useByTheClock(() => isBlogDealExpired(post.deal_end_date));
   return (
     <Pressable
       accessibilityRole="button"

@@ -11,6 +11,7 @@ import { useLocale, useTranslations } from 'use-intl';
 
 import { flatRegion } from '@/components/design-system/Box';
 import { TABLET_BREAKPOINT } from '@/components/design-system/useIsTablet';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { getRemainingTime } from '@korvanta/utils/deals/dealExpiry';
 
 import { badgePlanOf } from './badges/dealBadgeFacts';
@@ -52,6 +53,9 @@ export const DealCard = memo(function DealCard(card: DealCardProps) {
   const [measuredWidth, setMeasuredWidth] = useState<number>();
   const { handlePressCard } = useDealCardPress(card);
   const { handleCardPress, isModalOpen, onOpenChange } = useProductDetailModal(card, handlePressCard);
+  const remainingTime = useByTheClock(() =>
+    card.showCountdown ? getRemainingTime(deal.expired_at, locale) : null,
+  );
 
   const { width, height, imageHeight } = dealCardDimensions(card, windowWidth);
   if (card.showSkeleton) return <DealCardSkeleton width={width ?? '100%'} height={height} />;
@@ -61,7 +65,6 @@ export const DealCard = memo(function DealCard(card: DealCardProps) {
   const mark = isDebugging ? regionMarker(deal.asin) : unmarked;
   const title = deal.title || t('productTitleUnavailable');
   const prices = cardPrices(deal, card.isExpired);
-  const remainingTime = card.showCountdown ? getRemainingTime(deal.expired_at, locale) : null;
   const plan = badgePlanOf(deal, {
     surface: card.badgeSurface ?? 'card',
     seasonalBadges: card.seasonalBadges,

@@ -8,6 +8,7 @@ import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
 import { TABLET_BREAKPOINT } from '@/components/design-system/useIsTablet';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { useSeasonalBadges } from '@/stores/seasonal-badge-store';
 import { calculateCountdownProgress, getRemainingTime } from '@korvanta/utils/deals/dealExpiry';
@@ -54,7 +55,7 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
 
   const device = isTablet ? 'tablet' : 'phone';
   const title = deal.title || t('productTitleUnavailable');
-  const remainingTime = getRemainingTime(deal.expired_at, locale);
+  const remainingTime = useByTheClock(() => getRemainingTime(deal.expired_at, locale));
 
   const isAtTop = props.actionsPosition !== 'bottom-right';
   const actionCount = showActions ? countActions(showShare) : 0;

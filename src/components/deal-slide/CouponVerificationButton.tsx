@@ -4,8 +4,9 @@ import { useTranslations } from 'use-intl';
 import { getVerifiedLabel } from '@/components/deal-handoff/getVerifiedRelativeTime';
 import { type PromoToCheck, usePromoCheck } from '@/components/deal-handoff/usePromoCheck';
 import { PromoCodeAction, type PromoCodeActionProps } from '@/components/design-system/PromoCodeAction';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { useInfluencerModeStore } from '@/stores/influencer-mode-store';
-import { isManualDealBitwise } from '@korvanta/utils/deals/manualPromo';
+import { isManualDealBitwise, isWithinManualPromoWindow } from '@korvanta/utils/deals/manualPromo';
 
 import { getManualCouponVerificationSnapshot } from './action/manualCoupon';
 
@@ -27,11 +28,15 @@ export function CouponVerificationButton(props: CouponVerificationButtonProps) {
   const t = useTranslations('components.deals.couponVerification');
   const common = useTranslations('common');
   const isInfluencer = useInfluencerModeStore((mode) => mode.value);
+  const isFresh = useByTheClock(() => isWithinManualPromoWindow(props.lastVerifiedPromo));
   const manual = getManualCouponVerificationSnapshot({
     ...props,
     isManualPromo: isManualDealBitwise(props.bitwiseType),
+    isFresh,
   });
   const checked = usePromoCheck(props, verificationEnabled && !manual);
+  const { state, lastVerified } = manual ?? checked;
+  const verified = useByTheClock(() => getVerifiedLabel(lastVerified, common)) ?? common('verifiedPromo');
   const isCopying = useRef(false);
   const [copied, setCopied] = useState(false);
 
@@ -49,14 +54,13 @@ export function CouponVerificationButton(props: CouponVerificationButtonProps) {
   }
 
   function describe(): PromoCodeActionProps['verification'] {
-    const { state, lastVerified } = manual ?? checked;
     if (!verificationEnabled || state === 'unknown') return undefined;
     if (state === 'verifying') return { status: state, label: common('checking') };
     if (state === 'invalid') return { status: state, label: common('invalidPromo') };
     if (state === 'unverified' && !isInfluencer) {
       return { status: 'user-verified', label: common('userVerified'), detail: t('userVerifiedNote') };
     }
-    return { status: 'verified', label: getVerifiedLabel(lastVerified, common) ?? common('verifiedPromo') };
+    return { status: 'verified', label: verified };
   }
 
   return (

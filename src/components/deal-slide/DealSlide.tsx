@@ -11,6 +11,7 @@ import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { SlideLikeButton } from '@/components/favorites/SlideLikeButton';
 import { SlideSurvey } from '@/components/reviews/SlideSurvey';
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { triggerSelection } from '@/lib/platform/haptics';
@@ -57,7 +58,7 @@ export function DealSlide(slide: DealSlideProps) {
   const layout = getSlideLayout(slide, { width, height, isTablet, sideInsets: left + right });
   const isShort = layout.isColumn && height < SHORT_WINDOW + (hasArticles(deal) ? ROOM_FOR_ARTICLES : 0);
   const isFood = isFoodDeal(deal);
-  const isExpired = hasEnded(deal);
+  const isExpired = useByTheClock(() => hasEnded(deal));
   const plainTitle = deal.title || t('dealDetails.common.unknown');
   const title = isExpired ? `${plainTitle} (${t('productDetailContent.expired')})` : plainTitle;
 

@@ -5,6 +5,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { ageText, classifyEntry, durationText, splitEndpoint, statusText } from '@/lib/admin/requestTexts';
 import type { NetworkLogEntry } from '@/lib/network-log/entries';
@@ -65,6 +66,7 @@ interface Props {
 
 export const EntryRow = memo(function EntryRow({ entry, expanded, onToggle }: Props) {
   const { badge, tone } = ENTRY_CLASSES[classifyEntry(entry)];
+  const age = useByTheClock(() => ageText(entry.timestamp));
   const [path, query] = splitEndpoint(entry.endpoint);
   return (
     <View testID="request" style={styles.card}>
@@ -90,7 +92,7 @@ export const EntryRow = memo(function EntryRow({ entry, expanded, onToggle }: Pr
         )}
         <AppText style={look.note}>
           <AppText style={[look.code, { color: TONES[tone].text }]}>{statusText(entry.status)}</AppText>
-          {` · ${durationText(entry.duration)} · ${ageText(entry.timestamp)}`}
+          {` · ${durationText(entry.duration)} · ${age}`}
         </AppText>
       </AppPressable>
       {expanded && <EntryDetail key={entry.id} entry={entry} />}

@@ -6,6 +6,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { AppTextInput } from '@/components/design-system/AppTextInput';
 import { greys } from '@/components/design-system/greys';
 import { RefreshCw, Search, X } from '@/components/design-system/icons';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import {
   fetchPreviewOtas,
   findPreviewChannel,
@@ -38,6 +39,7 @@ function PreviewOtaCard({
   tools: UpdateTools;
 }) {
   const isForeign = isForeignRuntime(preview, runtime);
+  const age = useByTheClock(() => preview.createdAt && formatRelative(preview.createdAt));
   const badge = <Chip dot label={isForeign ? 'Mismatch' : 'Load'} tone={isForeign ? 'amber' : 'green'} />;
   return (
     <ToolRow
@@ -61,7 +63,7 @@ function PreviewOtaCard({
       <View style={look.line}>
         <GitCommitIcon />
         <AppText style={look.code}>{preview.commitHash?.slice(0, 7) || 'unknown'}</AppText>
-        {!!preview.createdAt && <AppText style={look.note}>{formatRelative(preview.createdAt)}</AppText>}
+        {!!age && <AppText style={look.note}>{age}</AppText>}
       </View>
       <AppText numberOfLines={1} style={look.code}>
         {preview.channel}

@@ -6,6 +6,7 @@ import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
 import { AlertCircle, CalendarIcon, CheckCircle, ChevronRight } from '@/components/design-system/icons';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import type { BlogPost } from '@korvanta/api';
 import { getBlogAuthorSlug } from '@korvanta/blog/authors';
 import { formatDate, isBlogDealExpired, isBlogDealUpcoming } from '@korvanta/blog/dates';
@@ -23,8 +24,8 @@ interface Props {
 /** Cover, the deal's state, and the card with title, author and date. */
 export function ArticleHead({ post, onOpenAuthor }: Props) {
   const t = useTranslations('components.pages.blog');
-  const isExpired = isBlogDealExpired(post.deal_end_date);
-  const isUpcoming = isBlogDealUpcoming(post.deal_live_date);
+  const isExpired = useByTheClock(() => isBlogDealExpired(post.deal_end_date));
+  const isUpcoming = useByTheClock(() => isBlogDealUpcoming(post.deal_live_date));
   const cover = getBlogCoverSource(post);
   const date = post.publish_date || post.deal_live_date || post.deal_end_date;
   const StateIcon = isExpired ? AlertCircle : CalendarIcon;

@@ -10,6 +10,7 @@ import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { showToast } from '@/components/design-system/toast';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { useNotificationPreferences } from '@/hooks/useNotificationPreferences';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { hasBlogReminder, scheduleBlogReminder } from '@/lib/notifications/blogReminders';
@@ -45,7 +46,7 @@ export function DealNewsNotifyCTA({ source, post, placement = 'top' }: Props) {
   const { preferences, loading, updating, updatePreferences } = useNotificationPreferences();
   const [hasReminder, setHasReminder] = useState(() => hasBlogReminder(post.slug));
   const [justOptedIn, setJustOptedIn] = useState(false);
-  const isUpcoming = isBlogDealUpcoming(post.deal_live_date);
+  const isUpcoming = useByTheClock(() => isBlogDealUpcoming(post.deal_live_date));
   const date = formatDate(post.deal_live_date ?? '', 'short');
   // The preferences show a change before it is saved; the banner stays until it is.
   const isOptedIn = preferences.deal_news_recommended && !updating;

@@ -8,6 +8,7 @@ import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
 import { BellFillIcon, BellIcon, CalendarDays } from '@/components/design-system/icons';
 import { getAppFontFaceStyle } from '@/components/design-system/typography';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { isReminderStillAhead } from '@/lib/notifications/foodDealReminders';
 import { CALENDAR_COLORS, type CalendarItem } from '@korvanta/calendar/items';
 import { isCalendarEndingSoon } from '@korvanta/calendar/selection';
@@ -29,6 +30,7 @@ export const EntryRow = memo(function EntryRow({ item, today, hasReminder, onOpe
   const blogText = useTranslations('components.pages.blog');
   const format = useDayFormat();
   const { background, ink } = CALENDAR_COLORS[item.category];
+  const isStillAhead = useByTheClock(() => isReminderStillAhead(item.start));
   const isUrgent = isCalendarEndingSoon(item, today);
   const timing = isUrgent
     ? t(item.end === today ? 'endsToday' : 'endsTomorrow')
@@ -67,7 +69,7 @@ export const EntryRow = memo(function EntryRow({ item, today, hasReminder, onOpe
       ) : (
         <View style={styles.row}>{content}</View>
       )}
-      {item.kind !== 'event' && (isReminderStillAhead(item.start) || hasReminder) && (
+      {item.kind !== 'event' && (isStillAhead || hasReminder) && (
         <View style={styles.bell}>
           <IconAction
             raised

@@ -7,6 +7,7 @@ import { greys } from '@/components/design-system/greys';
 import { XCircle } from '@/components/design-system/icons';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { RetailerAction } from '@/components/design-system/RetailerAction';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { getRetailerName } from '@korvanta/utils/deals/dealRetailer';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -33,6 +34,8 @@ export function CodeSheetContent({ deal, code, secondsLeft, ...actions }: CodeSh
     { asin: deal.asin, code, merchantId: deal.merchant_id },
     secondsLeft === undefined && !isEbay && code !== '',
   );
+  const verifiedAt = verdict.lastVerified || deal.promo_verifier_verified_at || deal.last_verified_promo;
+  const verified = useByTheClock(() => getVerifiedLabel(isEbay ? null : verifiedAt, common));
 
   if (verdict.state === 'invalid') {
     return (
@@ -51,8 +54,6 @@ export function CodeSheetContent({ deal, code, secondsLeft, ...actions }: CodeSh
 
   const store = getRetailerName(deal);
   const isVerifying = verdict.state === 'verifying';
-  const verifiedAt = verdict.lastVerified || deal.promo_verifier_verified_at || deal.last_verified_promo;
-  const verified = getVerifiedLabel(isEbay ? null : verifiedAt, common) ?? t('status.verified.ready');
 
   return (
     <View style={styles.content}>
@@ -64,7 +65,7 @@ export function CodeSheetContent({ deal, code, secondsLeft, ...actions }: CodeSh
         <View style={styles.statusLine}>
           {isVerifying && <SpinningLoader size={17} />}
           <AppText size="sm" style={styles.status}>
-            {isVerifying ? t('status.verifying.status') : verified}
+            {isVerifying ? t('status.verifying.status') : (verified ?? t('status.verified.ready'))}
           </AppText>
         </View>
         {secondsLeft !== undefined && (

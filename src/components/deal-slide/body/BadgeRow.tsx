@@ -8,6 +8,7 @@ import { PlannedBadge, planDrawableBadges } from '@/components/deal-card/Planned
 import { TypedBadge } from '@/components/deal-card/TypedBadge';
 import { Box } from '@/components/design-system/Box';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
+import { useByTheClock } from '@/hooks/useByTheClock';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { useSeasonalBadges } from '@/stores/seasonal-badge-store';
 import { getRemainingTime } from '@korvanta/utils/deals/dealExpiry';
@@ -33,7 +34,7 @@ export function BadgeRow({ deal, layout, isExpired, collectionSlug }: BadgeRowPr
   const seasonalBadges = useSeasonalBadges();
   const dealKey = deal.deal_hash ?? deal.asin;
   const [openFor, setOpenFor] = useState<string>();
-  const remainingTime = isExpired ? null : getRemainingTime(deal.expired_at, locale);
+  const remainingTime = useByTheClock(() => (isExpired ? null : getRemainingTime(deal.expired_at, locale)));
   const { entries, visibleCount } = planDrawableBadges(deal, {
     surface: layout.compactBadges || layout.compactReel ? 'compact-detail' : 'detail',
     hideTopDealsPosition: layout.context === 'carousel',
