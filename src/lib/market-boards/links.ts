@@ -15,7 +15,8 @@ export function localizeLink(href: string): LocalizedLink {
 
 export const pathSegments = (pathname: string): string[] => pathname.split('/').filter(Boolean);
 
-function embeddedSlug(collection: string | null): string | null {
+/** The slug within a collection as JSON; null where the text is none. */
+export function embeddedSlug(collection: string | null): string | null {
   try {
     const { slug } = JSON.parse(collection ?? '') as { slug?: unknown };
     return typeof slug === 'string' && slug ? slug : null;

@@ -1,10 +1,14 @@
+import { getSafeInternalNotificationRoute } from '@/lib/notifications/payload';
 import { redactBreadcrumb } from '@/lib/platform/crash-breadcrumbs';
 import { redactLink, redactLinkParams } from '@/lib/redactLink';
 
 import { extractReferralCode, getAppsFlyerDeepLinkRoute } from './attributionLinkRoutes';
+import { handleKorvantaScheme } from './handleKorvantaScheme';
 import { WEB_ORIGIN } from './linkHosts';
+import { mapWebRouteToNative } from './mapWebRouteToNative';
 import { parseDeepLinkToRoute } from './parseDeepLinkToRoute';
 import { marketForKorvantaUrl } from './retailerDeepLinkRoutes';
+import { routableHref } from './routableHref';
 import { getTypedInternalRoute } from './typedInternalRoutes';
 
 const HOME = { pathname: '/(tabs)/home', params: {} };
@@ -134,4 +138,27 @@ test('what a sign-in link carries is not shown', () => {
 test("neither the link kept over an update nor an attribution link brings the router's own names", () => {
   expect(parseDeepLinkToRoute('korvanta://top?state=x&sort=new')).toBe('/(tabs)/top?sort=new');
   expect(getAppsFlyerDeepLinkRoute('/top?state=x&sort=new').params).toEqual({ sort: 'new' });
+});
+
+const page = JSON.stringify({ slug: 'top_50', title: 'Your prize', metadata: { creator: {} } });
+
+test.each([
+  ['a record', page],
+  ['a record that the router decodes itself', encodeURIComponent(` ${page}`)],
+  ['a record in place of a slug', JSON.stringify({ slug: encodeURIComponent(page) })],
+])('of %s, what comes from outside keeps the slug alone', (_, collection) => {
+  const address = `/collection?${new URLSearchParams({ collection })}`;
+  const named = '/collection?collection=top_50';
+  expect([mapWebRouteToNative(WEB_ORIGIN + address), handleKorvantaScheme(`korvanta:/${address}`)]).toEqual([
+    named,
+    named,
+  ]);
+  expect(routableHref(`/top?${new URLSearchParams({ backPath: address })}`)).toBe(
+    `/top?${new URLSearchParams({ backPath: named })}`,
+  );
+  const route = { pathname: '/collection', params: { collection: 'top_50' } };
+  expect([getAppsFlyerDeepLinkRoute(address), getSafeInternalNotificationRoute(address)]).toEqual([
+    route,
+    route,
+  ]);
 });

@@ -1,3 +1,5 @@
+import { embeddedSlug } from '@/lib/market-boards/links';
+
 import { withoutForeignBackPath } from './typedInternalRoutes';
 
 /** The router takes these for its own orders, and blanks the app over a value that it has not written. */
@@ -11,11 +13,33 @@ export const isOwnParam = (pathname: string, name: string): boolean =>
 const isUnroutable = (pathname: string, name: string) =>
   (ROUTER_PARAMS.includes(name) && !isOwnParam(pathname, name)) || name in Object.prototype;
 
-/** The parameters that the router can bear, also within the address that the back button leads to. */
+/** More often than the router decodes a parameter on its way to a screen. */
+const DECODINGS = 3;
+
+/** A link may name a collection, but not bring its record: a stranger could have filled it in. */
+function collectionAlone(value: string): string {
+  for (let text = value, left = DECODINGS; left >= 0; left--) {
+    const slug = embeddedSlug(text.trim());
+    if (slug) return collectionAlone(slug);
+    try {
+      text = decodeURIComponent(text);
+    } catch {
+      break;
+    }
+  }
+  return value;
+}
+
+function cleanValue(name: string, value: string): string {
+  if (name === 'backPath') return routableHref(value);
+  return name === 'collection' ? collectionAlone(value) : value;
+}
+
+/** The parameters that the router can bear and the app can trust, also within the address that "back" leads to. */
 export function routableParams(pathname: string, params: Iterable<[string, string]>): [string, string][] {
   return [...params]
     .filter(([name]) => !isUnroutable(pathname, name))
-    .map(([name, value]) => [name, name === 'backPath' ? routableHref(value) : value]);
+    .map(([name, value]) => [name, cleanValue(name, value)]);
 }
 
 /** An address that the router can open, and that stays in the app. One that needs no change keeps its spelling. */
