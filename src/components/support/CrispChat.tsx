@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 
 import { useAuth } from '@/hooks/useAuth';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
+import { memberTokenOf } from '@/lib/support-chat/memberToken';
 import { syncCrispSoon, syncCrispWithPostHog } from '@/lib/support-chat/sessionData';
 import { identifyToChat } from '@/lib/support-chat/supportChat';
 import { useUserProfileStore } from '@/stores/user-profile-store';
@@ -14,6 +15,7 @@ export function CrispChat() {
   // By the session, not the profile: a member whose profile is slow to come must not write as the guest.
   const { user } = useAuth();
   const id = user?.id;
+  const token = memberTokenOf(user);
   const profile = useUserProfileStore((state) => (state.profile?.id === id ? state.profile : null));
   const isSignupFlow = useUserProfileStore((state) => state.isSignupFlow);
   const email = (profile ?? user)?.email || undefined;
@@ -21,11 +23,12 @@ export function CrispChat() {
 
   useEffect(() => {
     const run = new AbortController();
-    void identifyToChat(id ? { id, email, nickname } : null, isSignupFlow, run.signal).then(
-      (token) => token && syncCrispSoon(posthog, { id: token, email, isGuest: !id }, run.signal),
+    void identifyToChat(id ? { id, email, nickname, token } : null, isSignupFlow, run.signal).then(
+      // Crash reports go by the member's id: the token is the key to their conversation.
+      (applied) => applied && syncCrispSoon(posthog, { id: id ?? applied, email, isGuest: !id }, run.signal),
     );
     return () => run.abort();
-  }, [id, email, nickname, isSignupFlow, posthog]);
+  }, [id, email, nickname, token, isSignupFlow, posthog]);
 
   useEffect(() => {
     const timer = setTimeout(() => syncCrispWithPostHog(posthog), ANALYTICS_REFRESH_MS);

@@ -12,17 +12,54 @@ jest.mock('@/lib/platform/support-chat', () => ({
 }));
 jest.mock('./guestToken', () => ({ getOrCreateGuestToken: async () => 'guest' }));
 
+const mockAccount = { id: 'mia', user_metadata: {} as Record<string, unknown> };
+const mockUpdate = jest.fn(async ({ data }) => {
+  Object.assign(mockAccount.user_metadata, data);
+  return { error: null };
+});
+jest.mock('@/lib/supabase', () => ({
+  supabase: {
+    auth: {
+      getUser: async () => ({ data: { user: mockAccount } }),
+      getSession: async () => ({ data: { session: { user: mockAccount } } }),
+      updateUser: (changes: { data: object }) => mockUpdate(changes),
+    },
+  },
+}));
+
+beforeEach(() => void mockCalls.splice(0));
+
 test('only a guest who signs up takes the conversation along', async () => {
   const after = async (id: string | null, isSignUp = false) => {
-    await identifyToChat(id ? { id } : null, isSignUp, new AbortController().signal);
+    await identifyToChat(id ? { id, token: `${id}’s` } : null, isSignUp, new AbortController().signal);
     return mockCalls.splice(0);
   };
   expect(await after(null)).toEqual(['token guest']);
-  expect(await after('new', true)).toEqual(['token new']);
-  expect(await after('mia')).toEqual(['token null', 'reset', 'token mia']);
+  expect(await after('new', true)).toEqual(['token new’s']);
+  expect(await after('mia')).toEqual(['token null', 'reset', 'token mia’s']);
   expect(await after('mia')).toEqual([]);
-  expect(await after('newer', true)).toEqual(['token null', 'reset', 'token newer']);
+  expect(await after('newer', true)).toEqual(['token null', 'reset', 'token newer’s']);
   expect(await after(null)).toEqual(['token null', 'reset', 'token guest']);
+});
+
+test('a member’s devices share a token that nobody can tell from their id, made once', async () => {
+  const onDevice = (id: string) => identifyToChat({ id }, false, new AbortController().signal);
+  const [token, again] = await Promise.all([onDevice('mia'), onDevice('mia')]);
+  expect(token).toMatch(/^[\da-f]{32}$/);
+  // Her other device does not know of it yet.
+  expect([again, await onDevice('mia')]).toEqual([token, token]);
+  expect(mockUpdate).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['takes no token', 'mia', async () => ({ error: new Error('refused') })],
+  ['belongs to somebody else by now', 'theo', mockUpdate.getMockImplementation()],
+])('a member whose account %s writes as the device’s guest', async (_, id, update) => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  mockAccount.user_metadata = {};
+  mockUpdate.mockImplementationOnce(update as typeof mockUpdate);
+  expect(await identifyToChat({ id }, false, new AbortController().signal)).toBe('guest');
+  expect(mockAccount.user_metadata).toEqual({});
 });
 
 test('ids are encoded in the links, and only there', () => {

@@ -4,6 +4,7 @@ import { supportChat } from '@/lib/platform/support-chat';
 import { CRISP_WEBSITE_ID } from '@korvanta/constants';
 
 import { getOrCreateGuestToken, refreshCrispGuestToken } from './guestToken';
+import { getOrCreateMemberToken } from './memberToken';
 import { syncCrispWithDevice } from './sessionData';
 
 const IDENTITY_WAIT_MS = 3000;
@@ -12,12 +13,15 @@ interface ChatMember {
   id: string;
   email?: string;
   nickname?: string;
+  /** Where this device knows it already. */
+  token?: string;
 }
 
 let isConfigured = false;
 let applied: { key: string; memberId?: string } | undefined;
 let noteIdentified: () => void;
-const identified = new Promise<void>((resolve) => (noteIdentified = resolve));
+const nextIdentity = () => new Promise<void>((resolve) => (noteIdentified = resolve));
+let identified = nextIdentity();
 
 function configure() {
   if (isConfigured) return;
@@ -34,6 +38,7 @@ export function resetSupportChat(): void {
   supportChat.setTokenId(null);
   supportChat.resetSession();
   applied = undefined;
+  identified = nextIdentity();
 }
 
 /**
@@ -46,24 +51,28 @@ export async function identifyToChat(
   signal: AbortSignal,
 ): Promise<string | undefined> {
   configure();
-  const token = member?.id ?? (await getOrCreateGuestToken());
-  if (signal.aborted) return undefined;
-  const key = member ? JSON.stringify(member) : `GUEST_${token}`;
-  if (key === applied?.key) return token;
   try {
-    // A member can also leave by an expired session or a deleted account.
+    // A member can also leave by an expired session or a deleted account. Nobody writes in their name meanwhile.
     const hasMemberLeft = applied?.memberId !== undefined && applied.memberId !== member?.id;
-    if (hasMemberLeft || (member && !isSignUp)) resetSupportChat();
+    if (hasMemberLeft) resetSupportChat();
+
+    const token = member
+      ? (member.token ?? (await getOrCreateMemberToken(member.id)))
+      : await getOrCreateGuestToken();
+    if (signal.aborted) return undefined;
+    const key = member ? JSON.stringify({ ...member, token }) : `GUEST_${token}`;
+    if (key === applied?.key) return token;
+    if (member && !isSignUp && !hasMemberLeft) resetSupportChat();
     supportChat.setTokenId(token);
     if (member?.email) supportChat.setUserEmail(member.email);
     if (member?.nickname) supportChat.setUserNickname(member.nickname);
+    applied = { key, memberId: member?.id };
+    noteIdentified();
+    return token;
   } catch (error) {
     logger.error('[CrispChat] Failed to configure Crisp user', error);
     return undefined;
   }
-  applied = { key, memberId: member?.id };
-  noteIdentified();
-  return token;
 }
 
 /** Never fails. Asked for from the launcher, it gives the start a moment to tell who writes. */
