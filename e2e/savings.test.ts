@@ -7,11 +7,14 @@ import type { Page } from 'playwright-core';
 import { button, field, signOut } from './accountSteps';
 import { eventually } from './eventually';
 import { testApp } from './fixture';
+import { leaveAndReturn } from './pageSteps';
 
 const app = testApp();
 
 const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
 const press = (page: Page, testId: string) => page.getByTestId(testId).click();
+const accountAnswer = (page: Page, status: number) =>
+  page.waitForResponse((answer) => answer.request().method() === 'PUT' && answer.status() === status);
 
 test('the statement comes after a failure, and its receipt unlocks at midnight UTC and is shared', async () => {
   await app.control('POST', 'faults', { path: '*/user/savings', status: 500 });
@@ -56,9 +59,14 @@ test('the announcement leads to the preferences, whose saves say where they are 
   await app.control('POST', 'faults', { path: '/supabase/auth/v1/user', method: 'PUT', status: 400 });
   await press(page, 'preferences-section-blockedStores');
   await press(page, 'preference-blockedStores-walmart');
+  const refused = accountAnswer(page, 400);
   await press(page, 'save-shopping-preferences');
   await shows(page, 'Saved on this device. Account sync will retry when connected.');
+  await refused;
   await app.control('DELETE', 'faults');
+  const taken = accountAnswer(page, 200);
+  await leaveAndReturn(page);
+  await taken;
   await press(page, 'preferences-section-stores');
   await press(page, 'save-shopping-preferences');
   await shows(page, 'Saved');

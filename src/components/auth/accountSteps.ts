@@ -100,6 +100,8 @@ export const ACCOUNT_WATCHERS: readonly (ComponentType | undefined)[] = [
   later(
     async () => (await import('@/components/promotions/MembershipTraitsWatcher')).MembershipTraitsWatcher,
   ),
+
+  later(async () => (await import('@/components/preferences/PreferencesWatcher')).PreferencesWatcher),
 ];
 
 export const SIGN_OUT_STEPS: readonly Step<Analytics>[] = [

@@ -72,7 +72,7 @@ export function createDealPreferencesRepository(services: PreferenceServices<Dea
   function saveAnswer(userId: string | null, field: DealPreferenceField, value: readonly string[]) {
     const stored = copies.read(userId);
     const answer = { status: 'answered', updatedAt: timeAfter(stored[field]), value };
-    return save(userId, { ...stored, [field]: answer });
+    return copies.saveChange(userId, parseDealPreferences({ ...stored, [field]: answer }));
   }
 
   return { ...copies, save, saveAnswer };

@@ -21,8 +21,11 @@ export const deviceKeyOf = (format: { key: string }, userId: string | null): str
   `${format.key}:${userId ?? 'guest'}`;
 
 /** The answers of a stored record; none in a version that this app cannot read. */
-export const answersOf = (record: unknown): Record<string, unknown> =>
-  isRecord(record) && record.version === 1 ? record : {};
+export function answersOf(record: unknown): Record<string, unknown> {
+  if (!isRecord(record) || record.version !== 1) return {};
+  const { version: _, ...answers } = record;
+  return answers;
+}
 
 /** Null for what is no answer, or has a value of which `parseValue` makes nothing. */
 export function parseAnswer<Value>(
@@ -47,3 +50,34 @@ export const newerAnswer = <Value>(
 /** Now, but later than the answer that is replaced even when the clock has gone back. */
 export const timeAfter = (answer: PreferenceAnswer<unknown> | null): number =>
   Math.max(Date.now(), (answer?.updatedAt ?? 0) + 1);
+
+type Answer = PreferenceAnswer<unknown> | null;
+
+/** The list as it is now, with what was added to another one, and without what was removed there. */
+const changeList = (before: readonly unknown[], after: readonly unknown[], current: readonly unknown[]) => [
+  ...after.filter((entry) => current.includes(entry) || !before.includes(entry)),
+  ...current.filter((entry) => !after.includes(entry) && !before.includes(entry)),
+];
+
+function changeValue(before: unknown, after: unknown, current: unknown): unknown {
+  if (Array.isArray(after) && Array.isArray(current))
+    return changeList(Array.isArray(before) ? before : [], after, current);
+  const [had, has] = [Object(before), Object(after)];
+  const changed = Object.keys(has).filter((key) => has[key] !== had[key]);
+  return { ...Object(current), ...Object.fromEntries(changed.map((key) => [key, has[key]])) };
+}
+
+/** The account's answer, with what the device has changed since `before`. A skip replaces the whole answer. */
+export function withOwnChange(account: Answer, before: Answer, own: Answer): Answer {
+  const isNews = (answer: Answer) => answer?.status === 'answered' && answer.updatedAt !== before?.updatedAt;
+  if (!account || !own || !isNews(account) || !isNews(own)) return newerAnswer(account, own);
+  return {
+    status: 'answered',
+    updatedAt: Math.max(account.updatedAt, own.updatedAt) + 1,
+    value: changeValue(before?.value, own.value, account.value),
+  };
+}
+
+/** A guest does not see what the account has answered, so a skip does not take its place. */
+export const withGuestAnswer = (own: Answer, guest: Answer): Answer =>
+  own && guest?.status === 'skipped' ? own : newerAnswer(own, guest);

@@ -1,6 +1,13 @@
 import { readJson } from '@/lib/storage/readJson';
 
-import { deviceKeyOf, type PreferenceFormat } from './preferenceAnswer';
+import {
+  answersOf,
+  deviceKeyOf,
+  type PreferenceAnswer,
+  type PreferenceFormat,
+  withGuestAnswer,
+  withOwnChange,
+} from './preferenceAnswer';
 
 export interface PreferenceOwner {
   id: string;
@@ -18,30 +25,61 @@ export interface PreferenceServices<Preferences> {
   upload(userId: string, preferences: Preferences): Promise<void>;
 }
 
+type Answers = Record<string, PreferenceAnswer<unknown> | null>;
+const answersIn = (preferences: unknown) => answersOf(preferences) as Answers;
+
 /** Keeps the guest's copy, each user's copy on the device and the account's copy in step. Null is the guest. */
 export function createPreferenceCopies<Preferences>(
   format: PreferenceFormat<Preferences>,
   { storage, getUser, upload }: PreferenceServices<Preferences>,
 ) {
-  const read = (userId: string | null) => format.parse(readJson(storage, deviceKeyOf(format, userId)));
+  const keyOf = (userId: string | null) => deviceKeyOf(format, userId);
+  /** While the account lacks changes of this device, it holds the answers that they were made to. */
+  const unchangedKeyOf = (userId: string) => `${keyOf(userId)}:unchanged`;
+  const load = (key: string) => format.parse(readJson(storage, key));
+  const store = (key: string, preferences: Preferences) => storage.set(key, JSON.stringify(preferences));
+  const read = (userId: string | null) => load(keyOf(userId));
 
   /** Keeps the answers that are newer than the stored ones, and gives what is stored then. */
   function save(userId: string | null, preferences: Preferences): Preferences {
     const merged = format.merge(read(userId), preferences);
-    storage.set(deviceKeyOf(format, userId), JSON.stringify(merged));
+    store(keyOf(userId), merged);
     return merged;
+  }
+
+  /** The same for what the shopper has just answered, of which the account gets only what is different. */
+  function saveChange(userId: string | null, preferences: Preferences): Preferences {
+    if (userId && !storage.getString(unchangedKeyOf(userId))) store(unchangedKeyOf(userId), read(userId));
+    return save(userId, preferences);
+  }
+
+  function mergeAll(userId: string, account: Preferences): Preferences {
+    const hasChanges = storage.getString(unchangedKeyOf(userId)) !== undefined;
+    const before = answersIn(hasChanges ? load(unchangedKeyOf(userId)) : read(userId));
+    const [own, guest] = [answersIn(read(userId)), answersIn(read(null))];
+    const answers = Object.entries(answersIn(account)).map(([question, answer]) => [
+      question,
+      withGuestAnswer(withOwnChange(answer, before[question]!, own[question]!), guest[question]!),
+    ]);
+    return format.parse({ version: 1, ...Object.fromEntries(answers) });
   }
 
   async function syncNow(userId: string): Promise<void> {
     const user = await getUser();
     if (user?.id !== userId) return;
     const account = format.parse(user.user_metadata?.[format.key]);
-    const merged = format.merge(format.merge(account, read(userId)), read(null));
-    const isSameAs = (other: Preferences) => JSON.stringify(other) === JSON.stringify(merged);
-    if (isSameAs(format.parse(null))) return;
+    const merged = mergeAll(userId, account);
+    const isMerged = (other: Preferences) => JSON.stringify(other) === JSON.stringify(merged);
+    if (isMerged(format.parse(null))) return;
     save(userId, merged);
-    storage.remove(deviceKeyOf(format, null));
-    if (!isSameAs(account)) await upload(userId, merged);
+    storage.remove(keyOf(null));
+    if (!isMerged(account)) {
+      store(unchangedKeyOf(userId), account);
+      await upload(userId, merged);
+    }
+    // The shopper may have changed an answer meanwhile.
+    if (isMerged(read(userId))) storage.remove(unchangedKeyOf(userId));
+    else store(unchangedKeyOf(userId), merged);
   }
 
   let lastSync: Promise<void> = Promise.resolve();
@@ -53,5 +91,5 @@ export function createPreferenceCopies<Preferences>(
     return outcome;
   }
 
-  return { read, save, sync };
+  return { read, save, saveChange, sync };
 }

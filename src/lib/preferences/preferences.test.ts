@@ -1,4 +1,5 @@
 import { MemoryKeyValueStore } from '@/lib/platform/memory-key-value-store';
+import type { FavoriteStoreKey } from '@korvanta/constants';
 
 import {
   createDealPreferencesRepository,
@@ -60,6 +61,73 @@ test.each([
   expect(repository.read('mia').blockedStores?.value).toEqual([store]);
   expect(repository.read(null).blockedStores).toBeNull();
   expect(services.upload).toHaveBeenCalledTimes(uploads);
+});
+
+describe('two phones of one account', () => {
+  const KEY = 'onboarding_shopping_preferences_v1';
+  type Question = 'stores' | 'memberships';
+
+  function setUpPhones(stores: object) {
+    const mia = { id: 'mia', user_metadata: { [KEY]: { version: 1, stores } as object } };
+    const upload = jest.fn(async (_: string, preferences: object) => {
+      mia.user_metadata[KEY] = preferences;
+    });
+    const openPhone = () => {
+      const services = { storage: new MemoryKeyValueStore(), getUser: async () => mia, upload };
+      const phone = createShoppingPreferencesRepository(services);
+      const choose = (...value: FavoriteStoreKey[]) =>
+        phone.saveAnswer('mia', { question: 'stores', status: 'answered', value });
+      const answer = (question: Question = 'stores') => phone.read('mia')[question]?.value;
+      return { ...phone, choose, answer, sync: () => phone.sync('mia') };
+    };
+    return { phones: [openPhone(), openPhone()] as const, upload };
+  }
+
+  test('each brings what it has added and removed, also after a sync that failed', async () => {
+    const { phones, upload } = setUpPhones(answer(['amazon', 'ebay']));
+    const [first, second] = phones;
+    for (const phone of phones) await phone.sync();
+    first.choose('amazon', 'ebay', 'target');
+    upload.mockRejectedValueOnce(new Error('offline'));
+    await expect(first.sync()).rejects.toThrow('offline');
+    second.choose('amazon', 'walmart');
+    await second.sync();
+    for (const phone of [first, second]) await phone.sync();
+    const all = ['amazon', 'walmart', 'target'];
+    expect(phones.map((phone) => phone.answer())).toEqual([all, all]);
+
+    first.choose('amazon', 'target');
+    for (const phone of phones) await phone.sync();
+    expect(second.answer()).toEqual(['amazon', 'target']);
+  });
+
+  test('a change made during the upload goes with the next sync', async () => {
+    const { phones, upload } = setUpPhones(answer(['amazon']));
+    const [first, second] = phones;
+    for (const phone of phones) await phone.sync();
+    first.choose('amazon', 'ebay');
+    const send = upload.getMockImplementation()!;
+    upload.mockImplementationOnce((...sent) => {
+      first.choose('ebay');
+      return send(...sent);
+    });
+    await first.sync();
+    second.choose('amazon', 'target');
+    for (const phone of [second, first]) await phone.sync();
+    expect(first.answer()).toEqual(['ebay', 'target']);
+  });
+
+  test('a guest who skips leaves the answers of the account, a signed-in shopper does not', async () => {
+    const { phones } = setUpPhones(answer(['amazon']));
+    const [phone] = phones;
+    for (const question of ['stores', 'memberships'] as const)
+      phone.saveAnswer(null, { question, status: 'skipped', value: [] } as never);
+    await phone.sync();
+    expect([phone.answer(), phone.read('mia').memberships?.status]).toEqual([['amazon'], 'skipped']);
+    phone.saveAnswer('mia', { question: 'stores', status: 'skipped', value: [] });
+    await phone.sync();
+    expect(phone.answer()).toEqual([]);
+  });
 });
 
 test('a sync for somebody else does nothing, and one that fails is made up for by the next', async () => {

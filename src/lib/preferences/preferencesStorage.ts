@@ -1,3 +1,4 @@
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { appPreferencesMmkv } from '@/lib/storage';
 import { supabase } from '@/lib/supabase';
 
@@ -42,4 +43,15 @@ export const dealPreferencesStorage = createDealPreferencesRepository(servicesFo
 export function forgetDevicePreferences(userId: string): void {
   appPreferencesMmkv.remove(deviceKeyOf(SHOPPING_PREFERENCES_FORMAT, userId));
   appPreferencesMmkv.remove(deviceKeyOf(DEAL_PREFERENCES_FORMAT, userId));
+}
+
+/** Brings the device's answers and the account's together, in the background. Never fails. */
+export function syncShoppingPreferences(userId: string): void {
+  Promise.all([shoppingPreferencesStorage.sync(userId), dealPreferencesStorage.sync(userId)]).catch((error) =>
+    logger.warn(
+      { context: LOG_CONTEXTS.AUTH },
+      'Shopping preferences sync deferred; local answers retained',
+      error,
+    ),
+  );
 }

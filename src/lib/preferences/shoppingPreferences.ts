@@ -70,7 +70,7 @@ export const SHOPPING_PREFERENCES_FORMAT: PreferenceFormat<ShoppingPreferences> 
 };
 
 export function createShoppingPreferencesRepository(services: PreferenceServices<ShoppingPreferences>) {
-  const { read, save, sync } = createPreferenceCopies(SHOPPING_PREFERENCES_FORMAT, services);
+  const { read, save, saveChange, sync } = createPreferenceCopies(SHOPPING_PREFERENCES_FORMAT, services);
 
   /** What it gives holds the stores in the order in which they were chosen; later reads put them in order. */
   function saveAnswer(userId: string | null, { question, status, value }: ShoppingAnswer) {
@@ -78,7 +78,7 @@ export function createShoppingPreferencesRepository(services: PreferenceServices
     const emptyValue = question === 'stores' ? [] : emptyMemberships();
     const updatedAt = timeAfter(stored[question]);
     const answer = { status, updatedAt, value: status === 'skipped' ? emptyValue : value };
-    return save(userId, { ...stored, [question]: answer });
+    return saveChange(userId, { ...stored, [question]: answer });
   }
 
   /** The answers to open the questions with. Never fails: what is on the device comes with the failure. */

@@ -6,7 +6,6 @@ import { useShoppingQuestions } from './useShoppingQuestions';
 import type { TutorialFlow } from '../shared/useTutorialFlow';
 
 jest.mock('@/lib/supabase', () => ({ supabase: {} }));
-jest.mock('@/hooks/useAppActivity', () => ({ useAppActivity: jest.fn() }));
 jest.mock('@/hooks/useAuth', () => ({ useAuth: () => ({ user: null }) }));
 jest.mock('@/hooks/useAnalytics', () => ({ useAnalytics: () => ({ track: jest.fn() }) }));
 

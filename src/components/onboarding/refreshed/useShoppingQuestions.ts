@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAuth } from '@/hooks/useAuth';
 import { useShoppingPreferences } from '@/hooks/useShoppingPreferences';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { shoppingPreferencesStorage } from '@/lib/preferences/preferencesStorage';
+import { shoppingPreferencesStorage, syncShoppingPreferences } from '@/lib/preferences/preferencesStorage';
 import {
   emptyMemberships,
   type Memberships,
@@ -13,7 +13,6 @@ import {
 import type { FavoriteStoreKey } from '@korvanta/constants';
 
 import { useOnboardingAnalytics } from '../OnboardingExperimentContext';
-import { syncShoppingPreferences, useShoppingPreferencesSync } from './useShoppingPreferencesSync';
 import type { TutorialFlow } from '../shared/useTutorialFlow';
 
 /** The whole record as it is stored now, or null when the device could not store it. */
@@ -47,7 +46,6 @@ export function useShoppingQuestions({ slide, handleNext, goToPrevious }: Tutori
       );
   });
   useEffect(() => void loadDraft(), []);
-  useShoppingPreferencesSync(user?.id);
 
   const isLeaving = useRef(false);
   useEffect(() => {
