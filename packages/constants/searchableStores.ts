@@ -12,14 +12,17 @@ export type SearchableStore = (typeof SEARCHABLE_STORES)[number];
 
 export const normalizeSearchQuery = (text: string): string => text.trim().toLowerCase().replace(/\s+/g, ' ');
 
-/** The stores whose name the query may be the start of. */
-export function matchStores(query: string): SearchableStore[] {
+/** Those of the shopper's stores, given by their keys, whose name the query may be the start of. */
+export function matchStores(query: string, stores: readonly string[]): SearchableStore[] {
   const start = normalizeSearchQuery(query);
   if (start.length < MIN_SEARCH_QUERY_LENGTH) return [];
-  return SEARCHABLE_STORES.filter(({ aliases }) => aliases.some((alias) => alias.startsWith(start)));
+  return SEARCHABLE_STORES.filter(
+    ({ key, aliases }) => stores.includes(key) && aliases.some((alias) => alias.startsWith(start)),
+  );
 }
 
-export function getExactStoreMatch(query: string): SearchableStore | null {
+/** The one of them whose name the query is. The name of a store that is closed to the shopper is a word like any other. */
+export function getExactStoreMatch(query: string, stores: readonly string[]): SearchableStore | null {
   const name = normalizeSearchQuery(query);
-  return SEARCHABLE_STORES.find(({ aliases }) => aliases.some((alias) => alias === name)) ?? null;
+  return matchStores(query, stores).find(({ aliases }) => aliases.some((alias) => alias === name)) ?? null;
 }

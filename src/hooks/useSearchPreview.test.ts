@@ -42,4 +42,8 @@ test('a burst of typing asks once, a late answer is dropped, and a failure leave
     isFetchingSuggestions: false,
   });
   expect(result.current.trendingSearches).toHaveLength(8);
+
+  // Open to admins only.
+  await type('ebay', 0);
+  expect(result.current.matchedStores).toEqual([]);
 });

@@ -7,6 +7,7 @@ import { MIN_SEARCH_QUERY_LENGTH, SEARCH_DEBOUNCE_DELAY_MS } from '@korvanta/con
 import { matchStores } from '@korvanta/constants/searchableStores';
 
 import { useMarketplaceCapabilities, useSelectedMarket } from './useMarketplace';
+import { useMarketStores } from './useMarketStores';
 import { useDiscoveryCollections, useRecentSearches, useTrendingSearches } from './useSearchDiscovery';
 
 interface Options {
@@ -48,7 +49,8 @@ function useSuggestions(query: string | null) {
 /** A search field's text, with all that can be offered for it. Another market begins with an empty field. */
 export function useSearchPreview({ initialQuery = '', onSearch }: Options = {}) {
   const market = useSelectedMarket();
-  const { features, retailers } = useMarketplaceCapabilities();
+  const { features } = useMarketplaceCapabilities();
+  const stores = useMarketStores();
   const [typed, setTyped] = useState({ market, query: initialQuery });
   const [isFocused, setIsFocused] = useState(false);
   const recent = useRecentSearches();
@@ -83,7 +85,7 @@ export function useSearchPreview({ initialQuery = '', onSearch }: Options = {}) 
     suggestionRerankerEligible: found.suggestion_reranker_eligible === true,
     matchedBrands: (features.name_brand && found.brands) || NONE,
     matchedCollections: (features.collections && found.collections) || NONE,
-    matchedStores: matchStores(query).filter(({ key }) => retailers.includes(key)),
+    matchedStores: matchStores(query, stores),
     filteredRecentSearches: recent.recentSearches.filter(
       (text) => isLongEnough && text.toLowerCase().includes(words),
     ),

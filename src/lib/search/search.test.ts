@@ -16,9 +16,11 @@ test.each([
   ['e b', ['ebay'], undefined],
   [' Best   Buy ', ['bestbuy'], 'bestbuy'],
   ['best buy tv', [], undefined],
-])('"%s" suggests %p and opens %p', (query, suggested, opened) => {
-  expect(matchStores(query).map(({ key }) => key)).toEqual(suggested);
-  expect(getExactStoreMatch(query)?.key).toBe(opened);
+  ['walmart', [], undefined],
+])('"%s" suggests %p and opens %p, where all but Walmart are open', (query, suggested, opened) => {
+  const stores = ['all', 'amazon', 'bestbuy', 'ebay'];
+  expect(matchStores(query, stores).map(({ key }) => key)).toEqual(suggested);
+  expect(getExactStoreMatch(query, stores)?.key).toBe(opened);
 });
 
 describe('the history', () => {

@@ -6,6 +6,7 @@ import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { FASHION_ENTRY_COLLECTION } from '@/constants/fashion';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
+import { useMarketStores } from '@/hooks/useMarketStores';
 import { useSearchPreview } from '@/hooks/useSearchPreview';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { trackBadgeMetric } from '@/lib/badges/badgeMetrics';
@@ -34,12 +35,13 @@ export function useSearchLanding({ category, categoryTitle }: { category?: strin
   const { getCurrentSource, getCurrentSourcePathBreakdown } = useAnalyticsSource();
   const leave = useLeaveRoute('/(tabs)/home');
   const { isScoped } = getCategorySearchScope(category);
+  const stores = useMarketStores();
 
   const openStore = ({ key }: SearchableStore) => runWithNavigationLock(() => router.navigate(`/${key}`));
 
   function handOver(pendingSearch: string, triggerReason?: string) {
     Keyboard.dismiss();
-    const store = !isScoped && getExactStoreMatch(pendingSearch);
+    const store = !isScoped && getExactStoreMatch(pendingSearch, stores);
     if (store) return void openStore(store);
     if (!isScoped) prefetchSearchDeals(pendingSearch);
     trackBadgeMetric('deal_search');

@@ -5,6 +5,7 @@ import { Keyboard } from 'react-native';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useFilters } from '@/hooks/useFilters';
+import { useMarketStores } from '@/hooks/useMarketStores';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { trackBadgeMetric } from '@/lib/badges/badgeMetrics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
@@ -23,6 +24,7 @@ export function useSearchQuery(route: SearchRoute) {
   const { getCurrentSourcePathBreakdown } = useAnalyticsSource();
   const { values, lockedFilters, setValues, resetFilters } = useFilters();
   const { whenInFront, setParams } = useResultsNavigation();
+  const stores = useMarketStores();
   const [triggerReason, setTriggerReason] = useState(route.triggerReason);
   /** The query whose meaning is being found out. */
   const [submitted, setSubmitted] = useState<string | null>(null);
@@ -75,7 +77,7 @@ export function useSearchQuery(route: SearchRoute) {
   function submit(text: string, reason?: string): boolean {
     const query = text.trim();
     if (!query || isRunning.current) return false;
-    const store = !route.isScoped && getExactStoreMatch(query);
+    const store = !route.isScoped && getExactStoreMatch(query, stores);
     if (store) {
       Keyboard.dismiss();
       router.push(`/${store.key}`);
