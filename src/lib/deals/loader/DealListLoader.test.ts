@@ -205,13 +205,42 @@ describe('the fallback', () => {
   });
 
   test('goes on past a page of deals that already stand above', async () => {
-    const { loader, state } = openList(
-      { initialFilters, fallbackMode: 'always', filters: { ...initialFilters, percentageOff: 50 } },
-      (query) => (query.percentOff === '50' && query.page !== '1' ? [] : pageOf(query)),
+    const { loader, state } = openList(narrowed, (query) =>
+      !isFallback(query) && query.page !== '1' ? [] : pageOf(query),
     );
     await loader.loadDeals(1);
     await settle();
     expect(state()).toMatchObject({ fallbackPage: 3, isLoadingFallback: false });
+  });
+
+  const narrowed: Setting = {
+    initialFilters,
+    fallbackMode: 'always',
+    filters: { ...initialFilters, percentageOff: 50 },
+  };
+  const isFallback = ({ percentOff }: Query) => percentOff === '30';
+
+  test.each([
+    ['what stands above', () => dealsFrom(0), 4],
+    ['themselves', (query: Query) => dealsFrom(isFallback(query) ? 50 : 0), 5],
+  ])('ends where its pages only repeat %s', async (_, answer, requests) => {
+    const { loader, queries, state } = openList(narrowed, answer);
+    await loader.loadDeals(1);
+    for (let scrolls = 0; scrolls < 9; scrolls += 1) {
+      await settle();
+      await loader.loadMoreDeals();
+    }
+    expect(state()).toMatchObject({ hasMore: false, hasFallbackMore: false });
+    expect(queries.filter(isFallback)).toHaveLength(requests);
+  });
+
+  test('asks for nothing more once the shopper has left', async () => {
+    const { loader, queries } = openList(narrowed, () => dealsFrom(0));
+    const leave = loader.attachScreen();
+    await loader.loadDeals(1);
+    leave();
+    await settle();
+    expect(queries).toHaveLength(2);
   });
 
   test('ends at its cap', async () => {

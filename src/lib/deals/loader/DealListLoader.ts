@@ -15,14 +15,13 @@ import {
   isCollectionPage,
   isLastPage,
   mainFiltersOf,
+  MAX_SKIPPED_PAGES,
   takeEarlySearchPage,
 } from './listPages';
 import { createDealListStore, type DealListStore } from './listState';
 import { reportPage } from './reportPage';
 
 const LOG = { context: LOG_CONTEXTS.DEALS };
-/** How many pages in a row are passed over for bringing nothing new, before the list counts as ended. */
-const MAX_SKIPPED_PAGES = 3;
 
 const normalize = (searchQuery: string) => searchQuery.trim().toLowerCase();
 /** What a list is asked, whichever of its pages. */
@@ -59,7 +58,11 @@ export class DealListLoader {
 
   constructor(private inputs: DealListInputs) {
     this.store = createDealListStore(inputs.initialLoadingMore);
-    this.fallback = new FallbackLoader(this.store, () => this.inputs);
+    this.fallback = new FallbackLoader(
+      this.store,
+      () => this.inputs,
+      () => this.hasScreen,
+    );
   }
 
   /** For as long as the screen is there. What arrives later was never shown, and must not be reported as if it were. */

@@ -9,7 +9,7 @@ import {
 
 import type { DealListContinuation } from '../fetchDealsPage';
 import type { DealListInputs } from './listInputs';
-import { buildPageQuery, fetchAllowedPage, isLastPage } from './listPages';
+import { buildPageQuery, fetchAllowedPage, isLastPage, MAX_SKIPPED_PAGES } from './listPages';
 import { type DealListStore, FRESH_FALLBACK } from './listState';
 
 const LOG = { context: LOG_CONTEXTS.DEALS };
@@ -34,10 +34,12 @@ export class FallbackLoader {
   private sequence = 0;
   /** The search found nothing within the screen's own filters, and goes on without them. */
   private isSearchAlone = false;
+  private skippedPages = 0;
 
   constructor(
     private readonly store: DealListStore,
     private readonly getInputs: () => DealListInputs,
+    private readonly hasScreen: () => boolean,
   ) {}
 
   isShown(): boolean {
@@ -49,12 +51,14 @@ export class FallbackLoader {
     if (!this.isShown()) return;
     this.sequence += 1;
     this.isSearchAlone = false;
+    this.skippedPages = 0;
     this.store.setState(FRESH_FALLBACK);
     if (loadsFirstPage) void this.load(1);
   }
 
-  /** Never fails: a page that does ends the list. */
+  /** Never fails: a page that does ends the list. Once the screen has gone, nothing more is asked for. */
   async load(page: number): Promise<void> {
+    if (!this.hasScreen()) return;
     const inputs = this.getInputs();
     const filters = hasBrandFallback(inputs) ? undefined : this.filtersOf(inputs);
     if (filters === null) return;
@@ -121,11 +125,14 @@ export class FallbackLoader {
     };
     const { deals: mainDeals, fallbackDeals: former } = this.store.getState();
     const fallbackDeals = page === 1 ? deals : [...former, ...deals];
-    const hasFallbackMore =
-      !isLastPage(deals, filters, inputs) && fallbackDeals.length < maxFallbackTotalItems;
-    this.store.setState({ fallbackDeals, fallbackPage: page + 1, hasFallbackMore });
     // The list leaves out what it has shown above: such a page gives nothing to scroll towards the next.
-    const hasNews = withoutKnownVariants(mainDeals, deals).length > 0;
+    const hasNews = withoutKnownVariants([...mainDeals, ...(page === 1 ? [] : former)], deals).length > 0;
+    this.skippedPages = hasNews ? 0 : this.skippedPages + 1;
+    const hasFallbackMore =
+      !isLastPage(deals, filters, inputs) &&
+      this.skippedPages <= MAX_SKIPPED_PAGES &&
+      fallbackDeals.length < maxFallbackTotalItems;
+    this.store.setState({ fallbackDeals, fallbackPage: page + 1, hasFallbackMore });
     if (hasFallbackMore && !hasNews) return this.load(page + 1);
   }
 }

@@ -10,6 +10,8 @@ import { type DealPage, fetchDealsPageFromCatalog } from '../fetchDealsPage';
 import type { DealListInputs, DealListOptions } from './listInputs';
 
 export const PAGE_SIZE = 20;
+/** How many pages in a row are passed over for bringing nothing new, before a list counts as ended. */
+export const MAX_SKIPPED_PAGES = 3;
 
 export const isCollectionPage = (options: DealListOptions): boolean =>
   !!(options.selectedCollection || options.isCategoryPage || options.likedOnly);
