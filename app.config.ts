@@ -32,6 +32,11 @@ const PERMISSION_TEXTS: Record<string, Record<Language, string>> = {
     es: 'Así puedes elegir una foto para tu perfil.',
     de: 'So kannst du ein Foto für dein Profil auswählen.',
   },
+  NSPhotoLibraryAddUsageDescription: {
+    en: 'This lets you save pictures from the support chat.',
+    es: 'Así puedes guardar imágenes del chat de ayuda.',
+    de: 'So kannst du Bilder aus dem Support-Chat sichern.',
+  },
   NSUserTrackingUsageDescription: {
     en: 'This lets us show you more relevant deals and see which ads brought you to Korvanta.',
     es: 'Así podemos mostrarte ofertas más relevantes y saber qué anuncios te trajeron a Korvanta.',
@@ -42,12 +47,18 @@ const permissionTextsIn = (language: Language) =>
   Object.fromEntries(Object.entries(PERMISSION_TEXTS).map(([key, texts]) => [key, texts[language]]));
 
 const webHost = setting('NEXT_PUBLIC_WEB_HOST') ?? 'korvanta.example';
-/** Links on these hosts open the app: those of `linkHosts.ts`, and below the web host those of the markets. */
+/** The markets with a web host of their own, as in `packages/marketplace`, which cannot be loaded here. */
+const MARKET_CODES = ['ca', 'uk', 'de', 'fr', 'it', 'es', 'au', 'jp', 'sa', 'sg'];
+/**
+ * Links on these hosts open the app, also when it opens them itself: those of `claimedHosts.ts`. The services lie on
+ * other hosts below the web host, and belong to the browser.
+ */
 const linkHosts = [
   ...new Set([
     webHost,
     `www.${webHost}`,
-    `*.${webHost}`,
+    `beta.${webHost}`,
+    ...MARKET_CODES.flatMap((code) => [`${code}.${webHost}`, `${code}.beta.${webHost}`]),
     setting('NEXT_PUBLIC_ATTRIBUTION_SERVICE_LINK_HOST') ?? 'korvanta.onelink.example',
     setting('NEXT_PUBLIC_ATTRIBUTION_LINK_HOST') ?? `link.${webHost}`,
     setting('NEXT_PUBLIC_SECOND_ATTRIBUTION_LINK_HOST') ?? `go.${webHost}`,
@@ -146,6 +157,7 @@ const config: ExpoConfig = {
     ],
     'expo-font',
     './modules/app-icon/plugin',
+    './modules/shared-files/plugin',
     ['expo-image-picker', { microphonePermission: false }],
     'expo-web-browser',
     [

@@ -30,12 +30,12 @@ async function readProject(settings: Settings): Promise<Project> {
   const env = { PATH: process.env.PATH, NODE_ENV: 'production' as const, EXPO_NO_DOTENV: '1', ...settings };
   const run = async (...args: string[]) =>
     JSON.parse((await promisify(execFile)(process.execPath, args, { cwd: ROOT, env })).stdout);
-  const [config, links] = await Promise.all([
+  const claimedHosts = `JSON.stringify(require('./src/lib/navigation/claimedHosts.ts').CLAIMED_HOSTS)`;
+  const [config, hosts] = await Promise.all([
     run('node_modules/expo/bin/cli', 'config', '--type', 'introspect', '--json'),
-    run('--require', 'tsx/cjs', '--print', `JSON.stringify(require('./src/lib/navigation/linkHosts.ts'))`),
+    run('--require', 'tsx/cjs', '--print', claimedHosts),
   ]);
   const { android, ios } = config._internal.modResults;
-  const hosts = Object.values(links).filter(Array.isArray).flat();
   return {
     config,
     manifest: android.manifest.manifest,
@@ -46,18 +46,20 @@ async function readProject(settings: Settings): Promise<Project> {
 }
 
 /** Gradle merges these into the app's manifest. What a vendor's compiled library adds cannot be seen here. */
-function permissionsOfLibraries(): string[] {
+function manifestsOfLibraries(): string[] {
   const packages = ['.', 'node_modules/expo'].flatMap((folder) =>
     Object.keys(JSON.parse(readFileSync(join(ROOT, folder, 'package.json'), 'utf8')).dependencies),
   );
   return packages
     .map((name) => join(ROOT, 'node_modules', name, 'android/src/main/AndroidManifest.xml'))
     .filter(existsSync)
-    .flatMap((file) => [
-      ...readFileSync(file, 'utf8').matchAll(/<uses-permission[^>]*android:name="([^"]+)"/g),
-    ])
-    .map((match) => String(match[1]));
+    .map((file) => readFileSync(file, 'utf8'));
 }
+
+const permissionsOfLibraries = () =>
+  manifestsOfLibraries()
+    .flatMap((manifest) => [...manifest.matchAll(/<uses-permission[^>]*android:name="([^"]+)"/g)])
+    .map((match) => String(match[1]));
 
 function differences(what: string, found: string[], wanted: string[]): string[] {
   const lacking = (list: string[], other: string[]) =>
@@ -69,7 +71,6 @@ function differences(what: string, found: string[], wanted: string[]): string[] 
 }
 
 function linkFaults({ manifest, entitlements, hosts }: Project): string[] {
-  const wanted = [...hosts, `*.${hosts.find((host) => hosts.includes(`www.${host}`))}`];
   const android = (manifest.application?.[0]?.activity ?? [])
     .flatMap((activity) => activity['intent-filter'] ?? [])
     .filter((filter) => filter.$?.['android:autoVerify'] === 'true')
@@ -80,12 +81,12 @@ function linkFaults({ manifest, entitlements, hosts }: Project): string[] {
     ...differences(
       'Android link',
       android,
-      wanted.map((host) => `https://${host}`),
+      hosts.map((host) => `https://${host}`),
     ),
     ...differences(
       'iOS link',
       ios,
-      wanted.map((host) => `applinks:${host}`),
+      hosts.map((host) => `applinks:${host}`),
     ),
   ];
 }
@@ -148,6 +149,21 @@ function widgetFaults({ manifest }: Project): string[] {
   return differences('Android widget', found, Object.values(ANDROID_WIDGET_NAMES));
 }
 
+/** Libraries that share files by Android's own provider need their authority in the app's, which is the only one. */
+function sharedFileFaults({ manifest }: Project): string[] {
+  const name = 'androidx.core.content.FileProvider';
+  const [application] = manifest.application as { provider?: { $: Record<string, string> }[] }[];
+  const authorities = (application?.provider ?? [])
+    .filter(({ $ }) => $['android:name'] === name)
+    .flatMap(({ $ }) => $['android:authorities']?.split(';'));
+  return manifestsOfLibraries()
+    .flatMap((library) => [...library.matchAll(/<provider[^>]*>/g)].map(([tag]) => tag))
+    .filter((tag) => tag.includes(`"${name}"`))
+    .flatMap((tag) => /android:authorities="([^"]+)"/.exec(tag)?.[1] ?? [])
+    .filter((authority) => !authorities.includes(authority))
+    .map((authority) => `Shared files: ${authority} is missing`);
+}
+
 function privacyFaults({ config, manifest, infoPlist }: Project, hasAccounts: boolean): string[] {
   const application = manifest.application?.[0];
   const isOff = (name: string) =>
@@ -176,10 +192,11 @@ async function check(name: string, settings: Settings): Promise<void> {
     textFaults,
     pluginFaults,
     widgetFaults,
+    sharedFileFaults,
     privacyFaults,
   ].flatMap((faultsOf) => faultsOf(project, settings === VENDOR_SETTINGS));
   if (faults.length === 0) return console.log(`${name}: as expected.`);
-  console.error(`${name}, app.config.ts differs from scripts/native-modules.ts or linkHosts.ts:`);
+  console.error(`${name}, app.config.ts differs from scripts/native-modules.ts or claimedHosts.ts:`);
   for (const fault of faults) console.error(`  ${fault}`);
   process.exitCode = 1;
 }

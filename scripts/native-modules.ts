@@ -13,6 +13,7 @@ const AD_ID = 'com.google.android.gms.permission.AD_ID';
 /** One line for each package with a plugin, a permission or a text. The projects may hold no others. */
 export const NATIVE_MODULES: Record<string, NativeModule> = {
   './modules/app-icon/plugin': { plugin: 'always' },
+  './modules/shared-files/plugin': { plugin: 'always' },
   '@react-native-community/netinfo': { permissions: ['ACCESS_NETWORK_STATE', 'ACCESS_WIFI_STATE'] },
   '@react-native-firebase/analytics': { permissions: ['WAKE_LOCK'] },
   '@react-native-firebase/app': { plugin: 'with an account' },
@@ -43,6 +44,7 @@ export const NATIVE_MODULES: Record<string, NativeModule> = {
   'expo-web-browser': { plugin: 'always' },
   'react-native': { permissions: ['INTERNET'] },
   'react-native-appsflyer': { plugin: 'always', permissions: [AD_ID] },
+  'react-native-crisp-chat-sdk': { texts: ['NSPhotoLibraryAddUsageDescription'] },
   'react-native-fbsdk-next': { plugin: 'with an account' },
   'react-native-tiktok-business-sdk': { permissions: [AD_ID] },
 };

@@ -1,4 +1,6 @@
 // Brings every picture of assets/icons/alternate into both projects as an icon that the app can switch to.
+// An icon that has shipped keeps its alias for ever: replace its picture, never remove it. Whoever chose it has that
+// alias as the only way into the app, and would no longer find the app in the launcher.
 const { readdirSync } = require('node:fs');
 const path = require('node:path');
 
