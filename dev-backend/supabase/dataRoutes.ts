@@ -5,6 +5,9 @@ import type { Backend } from '../backend';
 import { DatabaseError, type Row, type Table } from './Database';
 import { compareValues, filterRows } from './rowFilters';
 
+/** In one answer, whatever the caller asks for. */
+const MOST_ROWS = 1_000;
+
 /** Tables and procedures of the backend project, each caller within its rights. */
 export function dataRoutes(backend: Backend): Hono {
   const { accounts, database } = backend;
@@ -72,7 +75,7 @@ export function dataRoutes(backend: Backend): Hono {
 
     const ordered = orderRows(rows, query.get('order'));
     const offset = Number(query.get('offset') ?? 0);
-    const page = ordered.slice(offset, offset + Number(query.get('limit') ?? 1_000));
+    const page = ordered.slice(offset, offset + Math.min(MOST_ROWS, Number(query.get('limit') ?? MOST_ROWS)));
     const total = prefer.includes('count=') ? ordered.length : '*';
     c.header(
       'Content-Range',

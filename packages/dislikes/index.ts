@@ -3,6 +3,7 @@ import type { SupabaseClient } from '@supabase/supabase-js';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { isRecord } from '@korvanta/utils/isRecord';
 import { LOG_CONTEXTS, logger } from '@korvanta/utils/logger';
+import { readAllRows } from '@korvanta/utils/readAllRows';
 
 /* The backend binds every row to the signed-in shopper, and shows nobody else's. */
 const TABLE = 'disliked_products';
@@ -26,9 +27,16 @@ export interface DislikeContext {
   exploreVariant?: string;
 }
 
-/** Newest first. A failure is part of the answer. */
-export const getDislikedProducts = async (client: SupabaseClient) =>
-  client.from(TABLE).select('*').order('disliked_at', { ascending: false });
+/** All of them, newest first. A failure is part of the answer. */
+export const getDislikedProducts = (client: SupabaseClient) =>
+  readAllRows((first, last) =>
+    client
+      .from(TABLE)
+      .select('*')
+      .order('disliked_at', { ascending: false })
+      .order('asin')
+      .range(first, last),
+  );
 
 export async function dislikeProduct(client: SupabaseClient, deal: ProductDeal): Promise<DislikedProductRow> {
   const { data, error } = await client

@@ -3,6 +3,7 @@ import type { SupabaseClient } from '@supabase/supabase-js';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { isWritableMarketplace } from '@korvanta/marketplace';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+import { readAllRows } from '@korvanta/utils/readAllRows';
 
 import { getLikeMarketplaceId, type LikedDealEntry } from './likedEntries';
 
@@ -16,13 +17,16 @@ export interface LikedProductRow extends LikedDealEntry {
   liked_at: string;
 }
 
-/** Newest first. A failure is part of the answer. */
-export async function getLikedProducts(client: SupabaseClient, marketplaceId?: string) {
-  const rows = client.from(TABLE).select('asin, merchant, deal_hash, marketplace_id, user_id, liked_at');
-  return (marketplaceId ? rows.eq('marketplace_id', marketplaceId) : rows).order('liked_at', {
-    ascending: false,
+/** All of them, newest first. A failure is part of the answer. */
+export const getLikedProducts = (client: SupabaseClient, marketplaceId?: string) =>
+  readAllRows((first, last) => {
+    const rows = client.from(TABLE).select('asin, merchant, deal_hash, marketplace_id, user_id, liked_at');
+    // Without the product, those of one moment could change places between two pages.
+    return (marketplaceId ? rows.eq('marketplace_id', marketplaceId) : rows)
+      .order('liked_at', { ascending: false })
+      .order('asin')
+      .range(first, last);
   });
-}
 
 /** Gives the new row; null in a marketplace whose likes stay on the device. */
 export async function likeProduct(

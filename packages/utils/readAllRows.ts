@@ -1,0 +1,20 @@
+/** The database gives no more rows at a time, and does not say that there are others. */
+const PAGE_SIZE = 1000;
+
+interface Answer<Row> {
+  data: Row[] | null;
+  error: unknown;
+}
+
+/** The rows of every page, as one answer; the first failure is the answer instead. `ask` takes the first and last index. */
+export async function readAllRows<Page extends Answer<unknown>>(
+  ask: (first: number, last: number) => PromiseLike<Page>,
+): Promise<Page> {
+  const rows: unknown[] = [];
+  for (;;) {
+    const page = await ask(rows.length, rows.length + PAGE_SIZE - 1);
+    if (!page.data) return page;
+    rows.push(...page.data);
+    if (page.data.length < PAGE_SIZE) return { ...page, data: rows };
+  }
+}
