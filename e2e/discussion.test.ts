@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Locator, Page } from 'playwright-core';
 
+import { until } from './eventually';
 import { testApp } from './fixture';
 import { confirm } from './pageSteps';
 
@@ -87,7 +88,11 @@ test("a deal's bubble opens its comments and counts a new one", async () => {
   const { page } = await app.visit('/deal/B0HOODIE00', { as: 'mia' });
   await page.getByTestId('deal-comments-button').first().click();
   await page.getByText('No comments yet.').waitFor();
-  await page.getByTestId('comment-composer-input').fill('Runs a size small.');
+  const field = page.getByTestId('comment-composer-input');
+  await field.fill('Runs a size small.');
+  await page.setViewportSize({ width: 390, height: 700 });
+  await until(async () => (await page.getByTestId('deal-funnel-pager').boundingBox())?.height === 700);
+  assert.equal(await field.inputValue(), 'Runs a size small.');
   await page.keyboard.press('Escape');
   await page.getByTestId('comments-sheet').waitFor({ state: 'detached' });
   await page.getByTestId('deal-comments-button').first().click();

@@ -1,10 +1,22 @@
-import { useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { useTranslations } from 'use-intl';
+import { useShallow } from 'zustand/react/shallow';
 
 import { commentFailureMessage } from '@/lib/comments/commentText';
 import { showSystemAlert } from '@/lib/platform/system-alert';
+import { toastPresenters } from '@/lib/platform/toasts';
+import {
+  changeUnsentComment,
+  type CommentMode,
+  readUnsentComment,
+  setCommentMode,
+  unsentCommentKey,
+  useUnsentComment,
+} from '@/stores/unsent-comments-store';
+import { claimProfile } from '@/stores/user-profile-store';
 import type { CommunityComment } from '@korvanta/api';
 
+import { useAuth } from './useAuth';
 import type { CommentThread } from './useCommentThread';
 
 interface Listeners {
@@ -15,38 +27,57 @@ interface Listeners {
   onDeleteFailed: (message: string) => void;
 }
 
-/** With neither, the text is a new comment. */
-interface Mode {
-  replyingTo?: CommunityComment;
-  editing?: CommunityComment;
-}
-
-/** What the text in a thread's input bar is for, and what became of it. */
+/**
+ * What the text in a thread's input bar is for, and what became of it. A refusal that comes while the bar is out of
+ * sight is told in a toast. `draftKey` leads the bar to its text.
+ */
 export function useCommentWriting(
-  thread: Pick<CommentThread, 'submit' | 'edit' | 'remove'>,
+  thread: Pick<CommentThread, 'key' | 'submit' | 'edit' | 'remove'>,
   listeners: Listeners,
+  isInFront = true,
 ) {
   const t = useTranslations('components.deals.comments');
-  const [mode, setMode] = useState<Mode>({});
-  const [errorMessage, setErrorMessage] = useState<string | null>(null);
-  const { replyingTo, editing } = mode;
+  const { user } = useAuth();
+  const draftKey = unsentCommentKey(user?.id, thread.key);
+  const state = useUnsentComment(
+    draftKey,
+    useShallow(({ text: _, ...state }) => state),
+  );
 
-  function switchTo(next: Mode) {
-    setMode(next);
+  const isSeen = useRef(false);
+  useEffect(() => {
+    isSeen.current = isInFront;
+    return () => {
+      isSeen.current = false;
+    };
+  }, [isInFront]);
+
+  const setErrorMessage = (errorMessage: string | null) => changeUnsentComment(draftKey, { errorMessage });
+  const setMode = (mode: CommentMode) => setCommentMode(draftKey, mode);
+
+  function switchTo(mode: CommentMode) {
+    setMode(mode);
     setErrorMessage(null);
   }
 
   /** Gives whether the text was saved. */
   async function send(text: string): Promise<boolean> {
-    setErrorMessage(null);
+    const sent = readUnsentComment(draftKey);
+    const { replyingTo, editing } = sent;
+    const isStillHere = user ? claimProfile(user.id) : () => true;
+    changeUnsentComment(draftKey, { isSubmitting: true, errorMessage: null });
     const outcome = await (editing ? thread.edit(editing.id, text) : thread.submit(text, replyingTo?.id));
     if (outcome.status !== 'posted') {
-      setErrorMessage(t(commentFailureMessage(outcome, !!editing)));
+      const errorMessage = t(commentFailureMessage(outcome, !!editing));
+      changeUnsentComment(draftKey, { ...sent, errorMessage });
+      if (!isSeen.current && isStillHere()) toastPresenters.error(errorMessage, {});
       if (outcome.status === 'rejected') listeners.onRejected({ reason: outcome.reason, is_edit: !!editing });
       return false;
     }
+    const now = readUnsentComment(draftKey);
+    changeUnsentComment(draftKey, { isSubmitting: false, ...(now.editing === editing && { text: '' }) });
     // A reply or an edit that was chosen while this one was on its way stays chosen.
-    setMode((current) => (current === mode ? {} : current));
+    if (now.editing === editing && now.replyingTo === replyingTo) setMode({});
     if (editing) listeners.onEdited();
     else listeners.onPosted(outcome.comment, !!replyingTo);
     return true;
@@ -56,7 +87,8 @@ export function useCommentWriting(
     async function remove() {
       if (!(await thread.remove(id))) return listeners.onDeleteFailed(t('deleteError'));
       // What is gone can be neither changed nor answered.
-      setMode((current) => ((current.editing ?? current.replyingTo)?.id === id ? {} : current));
+      const now = readUnsentComment(draftKey);
+      if ((now.editing ?? now.replyingTo)?.id === id) setMode({});
       listeners.onDeleted();
     }
     showSystemAlert(t('deleteConfirmTitle'), t('deleteConfirmBody'), [
@@ -65,5 +97,5 @@ export function useCommentWriting(
     ]);
   }
 
-  return { replyingTo, editing, errorMessage, setErrorMessage, setMode, switchTo, send, askToDelete };
+  return { ...state, draftKey, setErrorMessage, setMode, switchTo, send, askToDelete };
 }

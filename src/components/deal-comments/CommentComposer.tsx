@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -12,21 +12,19 @@ import { GROWING_FIELD } from '@/components/design-system/growingField';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
 import { UserAvatar } from '@/components/profile/UserAvatar';
 import { COMMENT_MAX_LENGTH, hasCommentLength } from '@/lib/comments/commentText';
+import { changeUnsentComment, useUnsentComment } from '@/stores/unsent-comments-store';
 import type { CommunityComment } from '@korvanta/api';
 
 const COUNTER_FROM = 900;
 
 interface Props {
+  /** The text is kept there, and outlives the composer. */
+  draftKey: string;
   replyingTo?: CommunityComment;
-  /** Read once: another comment to edit needs a composer of its own. */
   editing?: CommunityComment;
-  /** The text of a new comment or a reply, which outlives the composer. */
-  draft: string;
-  onDraftChange: (text: string) => void;
   onCancelReply: () => void;
   onCancelEdit: () => void;
-  /** True empties the field. */
-  onSubmit: (text: string) => Promise<boolean>;
+  onSubmit: (text: string) => unknown;
   isSubmitting: boolean;
   isAuthed: boolean;
   onRequireAuth: () => void;
@@ -37,11 +35,10 @@ interface Props {
 }
 
 export function CommentComposer(props: Props) {
-  const { replyingTo, editing, isSubmitting, isAuthed, errorMessage, onRequireAuth } = props;
+  const { draftKey, replyingTo, editing, isSubmitting, isAuthed, errorMessage, onRequireAuth } = props;
   const t = useTranslations('components.deals.comments');
   const insets = useSafeAreaInsets();
-  const [changed, setChanged] = useState(editing?.comment_text ?? '');
-  const [text, setText] = editing ? [changed, setChanged] : [props.draft, props.onDraftChange];
+  const text = useUnsentComment(draftKey, (comment) => comment.text);
 
   const canSubmit = !isSubmitting && hasCommentLength(text) && text.trim() !== editing?.comment_text.trim();
   const isEnabled = !isAuthed || canSubmit;
@@ -53,9 +50,9 @@ export function CommentComposer(props: Props) {
     if (editing || replyingTo) field.current?.focus();
   }, [editing, replyingTo]);
 
-  async function submit() {
+  function submit() {
     if (!isAuthed) onRequireAuth();
-    else if (canSubmit && (await props.onSubmit(text.trim()))) setText('');
+    else if (canSubmit) void props.onSubmit(text.trim());
   }
 
   return (
@@ -99,7 +96,7 @@ export function CommentComposer(props: Props) {
             accessibilityLabel={hint}
             placeholder={hint}
             value={text}
-            onChangeText={setText}
+            onChangeText={(text) => changeUnsentComment(draftKey, { text })}
             maxLength={COMMENT_MAX_LENGTH}
             readOnly={isSubmitting}
             multiline
@@ -113,7 +110,7 @@ export function CommentComposer(props: Props) {
             onPress={onRequireAuth}
             style={styles.field}
           >
-            <AppText style={[styles.text, styles.muted]}>{text || hint}</AppText>
+            <AppText style={[styles.text, styles.muted]}>{hint}</AppText>
           </AppPressable>
         )}
         <AppPressable
@@ -122,7 +119,7 @@ export function CommentComposer(props: Props) {
           accessibilityState={{ disabled: !isEnabled, busy: isSubmitting }}
           testID="comment-composer-submit"
           disabled={!isEnabled}
-          onPress={() => void submit()}
+          onPress={submit}
           style={[styles.submit, { backgroundColor: isEnabled || isSubmitting ? greys.ink : greys.line }]}
         >
           {isSubmitting ? (

@@ -1,5 +1,5 @@
 import { BottomSheetFlatList } from '@gorhom/bottom-sheet';
-import { useState } from 'react';
+import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -13,6 +13,7 @@ import { useCommentWriting } from '@/hooks/useCommentWriting';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { useUserProfile } from '@/hooks/useUserProfile';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
+import { leaveCommentMode } from '@/stores/unsent-comments-store';
 import type { CommunityComment } from '@korvanta/api';
 
 import { CommentComposer } from './CommentComposer';
@@ -20,12 +21,12 @@ import { CommentRow, TextAction } from './CommentRow';
 
 export type CommentsSheetApi = Pick<
   CommentThread,
+  | 'key'
   | 'comments'
   | 'total'
   | 'hasMore'
   | 'isLoading'
   | 'isLoadingMore'
-  | 'isSubmitting'
   | 'loadError'
   | 'refresh'
   | 'loadMore'
@@ -49,11 +50,9 @@ interface CommentsSheetProps {
 const SNAP_POINTS = ['75%'];
 
 export function CommentsSheet({ visible, onClose, ...props }: CommentsSheetProps) {
-  // Whoever closes the sheet to look at the deal again finds their text when they return.
-  const [draft, setDraft] = useState('');
   return (
     <AppBottomSheet visible={visible} snapPoints={SNAP_POINTS} keyboardBehavior="extend" onClose={onClose}>
-      <Comments {...props} draft={draft} onDraftChange={setDraft} />
+      <Comments {...props} />
     </AppBottomSheet>
   );
 }
@@ -64,12 +63,7 @@ function Comments({
   emptyText,
   placeholder,
   onAuthorPress,
-  draft,
-  onDraftChange,
-}: Omit<CommentsSheetProps, 'visible' | 'onClose'> & {
-  draft: string;
-  onDraftChange: (text: string) => void;
-}) {
+}: Omit<CommentsSheetProps, 'visible' | 'onClose'>) {
   const t = useTranslations('components.deals.comments');
   const { track } = useAnalytics();
   const { user } = useAuth();
@@ -87,15 +81,21 @@ function Comments({
   function showError(message: string) {
     writing.setErrorMessage(message);
   }
+  const { draftKey, replyingTo } = writing;
+  // Whoever closes the sheet to look at the deal again finds their text when they return, as a new comment.
+  useEffect(() => () => leaveCommentMode(draftKey), [draftKey]);
+
   const rowActions = {
     onReply: useStableHandler((replyingTo: CommunityComment) => writing.switchTo({ replyingTo })),
-    onEdit: useStableHandler((editing: CommunityComment) => {
-      onDraftChange('');
-      writing.switchTo({ editing });
-    }),
+    onEdit: useStableHandler((editing: CommunityComment) => writing.switchTo({ editing })),
     onDelete: useStableHandler(writing.askToDelete),
     onAuthorPress,
   };
+
+  function askToSignIn() {
+    const answer = replyingTo && (() => rowActions.onReply(replyingTo));
+    useAuthSheetStore.getState().presentAuthSheet('register', answer);
+  }
 
   const spinner = (
     <ActivityIndicator accessibilityLabel={t('title')} color={greys.faint} style={styles.notice} />
@@ -130,16 +130,15 @@ function Comments({
       />
       <CommentComposer
         key={writing.editing?.id ?? 'new'}
-        replyingTo={writing.replyingTo}
+        draftKey={draftKey}
+        replyingTo={replyingTo}
         editing={writing.editing}
-        draft={draft}
-        onDraftChange={onDraftChange}
         onCancelReply={() => writing.setMode({})}
         onCancelEdit={() => writing.switchTo({})}
         onSubmit={writing.send}
-        isSubmitting={thread.isSubmitting}
+        isSubmitting={writing.isSubmitting}
         isAuthed={user !== null}
-        onRequireAuth={() => useAuthSheetStore.getState().presentAuthSheet('register')}
+        onRequireAuth={askToSignIn}
         errorMessage={writing.errorMessage}
         currentUserAvatarUrl={profile?.avatar_url}
         currentUserName={profile?.full_name}

@@ -130,6 +130,7 @@ export function DealSlide(slide: DealSlideProps) {
           isExpired={isExpired}
           likeButton={!layout.imageFirst && likeButton}
           isShort={isShort}
+          onComments={slide.onComments}
           onMore={showMenu}
         />
         <BadgeRow deal={deal} layout={layout} isExpired={isExpired} collectionSlug={slide.collectionSlug} />

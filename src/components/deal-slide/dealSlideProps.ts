@@ -22,6 +22,7 @@ export interface DealSlideProps {
   onViewDeal: () => unknown;
   onShare: () => unknown;
   onReport: () => void;
+  onComments: () => void;
   /** Told once the code is on the clipboard. */
   onCopyCode: (code: string) => void;
   /** With it the slide offers sizes. */

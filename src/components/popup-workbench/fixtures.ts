@@ -132,12 +132,12 @@ const accept: CommentsSheetApi['submit'] = async (body) => ({
 });
 
 export const commentsApiStub: CommentsSheetApi = {
+  key: 'dev-thread',
   comments: [],
   total: 0,
   hasMore: false,
   isLoading: false,
   isLoadingMore: false,
-  isSubmitting: false,
   loadError: false,
   refresh: loadNothing,
   loadMore: loadNothing,

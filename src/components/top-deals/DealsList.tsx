@@ -95,6 +95,7 @@ export function DealsList({ ref, ...props }: DealsListProps) {
     onViewDeal: useStableHandler(props.onViewDeal),
     onShare: useStableHandler(props.onShare),
     onReport: useStableHandler(props.onReport),
+    onComments: useStableHandler(props.onComments),
     onCopyPromo: useStableHandler(props.onCopyPromo),
     onBrowseRelated: useStableHandler(props.onBrowseRelated),
   };

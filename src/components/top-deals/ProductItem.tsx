@@ -18,6 +18,7 @@ export interface TopDealHandlers {
   onViewDeal: (deal: ProductDeal, way: { sourcePathBreakdown: string[] }) => unknown;
   onShare: (deal: ProductDeal) => unknown;
   onReport: (deal: ProductDeal) => void;
+  onComments: (deal: ProductDeal) => void;
   /** The code is on the clipboard by then. */
   onCopyPromo: (deal: ProductDeal, code: string) => void;
   onBrowseRelated: (deal: ProductDeal, dealIndex: number) => void;
@@ -76,6 +77,7 @@ export const ProductItem = memo(function ProductItem(props: ProductItemProps) {
         onViewDeal={viewDeal}
         onShare={share}
         onReport={() => props.onReport(deal)}
+        onComments={() => props.onComments(deal)}
         onCopyCode={(code) => props.onCopyPromo(deal, code)}
         onBrowseRelated={browseRelated}
         getAnalyticsSource={getSource}

@@ -5,6 +5,10 @@ import { type LayoutChangeEvent, PixelRatio, StyleSheet, useWindowDimensions, Vi
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import {
+  DealCommentsSheet,
+  type DealCommentsSheetHandle,
+} from '@/components/deal-comments/DealCommentsSheet';
 import { FunnelMoreSheet, type FunnelMoreSheetHandle } from '@/components/deal-funnel/FunnelMoreSheet';
 import { PromoCodeFlow, type PromoCodeFlowHandle } from '@/components/deal-handoff/PromoCodeFlow';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
@@ -52,6 +56,7 @@ export function TopDealsScreen() {
   const [state] = useState(() => new TopTabState());
   const holdList = useStableHandler(state.holdList);
   const codeFlow = useRef<PromoCodeFlowHandle>(null);
+  const comments = useRef<DealCommentsSheetHandle>(null);
   const moreSheet = useRef<FunnelMoreSheetHandle>(null);
 
   const notifiedHash = request?.fromNotification ? request.dealHash : undefined;
@@ -59,6 +64,7 @@ export function TopDealsScreen() {
     tab,
     notifiedHash,
     codeFlow,
+    comments,
     moreSheet,
   );
   const { choose, pressChip } = useCollectionChoice(tab, state, isFocused && params.resetToTop50 === 'true');
@@ -146,6 +152,7 @@ export function TopDealsScreen() {
       )}
       {spinWheel}
       <PromoCodeFlow ref={codeFlow} remindsForEveryStore onViewDeal={getDealWithCode} />
+      <DealCommentsSheet ref={comments} />
       <FunnelMoreSheet
         ref={moreSheet}
         onVariantSelect={(_, variant) => openDealPage(variant)}

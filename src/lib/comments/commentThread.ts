@@ -39,7 +39,6 @@ interface Thread extends CommentThreadState {
   key: string;
   isLoading: boolean;
   isLoadingMore: boolean;
-  isSubmitting: boolean;
   runningRemovals: number;
   loadError: boolean;
   hasLoaded: boolean;
@@ -52,7 +51,6 @@ export const createThreadStore = (key: string) =>
     key,
     isLoading: false,
     isLoadingMore: false,
-    isSubmitting: false,
     runningRemovals: 0,
     loadError: false,
     hasLoaded: false,
@@ -95,7 +93,6 @@ export function threadOperations(store: StoreApi<Thread>, source: CommentThreadS
     send: () => Promise<CommentAnswer>,
     show: (saved: CommunityComment) => CommentThreadState,
   ): Promise<CommentSubmitOutcome> {
-    set({ isSubmitting: true });
     try {
       const { rejected, reason, comment } = await send();
       if (rejected) return { status: 'rejected', reason: reason || 'other' };
@@ -106,8 +103,6 @@ export function threadOperations(store: StoreApi<Thread>, source: CommentThreadS
       if (statusCodeOf(error) === 429) return { status: 'rate_limited' };
       logFailure(failure, error);
       return { status: 'error' };
-    } finally {
-      set({ isSubmitting: false });
     }
   }
 

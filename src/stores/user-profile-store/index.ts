@@ -1,2 +1,2 @@
-export { useIsAdmin, useProfileSettled, useUserProfileStore } from './store';
+export { claimProfile, useIsAdmin, useProfileSettled, useUserProfileStore } from './store';
 export type { UserProfile } from './userProfile';

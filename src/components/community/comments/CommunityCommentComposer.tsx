@@ -1,5 +1,5 @@
 import SentGlyph from '@hugeicons/core-free-icons/SentIcon';
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, type TextInput, View } from 'react-native';
 import Animated, {
   Easing,
@@ -20,6 +20,7 @@ import { X } from '@/components/design-system/icons';
 import { UserAvatar } from '@/components/profile/UserAvatar';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { COMMENT_MAX_LENGTH, hasCommentLength } from '@/lib/comments/commentText';
+import { changeUnsentComment, useUnsentComment } from '@/stores/unsent-comments-store';
 import type { CommunityComment } from '@korvanta/api';
 
 import { MemberText } from '../MemberText';
@@ -38,10 +39,12 @@ export interface CommunityCommentComposerHandle {
 
 interface Props {
   ref?: Ref<CommunityCommentComposerHandle>;
+  /** The text is kept there, and outlives the page. */
+  draftKey: string;
   replyingTo?: CommunityComment;
   editing?: CommunityComment;
   onCancelMode: () => void;
-  /** True empties the field. */
+  /** True lets go of the field. */
   onSubmit: (text: string) => Promise<boolean>;
   isSubmitting: boolean;
   isAuthed: boolean;
@@ -52,9 +55,10 @@ interface Props {
   bottomInset: number;
 }
 
-/** The input bar below a post. The text is its own, so typing draws nothing else. */
+/** The input bar below a post. Typing draws nothing else. */
 export function CommunityCommentComposer({
   ref,
+  draftKey,
   replyingTo,
   editing,
   isSubmitting,
@@ -65,20 +69,15 @@ export function CommunityCommentComposer({
   const tCommunity = useTranslations('components.pages.community.comments');
   const field = useRef<TextInput>(null);
   const plane = usePaperPlane();
-  const [draft, setDraft] = useState({ of: editing, text: editing?.comment_text ?? '' });
-  if (draft.of?.id !== editing?.id) setDraft({ of: editing, text: editing?.comment_text ?? '' });
+  const text = useUnsentComment(draftKey, (comment) => comment.text);
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }));
 
-  const canSend = isAuthed && !isSubmitting && hasCommentLength(draft.text);
+  const canSend = isAuthed && !isSubmitting && hasCommentLength(text);
   const hint = replyingTo ? t('replyPlaceholder') : tCommunity('addPlaceholder');
 
   async function send() {
     plane.fly();
-    if (await props.onSubmit(draft.text.trim())) {
-      // An edit that was begun meanwhile keeps its text.
-      setDraft((current) => (current === draft ? { ...draft, text: '' } : current));
-      field.current?.blur();
-    }
+    if (await props.onSubmit(text.trim())) field.current?.blur();
     plane.land();
   }
 
@@ -113,8 +112,8 @@ export function CommunityCommentComposer({
             testID="community-comment-input"
             accessibilityLabel={hint}
             placeholder={hint}
-            value={draft.text}
-            onChangeText={(text) => setDraft({ of: editing, text })}
+            value={text}
+            onChangeText={(text) => changeUnsentComment(draftKey, { text })}
             maxLength={COMMENT_MAX_LENGTH}
             readOnly={isSubmitting}
             multiline

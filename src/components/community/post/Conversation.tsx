@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router/react-navigation';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -39,17 +40,18 @@ export function Conversation({ onOpenAuthor, ...listProps }: Props) {
   const report = (event: string, details?: object) =>
     track(event, { ...postEventProperties(post, COMMUNITY_SOURCES.post), ...details });
 
-  const writing = useCommentWriting(thread, {
-    onPosted(comment, isReply) {
+  const listeners = {
+    onPosted(comment: CommunityComment, isReply: boolean) {
       void triggerSuccessNotification();
       celebrate(comment.id);
       report(COMMUNITY_EVENTS.commentPosted, { is_reply: isReply });
     },
     onEdited: () => report(COMMUNITY_EVENTS.commentEdited),
-    onRejected: (details) => report(COMMUNITY_EVENTS.commentRejected, details),
+    onRejected: (details: object) => report(COMMUNITY_EVENTS.commentRejected, details),
     onDeleted: () => report(COMMUNITY_EVENTS.commentDeleted),
-    onDeleteFailed: (message) => showToast(message, { tone: 'error' }),
-  });
+    onDeleteFailed: (message: string) => showToast(message, { tone: 'error' }),
+  };
+  const writing = useCommentWriting(thread, listeners, useIsFocused());
 
   const begin = useStableHandler((mode: Parameters<typeof writing.switchTo>[0]) => {
     writing.switchTo(mode);
@@ -81,12 +83,13 @@ export function Conversation({ onOpenAuthor, ...listProps }: Props) {
       />
       <CommunityCommentComposer
         ref={composer}
+        draftKey={writing.draftKey}
         replyingTo={writing.replyingTo}
         editing={writing.editing}
         errorMessage={writing.errorMessage}
         onCancelMode={() => writing.switchTo({})}
         onSubmit={writing.send}
-        isSubmitting={thread.isSubmitting}
+        isSubmitting={writing.isSubmitting}
         isAuthed={user !== null}
         onRequireAuth={askToSignIn}
         avatarUrl={profile?.avatar_url}

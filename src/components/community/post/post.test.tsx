@@ -16,6 +16,10 @@ jest.mock('expo-router', () => ({
   ...jest.requireActual('expo-router'),
   useLocalSearchParams: () => ({ id: 'p' }),
 }));
+jest.mock('expo-router/react-navigation', () => ({
+  ...jest.requireActual('expo-router/react-navigation'),
+  useIsFocused: () => true,
+}));
 jest.mock('@/hooks/useAuth', () => ({ useAuth: () => ({ user: { id: 'mia' } }) }));
 jest.mock('@/hooks/useUserProfile', () => ({ useUserProfile: () => ({}) }));
 jest.mock('@/hooks/useAnalytics', () => ({ useAnalytics: () => mockAnalytics }));

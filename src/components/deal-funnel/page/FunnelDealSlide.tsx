@@ -67,6 +67,7 @@ export const FunnelDealSlide = memo(function FunnelDealSlide({
         onViewDeal={viewDeal}
         onShare={() => actions.onShare(deal)}
         onReport={() => actions.onReport(deal)}
+        onComments={() => actions.onComments(deal)}
         onCopyCode={(code) => actions.onCopyCode(deal, code)}
         getAnalyticsSource={actions.getAnalyticsSource}
         getAnalyticsSourcePathBreakdown={actions.getAnalyticsSourcePathBreakdown}

@@ -1,6 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { PixelRatio, View } from 'react-native';
 
+import {
+  DealCommentsSheet,
+  type DealCommentsSheetHandle,
+} from '@/components/deal-comments/DealCommentsSheet';
 import { PromoCodeFlow, type PromoCodeFlowHandle } from '@/components/deal-handoff/PromoCodeFlow';
 import { createSeedImageGate } from '@/components/deal-slide/seedImageGate';
 import { PagedList, type PagedListHandle } from '@/components/design-system/PagedList';
@@ -43,10 +47,11 @@ export function FunnelPager({
   const animated = !useReducedMotion();
   const list = useRef<PagedListHandle>(null);
   const codeFlow = useRef<PromoCodeFlowHandle>(null);
+  const comments = useRef<DealCommentsSheetHandle>(null);
   const moreSheet = useRef<FunnelMoreSheetHandle>(null);
   const activeIndex = useRef(0);
   const [gate] = useState(createSeedImageGate);
-  const { actions, isSharing } = useSlideActions(entryPath, collectionSlug, codeFlow);
+  const { actions, isSharing } = useSlideActions(entryPath, collectionSlug, codeFlow, comments);
   const fittingHeight = getAndroidPagedItemHeight(pageHeight, PixelRatio.get());
   const [{ itemHeight, firstIndex }, setPaging] = useState({ itemHeight: fittingHeight, firstIndex: 0 });
 
@@ -126,6 +131,7 @@ export function FunnelPager({
           actions.onViewDeal(deal, items.find((item) => isSameProduct(item.deal, deal))?.origin)
         }
       />
+      <DealCommentsSheet ref={comments} />
       <FunnelMoreSheet ref={moreSheet} onVariantSelect={swapDeal} onSimilarSelect={goToSimilar} />
     </>
   );

@@ -3,6 +3,7 @@ import { useTranslations } from 'use-intl';
 
 import { shareDeal } from '@/components/deal-card/shareDeal';
 import { useReportDeal } from '@/components/deal-card/useReportDeal';
+import type { DealCommentsSheetHandle } from '@/components/deal-comments/DealCommentsSheet';
 import { openDealAndMaybeShowSurvey } from '@/components/deal-handoff/openDealAndMaybeShowSurvey';
 import type { PromoCodeFlowHandle } from '@/components/deal-handoff/PromoCodeFlow';
 import { useAnalytics } from '@/hooks/useAnalytics';
@@ -19,6 +20,7 @@ export function useSlideActions(
   entryPath: string[],
   collectionSlug: string | undefined,
   codeFlow: RefObject<PromoCodeFlowHandle | null>,
+  comments: RefObject<DealCommentsSheetHandle | null>,
 ) {
   const t = useTranslations('components.deals.dealFunnel');
   const { track } = useAnalytics();
@@ -57,6 +59,7 @@ export function useSlideActions(
   });
 
   const onReport = useStableHandler((deal: ProductDeal) => void reportDeal(deal));
+  const onComments = useStableHandler((deal: ProductDeal) => comments.current?.present(deal));
   const getAnalyticsSource = useStableHandler(() => entryPath.at(-1) ?? '');
   const getAnalyticsSourcePathBreakdown = useStableHandler(() => entryPath);
 
@@ -65,6 +68,7 @@ export function useSlideActions(
     onCopyCode,
     onShare,
     onReport,
+    onComments,
     getAnalyticsSource,
     getAnalyticsSourcePathBreakdown,
   };

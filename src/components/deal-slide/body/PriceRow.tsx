@@ -21,10 +21,11 @@ interface PriceRowProps {
   isExpired: boolean;
   isShort: boolean;
   likeButton: ReactNode;
+  onComments: () => void;
   onMore: () => void;
 }
 
-export function PriceRow({ deal, isExpired, isShort, likeButton, onMore }: PriceRowProps) {
+export function PriceRow({ deal, isExpired, isShort, likeButton, ...actions }: PriceRowProps) {
   const t = useTranslations('components.deals');
   const locale = useLocale();
   const { price, reference, isReduced, percentage } = pricesOf(deal);
@@ -59,14 +60,14 @@ export function PriceRow({ deal, isExpired, isShort, likeButton, onMore }: Price
         {likeButton}
         {!!deal.asin && (
           <SectionErrorBoundary resetKey={deal.asin} name="comments button">
-            <CommentsButton deal={deal} />
+            <CommentsButton deal={deal} onPress={actions.onComments} />
           </SectionErrorBoundary>
         )}
         <AppPressable
           accessibilityRole="button"
           accessibilityLabel={t('dealFunnel.options')}
           hitSlop={8}
-          onPress={onMore}
+          onPress={actions.onMore}
           style={styles.more}
           testID="deal-slide-more"
         >

@@ -34,6 +34,7 @@ export default function DealSlideExample() {
                 onViewDeal={doNothing}
                 onShare={doNothing}
                 onReport={doNothing}
+                onComments={doNothing}
                 onCopyCode={doNothing}
               />
             </View>

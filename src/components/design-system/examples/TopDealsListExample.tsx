@@ -31,6 +31,7 @@ export default function TopDealsListExample() {
             onViewDeal={doNothing}
             onShare={doNothing}
             onReport={doNothing}
+            onComments={doNothing}
             onCopyPromo={doNothing}
             onBrowseRelated={doNothing}
           />

@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 
 import { shareDeal } from '@/components/deal-card/shareDeal';
 import { useReportDeal } from '@/components/deal-card/useReportDeal';
+import type { DealCommentsSheetHandle } from '@/components/deal-comments/DealCommentsSheet';
 import type { FunnelMoreSheetHandle } from '@/components/deal-funnel/FunnelMoreSheet';
 import { openDealAndMaybeShowSurvey } from '@/components/deal-handoff/openDealAndMaybeShowSurvey';
 import type { PromoCodeFlowHandle } from '@/components/deal-handoff/PromoCodeFlow';
@@ -31,6 +32,7 @@ export function useTopDealActions(
   tab: TopDeals,
   notifiedHash: string | undefined,
   codeFlow: RefObject<PromoCodeFlowHandle | null>,
+  comments: RefObject<DealCommentsSheetHandle | null>,
   moreSheet: RefObject<FunnelMoreSheetHandle | null>,
 ) {
   const collectionSlug = tab.selectedCategory;
@@ -81,6 +83,7 @@ export function useTopDealActions(
     onViewDeal: useStableHandler((deal, way) => getDeal(deal, way.sourcePathBreakdown)),
     onShare: useStableHandler(share),
     onReport: useStableHandler((deal) => void reportDeal(deal)),
+    onComments: useStableHandler((deal) => comments.current?.present(deal)),
     onCopyPromo: useStableHandler((deal, code) => codeFlow.current?.present(deal, code)),
     onBrowseRelated: useStableHandler((deal, dealIndex) => moreSheet.current?.present(deal, dealIndex)),
   };
