@@ -15,6 +15,8 @@ import {
 } from './accountSteps';
 import { eventually } from './eventually';
 import { testApp } from './fixture';
+import { leaveAndReturn, shown, tab } from './pageSteps';
+import { shopperNamed } from '../dev-backend/seed/shoppers';
 
 const app = testApp();
 
@@ -145,4 +147,64 @@ test('an answer that comes after the sign-out signs nobody in again', async () =
   await page.getByRole('alertdialog').waitFor();
   await page.reload();
   await waitForGuest(page);
+});
+
+test('Mia is signed out by the server, and Theo finds nothing of hers', async () => {
+  const { page } = await app.visit('/home', { as: 'mia' });
+  const openHoodie = async () => {
+    await shown(page, 'search-landing-input').fill('hoodie');
+    await shown(page, 'search-landing-input').press('Enter');
+    await shown(page, 'search-results')
+      .getByRole('button', { name: /Hoodie/ })
+      .first()
+      .click();
+    await shown(page, 'deal-comments-button').first().click();
+    return page.getByTestId('comment-composer-input');
+  };
+  const heart = (label: string) => shown(page, 'like-button').first().and(button(page, label));
+  await shown(page, 'home-search-button').getByRole('button').click();
+  await (await openHoodie()).fill('Runs a size small.');
+  await page.keyboard.press('Escape');
+  await heart('Like deal').click();
+  await heart('Unlike deal').waitFor();
+  await page.goBack();
+  await shown(page, 'search-back-button').click();
+  await shown(page, 'search-landing-input').waitFor();
+  await page.goBack();
+  await tab(page, 'Profile').click();
+  await button(page, 'Sign Out').waitFor();
+
+  const session = await page.evaluate(
+    `JSON.parse(JSON.parse(localStorage[Object.keys(localStorage).find((key) => key.endsWith('-auth-token'))]))`,
+  );
+  await fetch(`${app.url}/supabase/auth/v1/logout`, {
+    method: 'POST',
+    headers: { authorization: `Bearer ${(session as { access_token: string }).access_token}` },
+  });
+  // Its token runs out after an hour, and is not renewed.
+  await page.clock.setSystemTime(Date.now() + 3_590_000);
+  await leaveAndReturn(page);
+  await waitForGuest(page);
+  const left = new Date(await page.evaluate(() => Date.now())).toISOString();
+
+  await button(page, 'I already have an account').click();
+  await button(page, 'continue with email').click();
+  await page.getByTestId('email-input').fill('theo@korvanta.example');
+  await page.getByTestId('password-input').fill('theo-likes-deals');
+  await page.getByTestId('email-submit-button').click();
+  await heading(page, 'Theo Lindqvist').waitFor();
+  await tab(page, 'Discover').click();
+  await shown(page, 'home-search-button').getByRole('button').click();
+  await page.getByText('Searches you make will appear here.').waitFor();
+  assert.equal(await shown(page, 'search-landing-input').inputValue(), '');
+  assert.equal(await (await openHoodie()).inputValue(), '');
+  await page.keyboard.press('Escape');
+  await heart('Like deal').waitFor();
+  await accountEvents('user_logged_in');
+  const events = await app.control<{ at: string; userId: string }[]>('GET', 'events');
+  const mia = shopperNamed('mia')!.id;
+  assert.deepEqual(
+    events.filter(({ at, userId }) => at > left && userId === mia),
+    [],
+  );
 });

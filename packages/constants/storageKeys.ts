@@ -78,9 +78,14 @@ export const STORAGE_KEYS_NOTIFICATIONS = {
   PERMISSION_REENABLE_PROMPT_SHOWN: 'notification_permission:reenable_prompt_shown',
   BLOG_REMINDER_PREFIX: 'blog_reminder:',
   FOOD_DEAL_REMINDER_PREFIX: 'food_deal_reminder:',
+  LAST_HANDLED: 'last_handled_notification_id',
 } as const;
 
-export const STORAGE_KEYS_SUPPORT = { CRISP_GUEST_TOKEN: 'crisp_guest_token' } as const;
+export const STORAGE_KEYS_SUPPORT = {
+  CRISP_GUEST_TOKEN: 'crisp_guest_token',
+  /** In the preferences store, as the conversation outlasts starts and sign-outs too. */
+  CHAT_MEMBER: 'support_chat_member',
+} as const;
 
 export const STORAGE_KEYS_MIGRATION = { MMKV_MIGRATED_FLAG: '__mmkv_migrated_v1__' } as const;
 

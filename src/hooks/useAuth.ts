@@ -6,7 +6,7 @@ export interface AuthContextValue {
   session: Session | null;
   /** True until it is known whether somebody is signed in; no screen is drawn before. */
   loading: boolean;
-  /** Never fails, and leaves nobody signed in, also without a connection. */
+  /** Never fails. Leaves nobody signed in and nothing of the shopper on the phone, also without a connection. */
   signOut: () => Promise<void>;
 }
 

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { queryClient } from '@/lib/queryClient';
+import { SEARCH_HISTORY_KEY } from '@/lib/search/rememberedSearches';
 import {
   discoveryCollectionsQuery,
   drawTrendingSearches,
@@ -22,7 +23,7 @@ const NONE: never[] = [];
 /** The market's last searches. What is removed leaves the list at once, and comes back if the store refuses. */
 export function useRecentSearches() {
   const market = useSelectedMarket();
-  const queryKey = ['search-history', market];
+  const queryKey = [SEARCH_HISTORY_KEY, market];
   const { data: recentSearches = NONE } = useQuery({
     queryKey,
     queryFn: () => getSearchHistory(market),

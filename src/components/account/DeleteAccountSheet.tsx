@@ -8,7 +8,6 @@ import { greys } from '@/components/design-system/greys';
 import { actionContentStyles } from '@/components/design-system/raisedButtonTokens';
 import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { useAuth } from '@/hooks/useAuth';
-import { useSignOutAndForget } from '@/hooks/useSignOutAndForget';
 import { deleteAccountAndSignOut, getAccountDeletionVerification } from '@/lib/account/accountDeletion';
 import { shownFailure } from '@/lib/auth/failures';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
@@ -22,8 +21,7 @@ import { useAccountForm } from './useAccountForm';
 /** Deletes the account for good: after a proof that fits how it signs in, a keyword, and a last question. */
 export function DeleteAccountSheet() {
   const t = useTranslations('components.account.deleteAccountForm');
-  const { user } = useAuth();
-  const signOut = useSignOutAndForget();
+  const { user, signOut } = useAuth();
   const leave = useLeaveRoute('/(tabs)/profile');
   const form = useAccountForm({ password: '', email: '', confirmation: '' });
   const proof = user && getAccountDeletionVerification(user.identities);

@@ -1,16 +1,17 @@
 import type { Session } from '@supabase/supabase-js';
-import { useEffect, useState, type PropsWithChildren } from 'react';
+import { useEffect, useRef, useState, type PropsWithChildren } from 'react';
 
 import { mountAll } from '@/components/app-shell/mountSlots';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { AuthContext, useAuth } from '@/hooks/useAuth';
+import { useStableHandler } from '@/hooks/useStableHandler';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
 import { endDeviceSession, hasEnded, readDeviceSession } from '@/lib/auth/deviceSession';
 import { logAuthError } from '@/lib/auth/failures';
 import { supabase } from '@/lib/supabase';
 
 import { ACCOUNT_WATCHERS } from './accountSteps';
-import { announceArrival, identifyShopper, signShopperOut } from './followShopper';
+import { announceArrival, endSession, forgetShopper, identifyShopper } from './followShopper';
 
 /** Tells the device's session at once, and from then on every change that the backend client reports. */
 function watchSession(tell: (session: Session | null) => void): () => void {
@@ -46,14 +47,20 @@ export function AuthProvider({ children }: PropsWithChildren) {
   const analytics = useAnalytics();
   const posthog = usePostHog();
   const [session, setSession] = useState<Session | null>();
+  const held = useRef<Session | null>(null);
+  const forgetting = useRef<Promise<void>>(undefined);
   const loading = session === undefined;
   const user = session?.user ?? null;
   const userId = user?.id ?? null;
 
-  useEffect(
-    () => watchSession((next) => setSession((held) => (held && isSameSession(held, next) ? held : next))),
-    [],
-  );
+  const hold = useStableHandler((next: Session | null) => {
+    // Sessions also end by themselves: revoked, or with a password that was changed elsewhere.
+    if (held.current && !next) forgetting.current = forgetShopper(analytics);
+    if (held.current && isSameSession(held.current, next)) return;
+    held.current = next;
+    setSession(next);
+  });
+  useEffect(() => watchSession(hold), [hold]);
 
   useEffect(() => {
     if (loading) return;
@@ -70,9 +77,10 @@ export function AuthProvider({ children }: PropsWithChildren) {
   }, [user, analytics, posthog]);
 
   async function signOut() {
-    await signShopperOut(analytics);
+    await endSession(analytics);
     // The client tells so too, but not while it is still waiting for a silent backend.
-    setSession(null);
+    hold(null);
+    await forgetting.current;
   }
 
   return (

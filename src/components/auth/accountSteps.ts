@@ -8,15 +8,19 @@ import { endDeviceSession } from '@/lib/auth/deviceSession';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { platformName } from '@/lib/platform/device';
+import { forgetShownSearches, forgetTypedSearch } from '@/lib/search/rememberedSearches';
+import { clearSessionStorage } from '@/lib/storage';
+import { useBackendEnvironmentStore } from '@/stores/backend-environment-store';
 import { getNativeMarketplaceId, persistNativeMarketplacePreference } from '@/stores/marketplace-store';
 import { resetNetworkLog, tellNetworkLogAccount } from '@/stores/network-log/door';
 import { useUserProfileStore } from '@/stores/user-profile-store';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
+import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 import { setCrashUser } from '@korvanta/utils/crashReporter';
 import { clearLoggerContext, setLoggerContext } from '@korvanta/utils/logger';
 import { pause } from '@korvanta/utils/pause';
 
-import { forgetIdentifiedUsers, type IdentifyTraits } from './identifyMarker';
+import type { IdentifyTraits } from './identifyMarker';
 import { ProfileFollower } from './ProfileFollower';
 
 /*
@@ -104,27 +108,39 @@ export const ACCOUNT_WATCHERS: readonly (ComponentType | undefined)[] = [
   later(async () => (await import('@/components/preferences/PreferencesWatcher')).PreferencesWatcher),
 ];
 
+/** What the shopper's own wish to leave needs, while the session can still vouch for it. */
 export const SIGN_OUT_STEPS: readonly Step<Analytics>[] = [
-  // Events leave on the next turn, and this one must leave under the shopper's name.
-  (analytics) => {
-    void analytics.track('user_logged_out');
-    return pause(0);
-  },
+  (analytics) => void analytics.track('user_logged_out'),
 
-  (analytics) => analytics.reset(),
-
-  forgetIdentifiedUsers,
-
-  // The push token, while the session can still vouch for it.
   async () => (await import('@/lib/notifications/pushToken')).unlinkPushTokenFromCurrentUser(),
 
   endDeviceSession,
+];
+
+/** Once nobody is signed in any more. All of it is quick, as the next shopper may be about to sign in. */
+export const FORGET_STEPS: readonly Step<Analytics>[] = [
+  forgetTypedSearch,
+
+  // Events leave on the next turn, and those of the shopper must leave under their name.
+  () => pause(0),
+
+  // An admin's choice of backend; the flag has to be read before analytics forgets it.
+  (analytics) => {
+    const { hasOverride, clearOverride } = useBackendEnvironmentStore.getState();
+    if (hasOverride) void clearOverride(analytics.getFeatureFlag(FEATURE_FLAG_KEYS.BACKEND_URL));
+  },
+
+  (analytics) => analytics.reset(),
 
   () => setCrashUser(null),
 
   clearLoggerContext,
 
+  () => useUserProfileStore.getState().clearCache(),
+
   resetNetworkLog,
 
-  () => useUserProfileStore.getState().clearCache(),
+  clearSessionStorage,
+
+  forgetShownSearches,
 ];

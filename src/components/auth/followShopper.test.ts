@@ -1,17 +1,14 @@
 import type { User } from '@supabase/supabase-js';
 
 import { createAnalytics } from '@/lib/analytics/createAnalytics';
-import { endDeviceSession } from '@/lib/auth/deviceSession';
 import { mmkv } from '@/lib/storage';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { getCrashUser } from '@korvanta/utils/crashReporter';
 
-import { identifyShopper, signShopperOut } from './followShopper';
+import { forgetShopper, identifyShopper } from './followShopper';
 
-jest.mock('@/lib/auth/deviceSession', () => ({ endDeviceSession: jest.fn() }));
 jest.mock('@/lib/supabase', () => ({}));
 jest.mock('./ProfileFollower', () => ({}));
-jest.mock('@/lib/notifications/pushToken', () => ({ unlinkPushTokenFromCurrentUser() {} }));
 jest.mock('@/lib/support-chat/sessionData', () => ({ syncCrispSoon() {} }));
 
 const user = { id: 'mia', user_metadata: { name: 'Mia' } } as unknown as User;
@@ -29,7 +26,7 @@ beforeEach(() => {
   mmkv.clearAll();
 });
 
-test('a shopper is identified once, and again after a sign-out in which a step fails', async () => {
+test('a shopper is identified once, and again after a departure in which a step fails', async () => {
   await identify();
   await identify();
   expect(analytics.identify.mock.calls).toEqual([['mia', { email: '', full_name: 'Mia' }]]);
@@ -38,17 +35,16 @@ test('a shopper is identified once, and again after a sign-out in which a step f
   analytics.reset.mockImplementationOnce(() => {
     throw new Error('broken');
   });
-  await signShopperOut(analytics);
-  expect(endDeviceSession).toHaveBeenCalledTimes(1);
+  await forgetShopper(analytics);
   expect(getCrashUser()).toBeNull();
   await identify();
   expect(analytics.identify).toHaveBeenCalledTimes(2);
 });
 
-test('a run that a sign-out overtakes writes no mark', async () => {
-  let signingOut: Promise<void> | undefined;
-  analytics.identify.mockImplementationOnce(() => (signingOut = signShopperOut(analytics)));
+test('a run that a departure overtakes writes no mark', async () => {
+  let forgetting: Promise<void> | undefined;
+  analytics.identify.mockImplementationOnce(() => (forgetting = forgetShopper(analytics)));
   await identify();
   expect(mmkv.getAllKeys()).toEqual([]);
-  await signingOut;
+  await forgetting;
 });

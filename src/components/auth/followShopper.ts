@@ -3,6 +3,7 @@ import { logAuthError } from '@/lib/auth/failures';
 
 import {
   ARRIVAL_STEPS,
+  FORGET_STEPS,
   IDENTIFY_STEPS,
   SIGN_OUT_STEPS,
   type Identification,
@@ -11,7 +12,7 @@ import {
 import { identifyTraits, isIdentified, markIdentified } from './identifyMarker';
 
 let signingOut: Promise<void> | undefined;
-let signOutsBegun = 0;
+let departures = 0;
 
 async function runStep<Input>(step: Step<Input>, input: Input, failure: string): Promise<void> {
   try {
@@ -25,11 +26,11 @@ export function announceArrival(userId: string | null, signal: AbortSignal): voi
   for (const step of ARRIVAL_STEPS) void runStep(step, { userId, signal }, 'Error following the shopper:');
 }
 
-/** Tells the services who the shopper is. A run that a sign-out overtakes stops, and leaves no mark behind. */
+/** Tells the services who the shopper is. A run that their departure overtakes stops, and leaves no mark behind. */
 export async function identifyShopper(run: Omit<Identification, 'traits' | 'isKnown'>): Promise<void> {
   const { user, posthog, signal } = run;
-  const signOutsBefore = signOutsBegun;
-  const hasLeft = () => signingOut !== undefined || signOutsBegun !== signOutsBefore;
+  const departuresBefore = departures;
+  const hasLeft = () => departures !== departuresBefore;
   const isMarked = await isIdentified(user.id);
   if (signal.aborted) return;
 
@@ -43,12 +44,17 @@ export async function identifyShopper(run: Omit<Identification, 'traits' | 'isKn
   await runStep(markIdentified, user.id, 'Error identifying the shopper:');
 }
 
-/** Never fails; who asks while it runs joins it. */
-export function signShopperOut(analytics: Analytics): Promise<void> {
+/** Ends the session as the shopper wishes. Never fails; who asks while it runs joins it. */
+export function endSession(analytics: Analytics): Promise<void> {
   const runSteps = async () => {
-    signOutsBegun += 1;
     for (const step of SIGN_OUT_STEPS) await runStep(step, analytics, 'Error signing out:');
     signingOut = undefined;
   };
   return (signingOut ??= runSteps());
+}
+
+/** Leaves the next person on this phone nothing of the shopper, whatever has ended their session. Never fails. */
+export async function forgetShopper(analytics: Analytics): Promise<void> {
+  departures += 1;
+  for (const step of FORGET_STEPS) await runStep(step, analytics, 'Error forgetting the shopper:');
 }

@@ -1,7 +1,7 @@
 import type { User } from '@supabase/supabase-js';
 
 import { storage } from '@/lib/storage';
-import { buildPostHogIdentifyKey, STORAGE_KEYS_AUTH } from '@korvanta/constants';
+import { buildPostHogIdentifyKey } from '@korvanta/constants';
 
 export type IdentifyTraits = { email: string; full_name?: string; phone?: string; created_at: string };
 
@@ -23,10 +23,3 @@ export const isIdentified = async (userId: string): Promise<boolean> =>
 
 export const markIdentified = (userId: string): Promise<void> =>
   storage.setItem(buildPostHogIdentifyKey(userId), 'true');
-
-/** Removes the marks of everybody who ever signed in here. */
-export async function forgetIdentifiedUsers(): Promise<void> {
-  const keys = await storage.getAllKeys();
-  const markers = keys.filter((key) => key.startsWith(STORAGE_KEYS_AUTH.POSTHOG_IDENTIFIED_PREFIX));
-  if (markers.length > 0) await storage.multiRemove(markers);
-}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
+import { useAuth } from '@/hooks/useAuth';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { keepFocusProps } from '@/lib/platform/keep-focus';
 
@@ -22,9 +23,10 @@ const EDGES = ['top', 'left', 'right'] as const;
 /** Where a search is typed. */
 export function SearchLandingScreen() {
   const { category, categoryTitle } = useSearchRouteParams();
+  const { user } = useAuth();
   return (
     <SafeAreaView edges={EDGES} style={styles.screen}>
-      <SearchLandingScreenContent category={category} categoryTitle={categoryTitle} />
+      <SearchLandingScreenContent key={user?.id} category={category} categoryTitle={categoryTitle} />
     </SafeAreaView>
   );
 }

@@ -3,8 +3,9 @@ import type { KeyValueStore } from '@/lib/platform/key-value-store';
 import { getLastNotificationResponse } from '@/lib/platform/notification-launch';
 import type { NotificationResponse } from '@/lib/platform/notification-types';
 import { mmkv } from '@/lib/storage';
+import { STORAGE_KEYS_NOTIFICATIONS } from '@korvanta/constants';
 
-export const HANDLED_NOTIFICATION_KEY = 'last_handled_notification_id';
+export const HANDLED_NOTIFICATION_KEY = STORAGE_KEYS_NOTIFICATIONS.LAST_HANDLED;
 
 type Response = NotificationResponse | null | undefined;
 

@@ -1,13 +1,27 @@
-import { APP_ICON_CHOICE_KEY, STORAGE_KEYS_ONBOARDING } from '@korvanta/constants';
+import {
+  APP_ICON_CHOICE_KEY,
+  STORAGE_KEYS_NOTIFICATIONS,
+  STORAGE_KEYS_ONBOARDING,
+  STORAGE_KEYS_REWARDS,
+} from '@korvanta/constants';
 
 import { storage } from './storage';
-import { mmkv } from './stores';
 
-const KEPT_KEYS = [STORAGE_KEYS_ONBOARDING.IS_COMPLETED, APP_ICON_CHOICE_KEY];
+/** Keys, or what they begin with. Notifications are in the phone's hands, so what is known of them is the phone's too. */
+const KEPT = [
+  STORAGE_KEYS_ONBOARDING.IS_COMPLETED,
+  APP_ICON_CHOICE_KEY,
+  STORAGE_KEYS_REWARDS.SPIN_POPUP_SHOWN_DATE,
+  STORAGE_KEYS_NOTIFICATIONS.BLOG_REMINDER_PREFIX,
+  STORAGE_KEYS_NOTIFICATIONS.FOOD_DEAL_REMINDER_PREFIX,
+  STORAGE_KEYS_NOTIFICATIONS.INACTIVITY_NOTIFICATION_ID,
+  STORAGE_KEYS_NOTIFICATIONS.INACTIVITY_NOTIFICATION_SENT,
+  STORAGE_KEYS_NOTIFICATIONS.LAST_HANDLED,
+];
 
-/** Empties the main store on sign-out. A finished tutorial stays finished, and a chosen icon chosen. */
+/** Empties the main store once a shopper has left, but for what belongs to the phone. */
 export async function clearSessionStorage(): Promise<void> {
-  const kept = await Promise.all(KEPT_KEYS.map(async (key) => [key, await storage.getItem(key)] as const));
-  await storage.clear();
-  for (const [key, value] of kept) if (value !== null) mmkv.set(key, value);
+  // Fetches those that still lie in the legacy store.
+  await storage.multiGet(KEPT);
+  await storage.clear((key) => KEPT.some((kept) => key.startsWith(kept)));
 }

@@ -90,15 +90,21 @@ test('keys are removed only while all of them hold what is expected', async () =
   expect(mmkv.contains('a')).toBe(false);
 });
 
-test('signing out keeps the finished tutorial and the preferences, and nothing else', async () => {
-  mmkv.set('onboarding_flow:is_completed', 'true');
-  mmkv.set('session', 'secret');
+test('what belongs to the phone outlasts a shopper, and nothing else', async () => {
+  const ofThePhone = [
+    'onboarding_flow:is_completed',
+    'blog_reminder:spring',
+    'food_deal_reminder:pizza',
+    'last_handled_notification_id',
+    'spin_popup_shown_date',
+  ];
+  for (const key of [...ofThePhone, 'session', 'spin_popup_admin_reset_date']) mmkv.set(key, 'true');
   appPreferencesMmkv.set('selected-market', 'DE');
   await AsyncStorage.setItem('old', 'value');
 
   await clearSessionStorage();
 
-  expect(mmkv.getAllKeys()).toEqual(['onboarding_flow:is_completed']);
+  expect(mmkv.getAllKeys()).toEqual(ofThePhone);
   expect(appPreferencesMmkv.getString('selected-market')).toBe('DE');
   await expect(AsyncStorage.getAllKeys()).resolves.toEqual([]);
 });

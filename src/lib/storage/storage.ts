@@ -70,8 +70,8 @@ export const storage = {
     await ignoreFailure(legacyStore.removeItem(key));
   },
 
-  async clear(): Promise<void> {
-    mmkv.getAllKeys().forEach((key) => mmkv.remove(key));
+  async clear(isKept = (_key: string) => false): Promise<void> {
+    for (const key of mmkv.getAllKeys()) if (!isKept(key)) mmkv.remove(key);
     // What could not be emptied counts as moved, or the next shopper would be handed what the last one left.
     await legacyStore.clear().catch(() => mmkv.set(STORAGE_KEYS_MIGRATION.MMKV_MIGRATED_FLAG, 'true'));
   },

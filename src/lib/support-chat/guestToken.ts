@@ -22,7 +22,7 @@ export async function getOrCreateGuestToken(): Promise<string> {
 }
 
 /** The next guest starts a conversation of their own. */
-export async function refreshCrispGuestToken(): Promise<void> {
-  await secureStore.removeItem(CRISP_GUEST_TOKEN);
-  await getOrCreateGuestToken();
-}
+export const forgetGuestToken = (): Promise<void> =>
+  secureStore
+    .removeItem(CRISP_GUEST_TOKEN)
+    .catch((error) => logger.error('[CrispChat] Failed to forget the guest token:', error));

@@ -1,3 +1,5 @@
+import { appPreferencesMmkv } from '@/lib/storage';
+
 import { syncCrispWithPostHog, syncCrispWithSentry } from './sessionData';
 import { identifyToChat } from './supportChat';
 
@@ -10,7 +12,11 @@ jest.mock('@/lib/platform/support-chat', () => ({
     setSessionString: (key: string, value: string) => mockCalls.push(`${key} ${value}`),
   },
 }));
-jest.mock('./guestToken', () => ({ getOrCreateGuestToken: async () => 'guest' }));
+let mockGuests = 1;
+jest.mock('./guestToken', () => ({
+  getOrCreateGuestToken: async () => `guest ${mockGuests}`,
+  forgetGuestToken: async () => (mockGuests += 1),
+}));
 
 const mockAccount = { id: 'mia', user_metadata: {} as Record<string, unknown> };
 const mockUpdate = jest.fn(async ({ data }) => {
@@ -34,12 +40,13 @@ test('only a guest who signs up takes the conversation along', async () => {
     await identifyToChat(id ? { id, token: `${id}’s` } : null, isSignUp, new AbortController().signal);
     return mockCalls.splice(0);
   };
-  expect(await after(null)).toEqual(['token guest']);
+  appPreferencesMmkv.set('support_chat_member', 'of the last start');
+  expect(await after(null)).toEqual(['token null', 'reset', 'token guest 2']);
   expect(await after('new', true)).toEqual(['token new’s']);
   expect(await after('mia')).toEqual(['token null', 'reset', 'token mia’s']);
   expect(await after('mia')).toEqual([]);
   expect(await after('newer', true)).toEqual(['token null', 'reset', 'token newer’s']);
-  expect(await after(null)).toEqual(['token null', 'reset', 'token guest']);
+  expect(await after(null)).toEqual(['token null', 'reset', 'token guest 5']);
 });
 
 test('a member’s devices share a token that nobody can tell from their id, made once', async () => {
@@ -58,7 +65,7 @@ test.each([
   jest.spyOn(console, 'error').mockImplementation(() => {});
   mockAccount.user_metadata = {};
   mockUpdate.mockImplementationOnce(update as typeof mockUpdate);
-  expect(await identifyToChat({ id }, false, new AbortController().signal)).toBe('guest');
+  expect(await identifyToChat({ id }, false, new AbortController().signal)).toMatch('guest');
   expect(mockAccount.user_metadata).toEqual({});
 });
 

@@ -1,12 +1,14 @@
 import { completesWithin } from '@/lib/completesWithin';
 import { logger } from '@/lib/logger';
 import { supportChat } from '@/lib/platform/support-chat';
-import { CRISP_WEBSITE_ID } from '@korvanta/constants';
+import { appPreferencesMmkv } from '@/lib/storage';
+import { CRISP_WEBSITE_ID, STORAGE_KEYS_SUPPORT } from '@korvanta/constants';
 
-import { getOrCreateGuestToken, refreshCrispGuestToken } from './guestToken';
+import { forgetGuestToken, getOrCreateGuestToken } from './guestToken';
 import { getOrCreateMemberToken } from './memberToken';
 import { syncCrispWithDevice } from './sessionData';
 
+const { CHAT_MEMBER } = STORAGE_KEYS_SUPPORT;
 const IDENTITY_WAIT_MS = 3000;
 
 interface ChatMember {
@@ -18,7 +20,7 @@ interface ChatMember {
 }
 
 let isConfigured = false;
-let applied: { key: string; memberId?: string } | undefined;
+let appliedKey: string | undefined;
 let noteIdentified: () => void;
 const nextIdentity = () => new Promise<void>((resolve) => (noteIdentified = resolve));
 let identified = nextIdentity();
@@ -34,10 +36,10 @@ function configure() {
 }
 
 /** The token goes first: with it still set, the next session would lead back into the old conversation. */
-export function resetSupportChat(): void {
+function resetSupportChat(): void {
   supportChat.setTokenId(null);
   supportChat.resetSession();
-  applied = undefined;
+  appliedKey = undefined;
   identified = nextIdentity();
 }
 
@@ -52,21 +54,28 @@ export async function identifyToChat(
 ): Promise<string | undefined> {
   configure();
   try {
-    // A member can also leave by an expired session or a deleted account. Nobody writes in their name meanwhile.
-    const hasMemberLeft = applied?.memberId !== undefined && applied.memberId !== member?.id;
-    if (hasMemberLeft) resetSupportChat();
+    // A session can also end by itself, and before this start has told the chat anything. Nobody writes in the
+    // member's name meanwhile, and the next guest begins a conversation of their own.
+    const lastMember = appPreferencesMmkv.getString(CHAT_MEMBER);
+    const hasMemberLeft = lastMember !== undefined && lastMember !== member?.id;
+    if (hasMemberLeft) {
+      resetSupportChat();
+      await forgetGuestToken();
+      appPreferencesMmkv.remove(CHAT_MEMBER);
+    }
 
     const token = member
       ? (member.token ?? (await getOrCreateMemberToken(member.id)))
       : await getOrCreateGuestToken();
     if (signal.aborted) return undefined;
     const key = member ? JSON.stringify({ ...member, token }) : `GUEST_${token}`;
-    if (key === applied?.key) return token;
+    if (key === appliedKey) return token;
     if (member && !isSignUp && !hasMemberLeft) resetSupportChat();
     supportChat.setTokenId(token);
     if (member?.email) supportChat.setUserEmail(member.email);
     if (member?.nickname) supportChat.setUserNickname(member.nickname);
-    applied = { key, memberId: member?.id };
+    appliedKey = key;
+    if (member) appPreferencesMmkv.set(CHAT_MEMBER, member.id);
     noteIdentified();
     return token;
   } catch (error) {
@@ -85,10 +94,4 @@ export async function openSupportChat(): Promise<void> {
   } catch (error) {
     logger.error('Failed to open support chat:', error);
   }
-}
-
-/** Before a sign-out. */
-export async function leaveSupportChat(): Promise<void> {
-  resetSupportChat();
-  await refreshCrispGuestToken();
 }

@@ -2,8 +2,8 @@ import { useTranslations } from 'use-intl';
 
 import { PrimaryAction, type PrimaryActionProps } from '@/components/design-system/primary-action';
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useAuth } from '@/hooks/useAuth';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
-import { useSignOutAndForget } from '@/hooks/useSignOutAndForget';
 import { logAuthError } from '@/lib/auth/failures';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
 import { showSystemAlert } from '@/lib/platform/system-alert';
@@ -12,12 +12,12 @@ import { showSystemAlert } from '@/lib/platform/system-alert';
 export function SignOutButton({ variant }: Pick<PrimaryActionProps, 'variant'>) {
   const t = useTranslations('components.profile');
   const { track } = useAnalytics();
-  const signOutAndForget = useSignOutAndForget();
+  const { signOut } = useAuth();
   const { isBusy, run } = useOneAtATime();
 
   async function leave() {
     void track('profile_signed_out');
-    await signOutAndForget();
+    await signOut();
   }
 
   function alertFailure(error: unknown) {

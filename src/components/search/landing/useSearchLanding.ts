@@ -14,6 +14,7 @@ import { navigateToCollectionOnce } from '@/lib/collections/collectionNavigation
 import { navigateToBrandResults } from '@/lib/navigation/brandResults';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { getCategorySearchScope } from '@/lib/search/categorySearchScope';
+import { recallTypedSearch, rememberTypedSearch } from '@/lib/search/rememberedSearches';
 import { prefetchSearchDeals } from '@/lib/search/searchPrefetch';
 import type { Collection } from '@korvanta/api';
 import { getExactStoreMatch, type SearchableStore } from '@korvanta/constants/searchableStores';
@@ -22,11 +23,6 @@ import { withoutUnset } from '@korvanta/utils/withoutUnset';
 
 import { consumePendingSearchTransitionFrame } from '../searchTransitionFrame';
 import type { SearchLandingRow } from './landingRows';
-
-/** Outlives the screen: only "Cancel" and the cross forget what was typed. */
-let rememberedQuery = '';
-const recall = () => rememberedQuery;
-const remember = (text: string) => void (rememberedQuery = text);
 
 /** The landing's text and offers, and what its controls do. The actions never change, so typing redraws none. */
 export function useSearchLanding({ category, categoryTitle }: { category?: string; categoryTitle?: string }) {
@@ -54,7 +50,7 @@ export function useSearchLanding({ category, categoryTitle }: { category?: strin
     runWithNavigationLock(() => router.navigate({ pathname: '/search', params }));
   }
 
-  const preview = useSearchPreview({ initialQuery: recall(), onSearch: handOver });
+  const preview = useSearchPreview({ initialQuery: recallTypedSearch(), onSearch: handOver });
   const { setIsFocused } = preview;
   useFocusEffect(useCallback(() => setIsFocused(true), [setIsFocused]));
   useEffect(() => void consumePendingSearchTransitionFrame(), []);
@@ -103,7 +99,7 @@ export function useSearchLanding({ category, categoryTitle }: { category?: strin
   }
 
   function setQuery(text: string) {
-    remember(text);
+    rememberTypedSearch(text);
     preview.setQuery(text);
   }
 
