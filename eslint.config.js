@@ -3,6 +3,10 @@ const expo = require('eslint-config-expo/flat');
 const prettier = require('eslint-config-prettier');
 
 const IMPORT_THE_FILE = 'Import the file that defines it: this index loads everything.';
+const WORKLETS = [
+  ':function[body.body.0.directive="worklet"]',
+  'CallExpression[callee.name=/^use(Animated|Derived)/] > :function',
+];
 
 module.exports = defineConfig([
   globalIgnores(['dist/**', 'dist-*/**', '.expo/**', '.cache/**', 'node_modules/**', 'expo-env.d.ts']),
@@ -31,6 +35,10 @@ module.exports = defineConfig([
           selector:
             'JSXOpeningElement[name.name="Pressable"] > JSXAttribute[name.name=/^(hitSlop|accessibilityState)$/]',
           message: 'Browsers ignore this on a plain Pressable: take AppPressable.',
+        },
+        {
+          selector: `:matches(${WORKLETS}) > :matches(AssignmentPattern, ObjectPattern) :not(Literal).right`,
+          message: "The phone's second thread knows no other name yet: give the default inside the worklet.",
         },
       ],
     },

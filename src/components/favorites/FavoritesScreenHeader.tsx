@@ -46,10 +46,11 @@ export function useHeaderScroll() {
 
 export type HeaderScrollProps = ReturnType<typeof useHeaderScroll>['scrollProps'];
 
-/** From `expanded` to `collapsed` while the list scrolls the distance. */
-function collapse(offset: number, expanded: number, collapsed: number, distance = COLLAPSE_DISTANCE) {
+/** From `expanded` to `collapsed` while the list scrolls the distance, or only its first share. */
+function collapse(offset: number, expanded: number, collapsed: number, share = 1) {
   'worklet';
-  return expanded + (collapsed - expanded) * Math.min(1, Math.max(0, offset / distance));
+  const progress = offset / (COLLAPSE_DISTANCE * share);
+  return expanded + (collapsed - expanded) * Math.min(1, Math.max(0, progress));
 }
 
 /** A large title over tabs; as the list scrolls, it shrinks into the row of the back button. */
@@ -81,7 +82,7 @@ export function FavoritesScreenHeader<Tab extends string>({
     ],
   }));
   const countStyle = useAnimatedStyle(() => {
-    const faded = collapse(scrollY.get(), 0, 1, COLLAPSE_DISTANCE * 0.35);
+    const faded = collapse(scrollY.get(), 0, 1, 0.35);
     return { opacity: 1 - faded, transform: [{ translateY: -8 * faded }] };
   });
   const tabsStyle = useAnimatedStyle(() => ({
