@@ -30,53 +30,37 @@ config.transformer.getTransformOptions = async () => ({
 });
 config.transformer.minifierPath = require.resolve('./scripts/minify');
 
-/**
- * What libraries bring along and the app never runs, by the library that asks for it. Only browsers do without: a
- * phone loads its code from the device, and its release build holds what was tried in the debug build.
+/*
+ * The two tables shorten the start of the web app alone: a phone loads its code from the device, and its release build
+ * holds what was tried in the debug build. In brackets stands what an entry saves of the 500 KB that a start sends.
+ * One that has stopped working, as after a library's update, shows in the figure that `npm run check:start` prints.
  */
+
+/** What libraries bring along and the app never runs, by the library that asks for it. */
 const NEVER_RUN_ON_WEB = {
-  // Gestures of old browsers.
-  'react-native-gesture-handler': /\/web_hammer\//,
-  // A check for developers. What comes and goes fades, slides or zooms.
-  'react-native-reanimated':
-    /\/scripts\/validate-worklets-version$|\/(Bounce|Flip|Lightspeed|Pinwheel|Roll|Rotate|Stretch)\.web\.js$/,
-  // Other navigators than ours: the tabs are those of expo-router/ui. The list of all routes is switched off.
-  // Toolbars of iOS; colour arithmetic for the router's own header, where it is transparent or has a search field.
-  'expo-router':
-    /^(\.\/(layouts\/(Tabs|experimental-stack)|standard-navigation|views\/(use)?Sitemap)|\.\/toolbar|color|\.\/HeaderSearchBar)$/,
-  // Pictures have no placeholders of this kind.
-  'expo-image': /\/thumbhash\/thumbhash$|^\.\/decode$/,
-  // No list is laid out as masonry.
-  '@shopify/flash-list': /\/MasonryLayoutManager$/,
-  // No text formats its numbers or dates by a "::" pattern.
-  '@formatjs/icu-messageformat-parser': /icu-skeleton-parser$/,
-  // Nothing is drawn on a server or streamed.
-  '@tanstack/query-core': /\/(hydration|streamedQuery)\.js$/,
-  '@tanstack/react-query': /\/HydrationBoundary\.js$/,
-  // Lists are animated by Reanimated.
+  // Lists are animated by Reanimated (15 KB).
   'react-native-web': /\/Animated(Flat|Section)List$/,
-  // A browser reads the transforms of a drawing by itself. No drawing is read from a text, or takes presses.
+  // A check for developers (8 KB).
+  'react-native-reanimated': /\/scripts\/validate-worklets-version$/,
+  // Toolbars of iOS; colour arithmetic for the router's own header, where it is transparent or has a search field.
+  // Other navigators than ours, as the tabs are those of expo-router/ui (15 KB).
+  'expo-router':
+    /^(\.\/(toolbar|HeaderSearchBar|layouts\/(Tabs|experimental-stack)|standard-navigation)|color)$/,
+  // A browser reads the transforms of a drawing by itself. No drawing is read from a text, or takes presses (9 KB).
   'react-native-svg': /^\.\/(transform(ToRn)?|xml)$|\/SvgTouchableMixin$/,
 };
 
-/** Smaller files in the place of what a library would load at every start of the web app. */
+/** Our own files in the place of a library's. */
 const STAND_INS_ON_WEB = {
-  'expo-router': {
-    // Its error page only asks whether it stands in such tabs.
-    '../react-navigation/bottom-tabs':
-      'node_modules/expo-router/build/react-navigation/bottom-tabs/utils/BottomTabBarHeightContext.js',
-    // The router lets no layout say what shows while a screen's code is fetched.
-    './views/SuspenseFallback': 'src/components/app-shell/SuspenseFallback.tsx',
-  },
-  '@supabase/auth-js': {
-    './lib/webauthn': 'src/lib/supabase/noPasskeys.ts',
-    tslib: 'src/lib/supabase/restOf.ts',
-  },
   '@supabase/supabase-js': {
+    // There are no live channels (14 KB); files and functions load with their first call (9 KB).
     '@supabase/realtime-js': 'src/lib/supabase/noRealtime.ts',
     '@supabase/storage-js': 'src/lib/supabase/lateClients.ts',
     '@supabase/functions-js': 'src/lib/supabase/lateClients.ts',
   },
+  // These two save nothing. Without the first a late screen stays blank; without the second a screen that was left
+  // stays in memory, as `npm run walk:random` tells.
+  'expo-router': { './views/SuspenseFallback': 'src/components/app-shell/SuspenseFallback.tsx' },
   'react-native-web': { '../../modules/useHover': 'src/lib/platform/noHover.ts' },
 };
 

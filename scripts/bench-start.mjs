@@ -26,7 +26,7 @@ const PHONE_NETWORK = {
 const LIMITS = {
   timesTheFloor: 1.75,
   firstPaintMs: 200,
-  sentKilobytes: JSON.parse(readFileSync(join(ROOT, 'scripts/start-limit.json'), 'utf8')).sentCeiling,
+  sentKilobytes: JSON.parse(readFileSync(join(ROOT, 'scripts/start-limit.json'), 'utf8')).sentKilobytes,
 };
 const BARE = join(ROOT, 'scripts/bench-start/bare');
 const BARE_BUILD = join(ROOT, '.cache/bench-start');

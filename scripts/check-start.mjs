@@ -1,18 +1,14 @@
 /**
- * Whether the code that a start loads is within the limit of `start-limit.json`: `npm run check:start`. Who needs
- * more raises it on purpose, with `npm run check:start -- --raise`, in the same commit. What is sent has a ceiling
- * that nobody raises: above it, something else has to leave the start.
+ * Whether a start sends no more code than it may: `npm run check:start`. Above that, something else has to leave the
+ * start. The size of the unpacked code is only told, as nobody waits for it.
  */
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 
-import { describePart, isTeamCode, newcomers, partsOf, startCodeFile } from './start-code.js';
+import { describePart, isTeamCode, partsOf, startCodeFile } from './start-code.js';
 import { buildWeb, ROOT } from './web-build.mjs';
 
-const LIMIT_FILE = join(ROOT, 'scripts/start-limit.json');
-/** Kilobytes by which the start may grow before anybody is asked. */
-const ROOM = 25;
 /** As the development backend packs. */
 const PACKING = { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } };
 
@@ -45,22 +41,13 @@ const sent = sum(
     (script) => brotliCompressSync(readFileSync(join(ROOT, 'dist', script)), PACKING).length / 1024,
   ),
 );
-const { sentCeiling, limit, parts: knownSizes } = readJson(LIMIT_FILE);
-const grown = [
-  'New or grown since the limit was written:',
-  ...newcomers(parts, knownSizes).map(describePart),
-];
+const limit = readJson(join(ROOT, 'scripts/start-limit.json'));
 
 console.log(
-  `A start loads ${size} KB of code (limit ${limit}), sent as ${sent} KB (ceiling ${sentCeiling}).`,
+  `A start sends ${sent} KB of code (at most ${limit.sentKilobytes}), unpacked ${size} KB (usual: ${limit.usualKilobytes}).`,
 );
-if (sent > sentCeiling)
-  fail(...grown, 'Something has to leave the start: load it with `later` or `import()`.');
-if (process.argv.includes('--raise')) {
-  const sizes = parts.filter((part) => part.size >= 1).map((part) => [part.name, Math.round(part.size)]);
-  const written = { sentCeiling, limit: size + ROOM, parts: Object.fromEntries(sizes.sort()) };
-  writeFileSync(LIMIT_FILE, `${JSON.stringify(written, null, 2)}\n`);
-  console.log(`The limit is now ${written.limit} KB.`);
-} else if (size > limit) {
-  fail(...grown, 'Load it later, or raise the limit on purpose: npm run check:start -- --raise');
-}
+if (sent > limit.sentKilobytes)
+  fail(
+    'Load something later, with `later` or `import()`. The largest parts:',
+    ...parts.slice(0, 30).map(describePart),
+  );

@@ -93,12 +93,4 @@ function partsOf(modules) {
 const describePart = ({ name, size, bringers }) =>
   `${size.toFixed(0).padStart(6)} KB  ${name}${bringers.length > 0 ? `, for ${bringers.join(', ')}` : ''}`;
 
-/** The parts that have come or grown since these sizes were written down, each with what it has gained. */
-function newcomers(parts, knownSizes) {
-  return parts
-    .map((part) => ({ ...part, size: part.size - (knownSizes[part.name] ?? 0) }))
-    .filter(({ size }) => size >= 2)
-    .sort((one, other) => other.size - one.size);
-}
-
-module.exports = { describePart, isTeamCode, newcomers, partsOf, splitExport, startCodeFile };
+module.exports = { describePart, isTeamCode, partsOf, splitExport, startCodeFile };

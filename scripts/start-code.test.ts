@@ -1,4 +1,4 @@
-import { newcomers, partsOf } from './start-code';
+import { partsOf } from './start-code';
 
 const moduleOf = (file: string, kilobytes: number, importer?: string) => ({
   file,
@@ -6,7 +6,7 @@ const moduleOf = (file: string, kilobytes: number, importer?: string) => ({
   importer,
 });
 
-test('what has come into the start is named with the file of the app that brings it', () => {
+test('the parts of a start are named with the file of the app that brings it', () => {
   const parts = partsOf([
     moduleOf('node_modules/react/index.js', 10),
     moduleOf('src/components/home/Feed.tsx', 5),
@@ -14,8 +14,10 @@ test('what has come into the start is named with the file of the app that brings
     moduleOf('node_modules/@plots/all/index.js', 1, 'src/components/home/rows/Chart.tsx'),
     moduleOf('node_modules/@plots/all/node_modules/curves/index.js', 50, 'node_modules/@plots/all/index.js'),
   ]);
-  expect(newcomers(parts, { react: 10, 'src/components/home': 5 })).toEqual([
+  expect(parts).toEqual([
     { name: 'curves', size: 50, bringers: ['src/components/home/rows/Chart.tsx'] },
-    { name: 'src/components/home', size: 4, bringers: [] },
+    { name: 'react', size: 10, bringers: [] },
+    { name: 'src/components/home', size: 9, bringers: [] },
+    { name: '@plots/all', size: 1, bringers: ['src/components/home/rows/Chart.tsx'] },
   ]);
 });

@@ -29,10 +29,17 @@ const BUILDS_AND_UNIT_TESTS = [
     command: [process.execPath, 'scripts/start-android.mjs', 'korvanta://top', 'korvanta://profile'],
   },
 ];
+/** On a developer's machine these two remember what they have checked. */
+const [LINT_CACHE, TYPES_CACHE] = process.env.CI
+  ? [[], []]
+  : [
+      ['--cache', '--cache-location', '.cache/eslint/'],
+      ['--incremental', '--tsBuildInfoFile', '.cache/types.tsbuildinfo'],
+    ];
 /** The longest first. */
 const SOURCE_CHECKS = [
-  { name: 'lint', command: [...bin('eslint/bin/eslint.js'), '.', '--max-warnings', '0'] },
-  { name: 'types', command: [...bin('typescript/bin/tsc'), '--noEmit'] },
+  { name: 'lint', command: [...bin('eslint/bin/eslint.js'), '.', '--max-warnings', '0', ...LINT_CACHE] },
+  { name: 'types', command: [...bin('typescript/bin/tsc'), '--noEmit', ...TYPES_CACHE] },
   { name: 'format', command: [...bin('prettier/bin/prettier.cjs'), '--check', '--log-level', 'warn', '.'] },
   {
     name: 'import directions and cycles',
