@@ -8,7 +8,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { addBackListener } from '@/lib/platform/back-button';
-import { openUrl } from '@/lib/platform/open-url';
+import { openOutside } from '@/lib/platform/web-browser';
 import { OUTAGE_GATE_CHECK_INTERVAL_MS, OUTAGE_GATE_DEFAULTS } from '@korvanta/constants';
 
 import type { OutageContent } from './outageContent';
@@ -55,7 +55,7 @@ export function OutageGateScreen({ title, body, cta, onCheckStatus }: OutageGate
       <AppText style={styles.body}>{body || OUTAGE_GATE_DEFAULTS.body}</AppText>
       {cta && (
         <View style={styles.action}>
-          <PrimaryAction label={cta.label} onPress={() => void openUrl(cta.url).catch(() => {})} />
+          <PrimaryAction label={cta.label} onPress={() => void openOutside(cta.url).catch(() => {})} />
         </View>
       )}
       <AppPressable

@@ -4,7 +4,7 @@ import type { AppTextProps } from '@/components/design-system/AppText';
 import { linkKeyProps } from '@/components/design-system/linkKeyProps';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { linkifyText, type LinkSegment, withoutDirectionOverrides } from '@/lib/community/linkifyText';
-import { openUrl } from '@/lib/platform/open-url';
+import { openContentLink } from '@/lib/navigation/openContentLink';
 import { COMMUNITY_EVENTS } from '@korvanta/community-analytics';
 
 import { MemberText } from './MemberText';
@@ -31,7 +31,7 @@ function Link({ link, surface }: { link: LinkSegment; surface: string }) {
   const { track } = useAnalytics();
   function open() {
     track(COMMUNITY_EVENTS.linkClicked, { domain: link.domain, surface });
-    openUrl(link.url).catch(() => {});
+    openContentLink(link.url).catch(() => {});
   }
   return (
     <Text

@@ -8,7 +8,7 @@ import {
 } from '@/components/promotions/MembershipOfferCard';
 import { useMembershipDelivery, useMembershipPlacement } from '@/hooks/useMembershipPlacement';
 import { capturePostHogEvent, getPostHogDistinctId } from '@/lib/analytics/postHogRegistry';
-import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
+import { openWebPage } from '@/lib/navigation/openWebPage';
 import { openUrl } from '@/lib/platform/open-url';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { supabase } from '@/lib/supabase';
@@ -88,7 +88,7 @@ function PlacedOffer({
     showSystemAlert(t('advertisement'), footer('legal.affiliateDisclosureShort'), [
       {
         text: t('details'),
-        onPress: () => void openUrl(`${WEB_ORIGIN}/affiliate-disclosure`).catch(sayItFailed),
+        onPress: () => openWebPage('/affiliate-disclosure', sayItFailed),
       },
       { text: t('close'), style: 'cancel' },
     ]);

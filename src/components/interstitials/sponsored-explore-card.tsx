@@ -13,6 +13,7 @@ import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { platformName } from '@/lib/platform/device';
 import { openUrl } from '@/lib/platform/open-url';
 import { showSystemAlert } from '@/lib/platform/system-alert';
+import { openOutside } from '@/lib/platform/web-browser';
 import { CA_WEB_URL } from '@korvanta/constants/serviceAddresses';
 import {
   type ExploreFeedBooking,
@@ -84,7 +85,7 @@ export function SponsoredExploreCard({ card, position }: { card: ExploreFeedBook
     }
     report();
     if (kind === 'brand') {
-      openUrl((market === 'CA' ? CA_WEB_URL : WEB_ORIGIN) + exploreFeedHref(card)).catch(() => {});
+      openOutside((market === 'CA' ? CA_WEB_URL : WEB_ORIGIN) + exploreFeedHref(card)).catch(() => {});
       return;
     }
     mine.isBusy = true;

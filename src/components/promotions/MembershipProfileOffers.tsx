@@ -8,8 +8,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Info } from '@/components/design-system/icons';
 import { useAuth } from '@/hooks/useAuth';
-import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
-import { openUrl } from '@/lib/platform/open-url';
+import { openWebPage } from '@/lib/navigation/openWebPage';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { sentences } from '@korvanta/utils/sentences';
 
@@ -36,7 +35,7 @@ function AccountMembershipOffers({ user, items }: { user: User; items: ProfilePr
     showSystemAlert(t('advertisement'), legal('affiliateDisclosureShort'), [
       {
         text: t('details'),
-        onPress: () => void openUrl(`${WEB_ORIGIN}/affiliate-disclosure`).catch(sayItFailed),
+        onPress: () => openWebPage('/affiliate-disclosure', sayItFailed),
       },
       { text: t('dismiss'), onPress: () => dismiss(offer) },
       { text: t('close'), style: 'cancel' },

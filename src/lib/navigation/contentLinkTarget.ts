@@ -1,6 +1,6 @@
 import { parseAddress } from '@korvanta/utils/webAddress';
 
-import { WEB_ORIGIN } from './linkHosts';
+import { KORVANTA_DOMAINS, WEB_ORIGIN } from './linkHosts';
 import { mapLinkPath } from './mapWebRouteToNative';
 import { safeLinkRoute } from './routableHref';
 import { getTypedInternalRoute, isTabRoute } from './typedInternalRoutes';
@@ -18,4 +18,12 @@ export function contentLinkTarget(link: string): { route: string } | { url: stri
   const isOwn = url.origin === WEB_ORIGIN && !link.startsWith('#');
   const route = isOwn && (mapLinkPath(url.pathname, url.search) ?? pageOutsideTabs(url));
   return route ? { route: safeLinkRoute(route) } : { url: url.href };
+}
+
+/** Whether a link leads to a page that only our web site has. A phone would give it to the app, which finds nothing. */
+export function isOnlyOnWeb(link: string): boolean {
+  const url = parseAddress(link);
+  if (!url || !KORVANTA_DOMAINS.includes(url.hostname)) return false;
+  const { pathname, search, searchParams } = url;
+  return !mapLinkPath(pathname, search) && !getTypedInternalRoute(pathname, Object.fromEntries(searchParams));
 }

@@ -1,9 +1,14 @@
 import { logger } from '@/lib/logger';
-import { openUrl } from '@/lib/platform/open-url';
+import { openOutside } from '@/lib/platform/web-browser';
 
 import { WEB_ORIGIN } from './linkHosts';
 
-/** Opens a legal page of the product's web site outside the app. */
-export function openWebPage(path: '/terms' | '/privacy' | '/affiliate-disclosure'): void {
-  openUrl(WEB_ORIGIN + path).catch((error) => logger.error(`Failed to open ${path}:`, error));
+type LegalPage = '/terms' | '/privacy' | '/affiliate-disclosure';
+
+/** Opens a legal page of the product's web site outside the app. A failure is logged, unless the caller tells it. */
+export function openWebPage(
+  path: LegalPage,
+  onFailure = (error: unknown) => logger.error(`Failed to open ${path}:`, error),
+): void {
+  openOutside(WEB_ORIGIN + path).catch(onFailure);
 }

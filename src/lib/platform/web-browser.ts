@@ -1,13 +1,34 @@
 import * as WebBrowser from 'expo-web-browser';
+import { Platform } from 'react-native';
+
+import { isClaimed } from '@/lib/navigation/claimedHosts';
+
+import { openUrl } from './open-url';
+
+/** Android gives a link that the app has claimed to the app, also from there, unless a browser is named. */
+async function findBrowser(): Promise<string | undefined> {
+  if (Platform.OS !== 'android') return undefined;
+  const browsers = await WebBrowser.getCustomTabsSupportingBrowsersAsync().catch(() => null);
+  return browsers?.preferredBrowserPackage;
+}
 
 /** Shows a page in a browser that lies over the app. Rejects when it cannot be shown. */
 export async function openInAppBrowser(url: string): Promise<void> {
-  await WebBrowser.openBrowserAsync(url);
+  await WebBrowser.openBrowserAsync(url, isClaimed(url) ? { browserPackage: await findBrowser() } : {});
+}
+
+/** Hands the address to the system, as `openUrl` does, but never to this app. */
+export async function openOutside(url: string): Promise<void> {
+  const browserPackage = isClaimed(url) ? await findBrowser() : undefined;
+  if (browserPackage) await WebBrowser.openBrowserAsync(url, { browserPackage });
+  else await openUrl(url);
 }
 
 /** Shows a sign-in page until it leads to `returnLink`. Gives that link in full; null when the shopper left. */
 export async function openAuthSession(url: string, returnLink: string): Promise<string | null> {
-  const result = await WebBrowser.openAuthSessionAsync(url, returnLink);
+  const result = await WebBrowser.openAuthSessionAsync(url, returnLink, {
+    browserPackage: await findBrowser(),
+  });
   return result.type === 'success' ? result.url : null;
 }
 

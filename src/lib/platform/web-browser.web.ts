@@ -7,6 +7,8 @@ const CLOSED_CHECK_MS = 250;
 /** A new tab is the nearest that a browser has. */
 export const openInAppBrowser = (url: string): Promise<void> => openUrl(url);
 
+export const openOutside = (url: string): Promise<void> => openUrl(url);
+
 /** Shows the sign-in page in a popup, which hands its link over once it is back at the app's address. */
 export function openAuthSession(url: string, returnLink: string): Promise<string | null> {
   const popup = window.open(url, SIGN_IN_WINDOW, 'popup,width=480,height=680');

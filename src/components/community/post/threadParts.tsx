@@ -13,9 +13,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { EyeOffIcon } from '@/components/design-system/icons';
 import type { CommentThread } from '@/hooks/useCommentThread';
-import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
-import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
-import { openUrl } from '@/lib/platform/open-url';
+import { openWebPage } from '@/lib/navigation/openWebPage';
 
 import { CommentButton } from '../comments/commentParts';
 import { MascotEmptyState } from '../page/MascotEmptyState';
@@ -81,11 +79,6 @@ function Spinner() {
   );
 }
 
-const openDisclosure = () =>
-  openUrl(`${WEB_ORIGIN}/affiliate-disclosure`).catch((error) =>
-    logCommunityFailure('disclosure link', error, 'UI'),
-  );
-
 export function ThreadFooter({ isLoadingMore }: { isLoadingMore: boolean }) {
   const t = useTranslations('components.pages.community.postPage');
   return (
@@ -99,7 +92,7 @@ export function ThreadFooter({ isLoadingMore }: { isLoadingMore: boolean }) {
           accessibilityRole="link"
           testID="community-post-affiliate-disclosure-link"
           hitSlop={8}
-          onPress={() => void openDisclosure()}
+          onPress={() => openWebPage('/affiliate-disclosure')}
         >
           <AppText size="xs" style={[styles.smallPrint, styles.link]}>
             {t('readFullDisclosure')}

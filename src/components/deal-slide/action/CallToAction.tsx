@@ -13,8 +13,7 @@ import { RetailerAction } from '@/components/design-system/RetailerAction';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { TextLink } from '@/components/design-system/TextLink';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { openUrl } from '@/lib/platform/open-url';
-import { WEB_HOST } from '@korvanta/constants';
+import { openWebPage } from '@/lib/navigation/openWebPage';
 import { getRetailerName } from '@korvanta/utils/deals/dealRetailer';
 import { getSizeOptions, withSiblings } from '@korvanta/utils/deals/variantOptions';
 
@@ -133,17 +132,12 @@ export function CallToAction({ slide, dealKey, isExpired, isShort, onInstruction
   );
 }
 
-const openDisclosure = () =>
-  openUrl(`https://${WEB_HOST}/affiliate-disclosure`).catch((error) =>
-    logger.warn(UI, 'The affiliate disclosure did not open:', error),
-  );
-
 function Disclosure() {
   const t = useTranslations('components.deals.productDetailContent.legal');
   return (
     <AppText size={10.5} style={styles.disclosure}>
       {t('commissionsDisclaimer')}{' '}
-      <TextLink size={10.5} onPress={openDisclosure} style={styles.readMore}>
+      <TextLink size={10.5} onPress={() => openWebPage('/affiliate-disclosure')} style={styles.readMore}>
         {t('readMore')}
       </TextLink>
     </AppText>
