@@ -1,3 +1,4 @@
+import { APP_STORE_URL } from '@korvanta/constants/serviceAddresses';
 import { isRecord } from '@korvanta/utils/isRecord';
 import { isTextList } from '@korvanta/utils/texts';
 
@@ -56,3 +57,9 @@ const isPopup = (row: unknown): row is PromotionalPopup =>
 /** A row with a field of the wrong kind is left out. */
 export const parsePopups = (rows: unknown): PromotionalPopup[] =>
   Array.isArray(rows) ? rows.filter(isPopup) : [];
+
+/** Where the primary button leads. An update without an address of its own for iPhones is in Apple's store. */
+export function primaryAddress(popup: PromotionalPopup, platform: string): string | null | undefined {
+  if (platform === 'android' && popup.android_store_url) return popup.android_store_url;
+  return popup.cta_url || (platform === 'ios' && popup.type === 'update' ? APP_STORE_URL : null);
+}

@@ -1,4 +1,12 @@
-import { parsePopups, type PopupSelectionContext, type PromotionalPopup, selectPopup } from '.';
+import { APP_STORE_URL } from '@korvanta/constants/serviceAddresses';
+
+import {
+  parsePopups,
+  type PopupSelectionContext,
+  primaryAddress,
+  type PromotionalPopup,
+  selectPopup,
+} from '.';
 
 const row = (details: Partial<PromotionalPopup> = {}): PromotionalPopup => ({
   id: 'a',
@@ -52,6 +60,17 @@ test.each<[string, Partial<PromotionalPopup>, Partial<PopupSelectionContext>, bo
 test('a mandatory update comes first, in its own words', async () => {
   const selection = await selectPopup([row(), row({ ...MUST, id: 'b', mandatory_title: 'Now' })], GUEST);
   expect(selection).toMatchObject({ isMandatory: true, popup: { id: 'b', title: 'Now', body: 'Body' } });
+});
+
+test.each<[string, Partial<PromotionalPopup>, string | null]>([
+  ['android', { cta_url: 'https://apple.test' }, 'https://google.test'],
+  ['ios', { cta_url: 'https://apple.test' }, 'https://apple.test'],
+  ['ios', { type: 'update' }, APP_STORE_URL],
+  ['ios', {}, null],
+])('on %s, a popup with %j and the page in Google’s store opens %s', (platform, details, address) => {
+  expect(primaryAddress(row({ android_store_url: 'https://google.test', ...details }), platform)).toBe(
+    address,
+  );
 });
 
 test('a flag that cannot be read counts as off', async () => {

@@ -20,7 +20,7 @@ import { RATE_APP_REVIEWS } from './rate-app/sampleReviews';
 import { StarRow } from './StarRow';
 import { useWhenShown } from './useWhenShown';
 
-const STORE = { storeName: 'Play Store' };
+const STORE = { storeName: platformName === 'ios' ? 'App Store' : 'Play Store' };
 
 /** Strewn over the page by steps that do not line up. */
 const FAINT_STARS = Array.from({ length: 20 }, (_, place) => ({

@@ -2,11 +2,13 @@ import { AppState } from 'react-native';
 
 import { logger } from '@/lib/logger';
 import { afterInteractions } from '@/lib/platform/afterInteractions';
+import { platformName } from '@/lib/platform/device';
 import { openUrl } from '@/lib/platform/open-url';
 import { isStoreReviewAvailable, requestStoreReview } from '@/lib/platform/store-review';
 import { storage } from '@/lib/storage/storage';
 import { STORAGE_KEYS_NOTIFICATIONS as KEYS } from '@korvanta/constants';
 import { APP_STORE_REVIEW_URL } from '@korvanta/constants/reviewPrompts';
+import { APP_STORE_URL } from '@korvanta/constants/serviceAddresses';
 
 import { disarmSurvey } from './pendingSurvey';
 
@@ -84,7 +86,7 @@ export const snoozeAppStoreReview = (): Promise<void> =>
 /** Opens the app's listing in the store; tells whether it did. */
 export async function openAppStoreReview(): Promise<boolean> {
   try {
-    await openUrl(APP_STORE_REVIEW_URL);
+    await openUrl(platformName === 'ios' ? APP_STORE_URL : APP_STORE_REVIEW_URL);
     return true;
   } catch (error) {
     logger.error('Failed to open App Store review URL', error);

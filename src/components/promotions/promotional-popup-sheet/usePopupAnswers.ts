@@ -3,15 +3,21 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { safeLinkRoute } from '@/lib/navigation/routableHref';
-import { openUrl } from '@/lib/platform/open-url';
+import { platformName } from '@/lib/platform/device';
+import { openOutside } from '@/lib/platform/web-browser';
 import { supabase } from '@/lib/supabase';
-import { type PopupEvent, type PromotionalPopup, trackPopupEvent } from '@korvanta/popup-logic';
+import {
+  type PopupEvent,
+  primaryAddress,
+  type PromotionalPopup,
+  trackPopupEvent,
+} from '@korvanta/popup-logic';
 
 const NAVIGATION_DELAY_MS = 100;
 
 const navigateSoon = (path: string) =>
   setTimeout(() => router.push(safeLinkRoute(path) as Href), NAVIGATION_DELAY_MS);
-const openQuietly = (url: string) => openUrl(url).catch(() => {});
+const openQuietly = (url: string) => openOutside(url).catch(() => {});
 
 /** What the popup's buttons do and report. It takes one answer; a mandatory one any number, and none closes it. */
 export function usePopupAnswers(
@@ -51,7 +57,7 @@ export function usePopupAnswers(
 
   async function pressPrimary() {
     if (!takeAnswer()) return;
-    const url = popup.android_store_url || popup.cta_url;
+    const url = primaryAddress(popup, platformName);
     report('cta_clicked', { cta_action: popup.cta_action, cta_url: url });
     if (popup.cta_action === 'navigate' && popup.cta_url) navigateSoon(popup.cta_url);
     if (popup.cta_action === 'external' && url) await openQuietly(url);
