@@ -1,7 +1,6 @@
 import { Linking } from 'react-native';
 
 import { getDealShareLink } from '@/components/deal-card/shareDeal';
-import { openGiveawayPage } from '@/components/home/quick-actions/openGiveawayPage';
 import { getBrandedOAuthUrl } from '@/lib/auth/oauth';
 import { buildRedirectLink } from '@/lib/deeplinking/redirectLinks';
 import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
@@ -9,7 +8,7 @@ import { openContentLink } from '@/lib/navigation/openContentLink';
 import { openWebPage } from '@/lib/navigation/openWebPage';
 import { parseDeepLinkToRoute } from '@/lib/navigation/parseDeepLinkToRoute';
 import { openUrl } from '@/lib/platform/open-url';
-import { openAuthSession, openOutside } from '@/lib/platform/web-browser';
+import { openAuthSession, openInAppBrowser, openOutside } from '@/lib/platform/web-browser';
 import { communityPostShareUrl } from '@korvanta/community-post-links';
 import { ATTRIBUTION_LINK_HOST, CA_WEB_URL, GOOGLE_PLAY_URL, SUPABASE_URL } from '@korvanta/constants';
 import { getMarketplaceCapabilities, MARKETS } from '@korvanta/marketplace';
@@ -48,7 +47,7 @@ test.each<[string, () => unknown, 'app' | 'browser']>([
   ['the affiliate disclosure', () => openWebPage('/affiliate-disclosure'), 'browser'],
   ['a brand’s page', () => openOutside(`${WEB_ORIGIN}/brand/lego`), 'browser'],
   ['a brand’s page in Canada', () => openOutside(`${CA_WEB_URL}/brand/lego`), 'browser'],
-  ['the giveaway, abroad', () => openGiveawayPage(getMarketplaceCapabilities('CA')), 'browser'],
+  ['the giveaway, abroad', () => openInAppBrowser(`${WEB_ORIGIN}/giveaway`), 'browser'],
   ['a page that only the web site has', () => openContentLink(`${WEB_ORIGIN}/careers`), 'browser'],
   ['the app in Google’s store', () => openOutside(GOOGLE_PLAY_URL), 'browser'],
   ['Walmart', () => openUrl(handOff('walmart')), 'browser'],
@@ -79,8 +78,10 @@ const dealOn = (market: (typeof MARKETS)[number]) =>
     marketplace_id: getMarketplaceCapabilities(market).marketplace_id,
   } as ProductDeal);
 
-test.each<[string, () => string | Promise<string>, warm: string, cold?: string]>([
-  ...MARKETS.map((market) => [`a deal of ${market}`, () => dealOn(market), DEAL] as const),
+type Shared = [what: string, share: () => string | Promise<string>, warm: string, cold?: string];
+
+test.each<Shared>([
+  ...MARKETS.map((market): Shared => [`a deal of ${market}`, () => dealOn(market), DEAL]),
   ['an article', () => `${WEB_ORIGIN}/blog/free-burger-days`, '/article/free-burger-days'],
   ['a post', () => communityPostShareUrl('a b'), '/community/posts/a%20b'],
   // The first screen leads on to the home tab.

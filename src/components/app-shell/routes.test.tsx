@@ -44,6 +44,7 @@ test.each([
   ['/hot?from=mail', '(tabs)/top'],
   ['/collections', '(tabs)/home/collections'],
   ['/promo-codes', '(tabs)/home/promo-codes'],
+  ['/article/free-burger-days', 'article/[slug]'],
   ['/no/such/page', '+not-found'],
 ])('%s opens %s', (initialUrl, segments) => {
   const app = renderRouter({ ...routes, ...REDIRECTS }, { initialUrl });

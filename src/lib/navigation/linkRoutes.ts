@@ -1,3 +1,4 @@
+import { getInternalPostSlug } from '@korvanta/blog/internalPostSlug';
 import {
   cleanQueryForStructuredPriceFilters,
   hasStructuredPriceFilter,
@@ -5,6 +6,7 @@ import {
 import { decodeDealhashIfNeeded } from '@korvanta/utils/deals/dealHash';
 
 import { withQuery } from './collectionPaths';
+import { STATIC_INTERNAL_HREFS } from './typedInternalRoutes';
 
 /** The deal page for an id; "_" when the link names the deal by its hash alone. */
 export function buildDealRoute(id: string, search: string | URLSearchParams): string {
@@ -54,5 +56,8 @@ export function mapTabPath(path: string, search: string): string | null {
   const plain = path.replace(/\/$/, '');
   if (plain === '/community') return '/(tabs)/blog';
   const tab = TABS_IN_LINKS[plain];
-  return tab ? tab + search : null;
+  if (tab) return tab + search;
+  // The app has pages of its own among the web site's articles.
+  const article = STATIC_INTERNAL_HREFS.has(plain) ? null : getInternalPostSlug(plain);
+  return article && `/article/${article}${search}`;
 }
