@@ -37,6 +37,10 @@ module.exports = defineConfig([
           message: 'Browsers ignore this on a plain Pressable: take AppPressable.',
         },
         {
+          selector: 'Property[key.name="fontStyle"] > Literal[value="italic"]',
+          message: "A phone takes its system's typeface for it: spread the kit's ITALIC.",
+        },
+        {
           selector: `:matches(${WORKLETS}) > :matches(AssignmentPattern, ObjectPattern) :not(Literal).right`,
           message: "The phone's second thread knows no other name yet: give the default inside the worklet.",
         },

@@ -8,6 +8,7 @@ import { useTimeAgo } from '@/components/community/useTimeAgo';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { ITALIC } from '@/components/design-system/typography';
 import type { CommunityComment } from '@korvanta/api';
 
 import { CommentAvatar } from './CommentAvatar';
@@ -125,7 +126,7 @@ const styles = StyleSheet.create({
   author: { flexShrink: 1 },
   name: { fontWeight: '600', color: greys.ink },
   muted: { color: greys.muted },
-  deleted: { fontStyle: 'italic' },
+  deleted: ITALIC,
   text: { lineHeight: 20, color: greys.label },
   actions: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 18 },
   action: { paddingVertical: 3, fontWeight: '600' },

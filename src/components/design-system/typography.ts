@@ -8,6 +8,9 @@ export const APP_FONT_FAMILIES = {
   bold: withFallback('PlusJakartaSansBold'),
 } as const;
 
+/** Italics have a file of their own too: asked for by `fontStyle`, a phone takes its system's typeface. */
+export const ITALIC = { fontFamily: withFallback('PlusJakartaSansItalic') } as const;
+
 export type AppFontWeight = keyof typeof APP_FONT_FAMILIES;
 
 /** Fractions of the font size. */

@@ -5,11 +5,11 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { Entrance } from '@/components/design-system/Entrance';
 import { FilterOptionCard } from '@/components/design-system/filters/filter-option-card';
-import { withFallback } from '@/components/design-system/fontFallback';
 import { greys } from '@/components/design-system/greys';
 import { Check, ChevronLeft, HelpCircle, X } from '@/components/design-system/icons';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { RadioCard } from '@/components/design-system/radio-card';
+import { ITALIC } from '@/components/design-system/typography';
 import type { Memberships } from '@/lib/preferences/shoppingPreferences';
 import { FAVORITE_STORE_KEYS, type FavoriteStoreKey } from '@korvanta/constants';
 
@@ -181,7 +181,7 @@ const styles = StyleSheet.create({
   heading: { gap: 6 },
   title: { lineHeight: 31, color: greys.title, textAlign: 'center' },
   subtitle: { lineHeight: 24, color: greys.body, textAlign: 'center' },
-  italic: { fontFamily: withFallback('PlusJakartaSansItalic') },
+  italic: ITALIC,
   note: { color: greys.muted, textAlign: 'center' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 10 },
   groups: { gap: 18 },

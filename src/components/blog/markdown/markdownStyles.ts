@@ -1,7 +1,7 @@
 import { Platform, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 import { greys } from '@/components/design-system/greys';
-import { getAppFontFaceStyle } from '@/components/design-system/typography';
+import { getAppFontFaceStyle, ITALIC } from '@/components/design-system/typography';
 
 import { BLOG_ACCENT, BLOG_ACCENT_INK } from '../palette';
 
@@ -19,7 +19,7 @@ const heading = (fontSize: number, lineHeight: number, marginTop: number, margin
 
 export const textStyles: Record<string, TextStyle> = StyleSheet.create({
   paragraph: { lineHeight: 27, letterSpacing: -0.3, marginBottom: 12, color: greys.charcoal },
-  quoted: { lineHeight: 27, letterSpacing: -0.3, marginBottom: 12, fontStyle: 'italic', color: greys.label },
+  quoted: { lineHeight: 27, letterSpacing: -0.3, marginBottom: 12, ...ITALIC, color: greys.label },
   listed: { fontSize: 15, lineHeight: 24, marginBottom: 8, color: greys.label },
   h1: heading(28, 34, 16, 16),
   h2: heading(24, 30, 24, 12),
@@ -28,7 +28,7 @@ export const textStyles: Record<string, TextStyle> = StyleSheet.create({
   h5: heading(16, 22, 12, 6),
   h6: heading(15, 22, 12, 6),
   strong: getAppFontFaceStyle('bold'),
-  em: { fontStyle: 'italic' },
+  em: ITALIC,
   s: { textDecorationLine: 'line-through' },
   link: { ...getAppFontFaceStyle('semibold'), textDecorationLine: 'underline', color: greys.ink },
   number: {

@@ -8,6 +8,7 @@ import { useTranslations } from 'use-intl';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { ITALIC } from '@/components/design-system/typography';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { visibleCommunityReactions } from '@/lib/community/reactions';
 import type { CommunityComment } from '@korvanta/api';
@@ -206,6 +207,6 @@ const styles = StyleSheet.create({
   avatar: { zIndex: 1 },
   content: { flex: 1, minWidth: 0, gap: 2 },
   text: { lineHeight: 21, color: greys.charcoal },
-  absent: { fontStyle: 'italic', color: COMMUNITY_MUTED },
+  absent: { ...ITALIC, color: COMMUNITY_MUTED },
   actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 18 },
 });

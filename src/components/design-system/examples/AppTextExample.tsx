@@ -2,6 +2,7 @@ import { AppText, type AppTextSize } from '../AppText';
 import { AppTextInput } from '../AppTextInput';
 import { ExampleStack } from './exampleParts';
 import { greys } from '../greys';
+import { ITALIC } from '../typography';
 
 const SIZES: AppTextSize[] = ['4xl', '3xl', '2xl', 'xl', 'lg', 'base', 'sm', 'xs'];
 const WEIGHTS = ['400', '500', '600', '700'] as const;
@@ -19,7 +20,7 @@ export default function AppTextExample() {
           {fontWeight} Deals worth your while, $24.99
         </AppText>
       ))}
-      <AppText style={{ fontFamily: 'PlusJakartaSansItalic' }}>Italic, by its name</AppText>
+      <AppText style={ITALIC}>Italic, by its name</AppText>
       <AppText style={{ fontFamily: 'NunitoBold' }}>Nunito, by its name</AppText>
       <AppText allowFontScaling>Follows the system&apos;s text size</AppText>
       <AppTextInput
