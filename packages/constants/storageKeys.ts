@@ -75,6 +75,8 @@ export const STORAGE_KEYS_NOTIFICATIONS = {
   INACTIVITY_NOTIFICATION_ID: 'inactivity_notification:scheduled_id',
   INACTIVITY_NOTIFICATION_SENT: 'inactivity_notification:sent',
   PERMISSION_STATUS_LAST_KNOWN: 'notification_permission:last_known_status',
+  /** In the preferences store: the phone asks once, whoever is signed in. */
+  PERMISSION_ASKED: 'notification_permission:asked',
   PERMISSION_REENABLE_PROMPT_SHOWN: 'notification_permission:reenable_prompt_shown',
   BLOG_REMINDER_PREFIX: 'blog_reminder:',
   FOOD_DEAL_REMINDER_PREFIX: 'food_deal_reminder:',

@@ -1,5 +1,5 @@
 import { recordNotificationOpened } from '@/lib/badges/badgeMetrics';
-import { appPreferencesMmkv, mmkv } from '@/lib/storage';
+import { appPreferencesMmkv, clearSessionStorage, mmkv } from '@/lib/storage';
 
 import {
   confirmNotificationArrivalForRouting,
@@ -12,11 +12,13 @@ import { getActiveFoodDealReminderHashes, scheduleFoodDealReminder } from './foo
 import { NotificationActionsService } from './NotificationActionsService';
 import { parseNotificationPayload, resolveNotificationTarget } from './payload';
 import { normalizeNotificationPermissionStatus } from './permission';
+import { registerForPushNotificationsAsync } from './pushToken';
 import { takeTap } from './takenTaps';
 
 const mockScheduled = new Map<string, { content: object; date: Date }>();
 jest.mock('@/lib/platform/notifications', () => ({
   getNotificationPermission: async () => ({ status: 'granted' }),
+  requestNotificationPermission: async () => ({ status: 'denied' }),
   scheduleNotification: async (content: object, { date }: { date: Date }) => {
     const id = String(Math.random());
     mockScheduled.set(id, { content, date });
@@ -66,6 +68,15 @@ test.each([
   [{}, 'android', 'undetermined'],
 ])('the permission %j on %s is %s', (answer, platform, status) => {
   expect(normalizeNotificationPermissionStatus(answer, platform)).toBe(status);
+});
+
+test('on Android only who was asked can have refused, also after a sign-out', async () => {
+  const readStatus = () =>
+    normalizeNotificationPermissionStatus({ status: 'denied', canAskAgain: true }, 'android');
+  expect(readStatus()).toBe('undetermined');
+  await registerForPushNotificationsAsync();
+  await clearSessionStorage();
+  expect(readStatus()).toBe('disabled');
 });
 
 test('a tap that is told twice is taken once; a push that replaces another is a new one', () => {

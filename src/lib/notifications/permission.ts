@@ -3,10 +3,11 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
 import type { NotificationPermission } from '@/lib/platform/notification-types';
 import { getNotificationPermission } from '@/lib/platform/notifications';
-import { mmkv } from '@/lib/storage';
+import { appPreferencesMmkv, mmkv } from '@/lib/storage';
 import { STORAGE_KEYS_NOTIFICATIONS } from '@korvanta/constants';
 
-const { PERMISSION_REENABLE_PROMPT_SHOWN, PERMISSION_STATUS_LAST_KNOWN } = STORAGE_KEYS_NOTIFICATIONS;
+const { PERMISSION_ASKED, PERMISSION_REENABLE_PROMPT_SHOWN, PERMISSION_STATUS_LAST_KNOWN } =
+  STORAGE_KEYS_NOTIFICATIONS;
 
 const STATUSES = ['enabled', 'disabled', 'undetermined'] as const;
 export type NotificationPermissionStatus = (typeof STATUSES)[number];
@@ -29,14 +30,18 @@ export interface NotificationPermissionSnapshot {
   androidImportance: number | null;
 }
 
+export const markNotificationPermissionAsked = (): void => appPreferencesMmkv.set(PERMISSION_ASKED, true);
+
 export function normalizeNotificationPermissionStatus(
-  { granted, status, ios }: NotificationPermission,
+  { granted, status, canAskAgain, ios }: NotificationPermission,
   platform: string = platformName,
 ): NotificationPermissionStatus {
   const iosStatus = platform === 'ios' && ios?.status !== undefined && IOS_STATUSES[ios.status];
   if (iosStatus) return iosStatus;
   if (granted === true || status === 'granted') return 'enabled';
-  return status === 'denied' ? 'disabled' : 'undetermined';
+  // Android says "denied" also before it has asked anybody.
+  const isUnasked = canAskAgain === true && !appPreferencesMmkv.getBoolean(PERMISSION_ASKED);
+  return status === 'denied' && !isUnasked ? 'disabled' : 'undetermined';
 }
 
 export const buildNotificationPermissionSnapshot = (

@@ -16,6 +16,8 @@ import { supabase } from '@/lib/supabase';
 import { STORAGE_KEYS_NOTIFICATIONS } from '@korvanta/constants';
 import { notificationMarketplaceId } from '@korvanta/notification-preferences';
 
+import { markNotificationPermissionAsked } from './permission';
+
 export const PUSH_TOKEN_KEY = STORAGE_KEYS_NOTIFICATIONS.PUSH_TOKEN;
 
 const SYNC = { context: LOG_CONTEXTS.SYNC };
@@ -120,6 +122,7 @@ async function savePushTokenToSupabase(token: string, marketplaceId: string): Pr
 
 async function register(marketplaceId: string | undefined): Promise<string | null> {
   const { status } = await requestNotificationPermission();
+  markNotificationPermissionAsked();
   if (status !== 'granted') {
     logger.warn(SYNC, 'Push notification permission not granted:', status);
     return null;
