@@ -122,8 +122,15 @@ test('with a failing backend everything can be passed over, and the deal that st
   await setArm(true, { slides: { features: false, promoCodes: false, search: false } });
   const { page } = await app.visit(`/deal/${await firstDeal()}`, { firstRun: true });
   await next(page, 'notifications');
+  await page.keyboard.press('Escape');
+  await shown(page, 'welcome');
+  await next(page, 'notifications');
   await app.control('POST', 'faults', { path: '/supabase/*', status: 500, times: 100 });
   await page.getByTestId('notification-deny-button').click();
+  await press(page, 'preferences-skip');
+  await shown(page, 'memberships');
+  await page.keyboard.press('Escape');
+  await shown(page, 'stores');
   await press(page, 'preferences-skip');
   await shown(page, 'memberships');
   await press(page, 'preferences-skip');

@@ -11,7 +11,7 @@ import { CelebrationHero } from '@/components/design-system/popup/celebration-he
 import { popupTokens } from '@/components/design-system/popup/popup-tokens';
 import { useSheetBackHandler } from '@/components/design-system/sheet/useSheetBackHandler';
 import { SheetFocusTrap } from '@/components/design-system/SheetFocusTrap';
-import { useGiveWay } from '@/components/design-system/useGiveWay';
+import { useGiveWay, useHeldPage } from '@/components/design-system/useGiveWay';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
@@ -62,6 +62,7 @@ export function BadgeHeroOverlay({ badge, origin, onClose }: Props) {
   usePromptHold('sheet');
   useSheetBackHandler(true, motion.close);
   useGiveWay(true, motion.close);
+  useHeldPage(true, motion.close);
 
   const tickCount = reducedMotion ? 0 : (badge.tierIndex ?? -1) + 1;
   useEffect(() => {

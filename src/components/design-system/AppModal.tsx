@@ -6,22 +6,25 @@ import { usePromptHold } from '@/hooks/usePromptTurn';
 import { DialogFocus } from './DialogFocus';
 import { DialogName } from './DialogName';
 import { ModalWindow } from './ModalWindow';
-import { useGiveWay } from './useGiveWay';
+import { useGiveWay, useHeldPage } from './useGiveWay';
 
 export interface AppModalProps extends Omit<ModalProps, 'visible' | 'onRequestClose'> {
   visible: boolean;
   /** The back key, or a screen that opens from outside the app. */
   onRequestClose?: () => void;
+  /** False for a dialog that stays when a notification or a link opens a screen. */
+  givesWay?: boolean;
 }
 
 /**
  * The clear window over the whole app in which dialogs stand. No prompt appears over it, and it is named by its
  * first heading, or else by its `accessibilityLabel`.
  */
-export function AppModal({ accessibilityLabel, children, ...props }: AppModalProps) {
+export function AppModal({ accessibilityLabel, givesWay = true, children, ...props }: AppModalProps) {
   usePromptHold('sheet', props.visible);
   useFootTaken(props.visible);
-  useGiveWay(props.visible, () => props.onRequestClose?.());
+  useGiveWay(props.visible && givesWay, () => props.onRequestClose?.());
+  useHeldPage(props.visible, () => props.onRequestClose?.());
   return (
     <ModalWindow transparent statusBarTranslucent navigationBarTranslucent animationType="none" {...props}>
       {children}

@@ -3,12 +3,14 @@ import { useEffect, useEffectEvent } from 'react';
 import { onGiveWay } from '@/lib/navigation/giveWay';
 import { holdPage } from '@/lib/platform/hold-page';
 
-/**
- * Closes an open sheet or dialog that would hide the screen which a notification or a link leads to. The browser's Back
- * closes it too, and as on a phone leaves the page where it is.
- */
+/** Closes an open sheet or dialog that would hide the screen which a notification or a link leads to. */
 export function useGiveWay(isOpen: boolean, onClose: () => void): void {
   const close = useEffectEvent(onClose);
   useEffect(() => (isOpen ? onGiveWay(() => close()) : undefined), [isOpen]);
+}
+
+/** The browser's Back closes an open sheet or dialog, and as on a phone leaves the page where it is. */
+export function useHeldPage(isOpen: boolean, onClose: () => void): void {
+  const close = useEffectEvent(onClose);
   useEffect(() => (isOpen ? holdPage(() => close()) : undefined), [isOpen]);
 }

@@ -44,6 +44,7 @@ export function SpinWheelModal({
       onClose={onClose}
       onClosed={onClosed}
       dismissible={false}
+      givesWay
       enableContentPanningGesture={false}
       handleComponent={null}
     >

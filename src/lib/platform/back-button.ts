@@ -1,5 +1,8 @@
 import { BackHandler } from 'react-native';
 
+/** What the back button does where there is nothing to go back to. */
+export const leaveApp = (): void => BackHandler.exitApp();
+
 /**
  * Asks `onBack` when the shopper presses the system's back button; the listener added last is asked first.
  * Answering true keeps the press from going any further. Returns the call that removes the listener.

@@ -10,6 +10,9 @@ function handleKeyUp(event: KeyboardEvent) {
   [...listeners].reverse().some(({ onBack }) => onBack());
 }
 
+/** A page cannot close its own tab. */
+export const leaveApp = (): void => {};
+
 /** In the browser the Escape key stands for the back button. */
 export function addBackListener(onBack: () => boolean): () => void {
   const listener = { onBack };

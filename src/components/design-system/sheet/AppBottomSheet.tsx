@@ -11,7 +11,7 @@ import { FailedSheetContent } from './FailedSheetContent';
 import { DialogName } from '../DialogName';
 import { SectionErrorBoundary } from '../SectionErrorBoundary';
 import { SheetFocusTrap } from '../SheetFocusTrap';
-import { useGiveWay } from '../useGiveWay';
+import { useGiveWay, useHeldPage } from '../useGiveWay';
 import { ClosingSheetScrim, SheetBackground, SheetHandle, SheetScrim } from './sheetParts';
 import { useSheetBackHandler } from './useSheetBackHandler';
 
@@ -50,6 +50,10 @@ export interface AppBottomSheetProps extends LibraryOptions {
   snapPoints?: (string | number)[];
   /** False while the shopper must not leave: back key, backdrop and drag then do nothing. */
   dismissible?: boolean;
+  /** What the back key does in place of closing the sheet. */
+  onBack?: () => void;
+  /** Whether the sheet closes when a notification or a link opens a screen. One that must not be left stays. */
+  givesWay?: boolean;
   /** A screen that has been opened over the sheet has the back key to itself. */
   covered?: boolean;
   /** A sheet that is a screen itself stays: the next screen simply covers it. */
@@ -87,6 +91,8 @@ function OpenSheet({
   children,
   snapPoints,
   dismissible = true,
+  onBack = () => dismissible && onClose(),
+  givesWay = dismissible,
   covered = false,
   isRoute = false,
   accessibilityLabel,
@@ -103,8 +109,9 @@ function OpenSheet({
 
   usePromptHold('sheet');
   useFootTaken(visible && !covered);
-  useSheetBackHandler(visible && !covered, () => dismissible && onClose());
-  useGiveWay(visible && dismissible && !isRoute, onClose);
+  useSheetBackHandler(visible && !covered, onBack);
+  useGiveWay(visible && givesWay && !isRoute, onClose);
+  useHeldPage(visible && dismissible && !isRoute, onClose);
 
   const takeAlong = useEffectEvent((modal: BottomSheetModal | null) => !isGone && modal?.dismiss());
   useEffect(() => {

@@ -72,7 +72,11 @@ export function LegacyTutorialBottomSheet(props: Props) {
         {content()}
       </TutorialSheet>
       {isAsking && flow.isOpen && (
-        <NotificationPrompt onAllow={() => answer(true)} onDeny={() => answer(false)} />
+        <NotificationPrompt
+          onAllow={() => answer(true)}
+          onDeny={() => answer(false)}
+          onBack={flow.goToPrevious}
+        />
       )}
     </>
   );

@@ -97,7 +97,7 @@ export function RefreshedTutorialBottomSheet({ slides, notificationsEnabled }: P
       >
         {content()}
       </TutorialSheet>
-      {isAsking && <NotificationPrompt onAllow={allow} onDeny={deny} />}
+      {isAsking && <NotificationPrompt onAllow={allow} onDeny={deny} onBack={flow.goToPrevious} />}
     </>
   );
 }

@@ -19,15 +19,17 @@ const APP_ICON = require('../../../../assets/images/icon.png');
 interface PromptProps {
   onAllow: () => void;
   onDeny: () => void;
+  /** The back key. */
+  onBack: () => void;
 }
 
 /** Looks like the system's question, which is only put after an "Allow" here. It stays until its host removes it. */
 export const NotificationPrompt = platformName === 'ios' ? NotificationPromptIOS : NotificationPromptAndroid;
 
-function NotificationPromptAndroid({ onAllow, onDeny }: PromptProps) {
+function NotificationPromptAndroid({ onAllow, onDeny, onBack }: PromptProps) {
   const t = useTranslations('components.modals.notificationPromptAndroid');
   return (
-    <Prompt veil="rgba(0, 0, 0, 0.4)" style={android.card}>
+    <Prompt veil="rgba(0, 0, 0, 0.4)" onBack={onBack} style={android.card}>
       <View style={android.bell}>
         <BellRing size={32} strokeWidth={2} color="#6750A4" />
       </View>
@@ -49,10 +51,10 @@ function NotificationPromptAndroid({ onAllow, onDeny }: PromptProps) {
   );
 }
 
-function NotificationPromptIOS({ onAllow, onDeny }: PromptProps) {
+function NotificationPromptIOS({ onAllow, onDeny, onBack }: PromptProps) {
   const t = useTranslations('components.modals.notificationPromptIOS');
   return (
-    <Prompt style={ios.card}>
+    <Prompt onBack={onBack} style={ios.card}>
       <View style={ios.row}>
         <CachedImage source={APP_ICON} style={ios.icon} />
         <AppText accessibilityRole="header" style={[styles.strong, ios.share]}>
@@ -81,11 +83,15 @@ function NotificationPromptIOS({ onAllow, onDeny }: PromptProps) {
   );
 }
 
-const stay = () => {};
+interface PromptFrameProps extends PropsWithChildren {
+  veil?: string;
+  style: ViewStyle;
+  onBack: () => void;
+}
 
-function Prompt({ veil, style, children }: PropsWithChildren<{ veil?: string; style: ViewStyle }>) {
+function Prompt({ veil, style, onBack, children }: PromptFrameProps) {
   return (
-    <AppModal visible animationType="fade" onRequestClose={stay}>
+    <AppModal visible animationType="fade" givesWay={false} onRequestClose={onBack}>
       <View accessibilityViewIsModal style={[styles.screen, { backgroundColor: veil }]}>
         <View style={[styles.card, style]}>{children}</View>
       </View>

@@ -10,6 +10,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { SheetScrim } from '@/components/design-system/sheet/sheetParts';
+import { leaveApp } from '@/lib/platform/back-button';
 import { triggerSelection } from '@/lib/platform/haptics';
 
 import { OnboardingExperimentContext, useOnboardingAnalytics } from '../OnboardingExperimentContext';
@@ -42,6 +43,12 @@ export function TutorialSheet({ flow, children, ...swipes }: Props) {
     scroller.current?.scrollTo({ y: 0, animated: false });
   }, [flow.index, flow.referral.revealedBy]);
 
+  function goBack() {
+    if (flow.account.mode) flow.account.setMode(null);
+    else if (flow.index > 0) swipes.onSwipeBack();
+    else leaveApp();
+  }
+
   function complete() {
     void markTutorialSeen();
     void track('user_completed_onboarding');
@@ -52,6 +59,7 @@ export function TutorialSheet({ flow, children, ...swipes }: Props) {
     <AppBottomSheet
       visible={flow.isOpen}
       dismissible={false}
+      onBack={goBack}
       onClose={dismissTutorial}
       onClosed={complete}
       enableContentPanningGesture={false}
