@@ -106,9 +106,12 @@ test("a deal's bubble opens its comments and counts a new one", async () => {
   await page.close();
 });
 
-test('a member is muted and blocked, but not while the call fails', async () => {
-  const { page } = await app.visit(MIAS_POST, { as: 'theo' });
-  await page.getByTestId('community-post-author').click();
+test('a blocked member leaves the open feed until they are unblocked, but not while the call fails', async () => {
+  const { page } = await app.visit('/blog', { as: 'theo' });
+  const card = page.getByTestId('community-feed-list').getByTestId('community-post-card');
+  const author = card.filter({ hasText: 'mango' }).getByTestId('community-post-author');
+  await page.getByTestId('community-search-input').fill('mango');
+  await author.click();
   async function choose(entry: string) {
     await page.getByTestId('community-profile-screen').getByTestId('community-header-menu').click();
     await page.getByTestId(`community-profile-${entry}`).click();
@@ -117,10 +120,17 @@ test('a member is muted and blocked, but not while the call fails', async () => 
   await choose('mute');
   await page.getByText("Couldn't update.").waitFor();
   assert.equal(await page.getByTestId('community-profile-relation').count(), 0);
-  await page.reload();
   await choose('block');
   await confirm(page, 'Block');
   await page.getByText('You blocked this person.').waitFor();
+  await page.getByText('No posts yet').waitFor();
+  await page.goBack();
+  await author.waitFor({ state: 'detached' });
+  await page.goForward();
+  await choose('block');
+  await page.getByText('No posts yet').waitFor({ state: 'detached' });
+  await page.goBack();
+  await author.waitFor();
   await page.close();
 });
 

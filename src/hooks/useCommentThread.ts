@@ -1,7 +1,8 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
 
 import { type CommentThreadSource, createThreadStore, threadOperations } from '@/lib/comments/commentThread';
+import { subscribeCommunityPostUpdates } from '@/lib/community/postUpdates';
 
 import { useAuth } from './useAuth';
 
@@ -15,6 +16,13 @@ export function useCommentThread(key: string, source: CommentThreadSource) {
   const store = useMemo(() => createThreadStore(key), [key]);
   const authorId = useAuth().user?.id;
   const operations = useMemo(() => threadOperations(store, source, authorId), [store, source, authorId]);
+  useEffect(
+    () =>
+      subscribeCommunityPostUpdates(({ type }) => {
+        if (type === 'related' && store.getState().hasLoaded) void operations.refresh();
+      }),
+    [store, operations],
+  );
   const { runningRemovals, ...state } = useStore(store);
   return { ...state, isRemoving: runningRemovals > 0, ...operations };
 }

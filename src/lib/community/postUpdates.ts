@@ -1,7 +1,10 @@
 import type { CommunityPost } from '@korvanta/api';
 
 export type CommunityPostUpdate =
-  { type: 'patch'; postId: string; patch: Partial<CommunityPost> } | { type: 'deleted'; postId: string };
+  | { type: 'patch'; postId: string; patch: Partial<CommunityPost> }
+  | { type: 'deleted'; postId: string }
+  /** The shopper has muted or blocked a member, or taken that back: other posts and comments are theirs to see. */
+  | { type: 'related' };
 
 type Listener = (update: CommunityPostUpdate) => void;
 
@@ -22,7 +25,7 @@ export function applyCommunityPostUpdate(
   posts: CommunityPost[],
   update: CommunityPostUpdate,
 ): CommunityPost[] {
-  if (!posts.some(({ id }) => id === update.postId)) return posts;
+  if (update.type === 'related' || !posts.some(({ id }) => id === update.postId)) return posts;
   if (update.type === 'deleted') return posts.filter(({ id }) => id !== update.postId);
   return posts.map((post) => (post.id === update.postId ? { ...post, ...update.patch } : post));
 }

@@ -66,6 +66,14 @@ test('a new post stands on top and leads the activity until it is deleted', asyn
   expect([shown(), leader()]).toEqual(['ba', 'author-b']);
 });
 
+test('a muted member leaves the feed without a skeleton', async () => {
+  const { feed, answer, state, shown } = await openFeed();
+  feed.takeUpdate({ type: 'related' });
+  expect([state().firstPage, shown()]).toEqual(['silent', 'ba']);
+  await answer(1, page('a'));
+  expect(shown()).toBe('a');
+});
+
 test('the backend tells the activity, with or without the people', async () => {
   const { feed, answer, state } = await openFeed();
   void feed.loadFirstPage();

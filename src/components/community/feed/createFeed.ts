@@ -86,6 +86,7 @@ export function createFeed(
     },
 
     takeUpdate(update: CommunityPostUpdate) {
+      if (update.type === 'related') return void loadFirstPage('silent');
       dispatch(update);
       const { query, scope } = store.getState().choice;
       // Search and store go by a post's words, so an edit can change what belongs here.

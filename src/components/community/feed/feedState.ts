@@ -41,7 +41,7 @@ export type FeedEvent =
   | { type: 'firstPageFailed'; failure: DealErrorClassification['type'] }
   | { type: 'nextPageAsked' | 'nextPageFailed' | 'hiddenToggled' }
   | { type: 'created'; post: CommunityPost }
-  | CommunityPostUpdate;
+  | Exclude<CommunityPostUpdate, { type: 'related' }>;
 
 export const emptyFeed = (choice: FeedChoice): FeedState => ({
   choice,

@@ -1,6 +1,10 @@
 import { useEffect } from 'react';
 
-import { applyCommunityPostUpdate, subscribeCommunityPostUpdates } from '@/lib/community/postUpdates';
+import {
+  applyCommunityPostUpdate,
+  publishCommunityPostUpdate,
+  subscribeCommunityPostUpdates,
+} from '@/lib/community/postUpdates';
 import { api, type CommunityUserProfile, isNotFoundError, statusCodeOf } from '@korvanta/api';
 import {
   defaultShowcaseBadges,
@@ -48,7 +52,10 @@ export function useMember(id: string) {
       ),
     [change],
   );
-  const showRelation = (relation: Member['viewer_relation']) =>
+  function showRelation(relation: Member['viewer_relation']) {
     change((member) => ({ ...member, viewer_relation: relation }));
+    publishCommunityPostUpdate({ type: 'related' });
+    page.retry();
+  }
   return { ...page, showRelation };
 }
