@@ -15,6 +15,7 @@ import {
   waitForGuest,
 } from './accountSteps';
 import { testApp } from './fixture';
+import { tab } from './pageSteps';
 
 const app = testApp();
 const MIA = 'mia@korvanta.example';
@@ -28,7 +29,7 @@ async function signsIn(email: string, password: string): Promise<boolean> {
   return answer.ok;
 }
 
-test('a new shopper is asked once, and goes on to what they wanted', async () => {
+test('a new shopper is asked until they answer, and goes on to what they wanted in every case', async () => {
   // A guest has no account to delete, and is offered one.
   const { page, errors } = await app.visit('/delete-account');
   await page.waitForURL('**/profile');
@@ -36,6 +37,20 @@ test('a new shopper is asked once, and goes on to what they wanted', async () =>
   await heading(page, 'Stay in the loop').waitFor();
 
   const question = `${app.url}/email-preference?next=%2F(tabs)%2Ftop`;
+  await app.control('POST', 'faults', { path: '/auth/v1/user', method: 'PUT', delayMs: 20_000, status: 500 });
+  await page.goto(question);
+  await answerEmailQuestion(page, '**/top');
+  await acknowledge(page, 'Failed to save preference');
+  await tab(page, 'Profile').click();
+  await button(page, 'Sign Out').waitFor();
+  await app.control('DELETE', 'faults');
+  // The support chat has missed the account as well.
+  errors.length = 0;
+
+  await page.goto(question);
+  await button(page, 'Go back').click();
+  await page.waitForURL('**/top');
+
   await page.goto(question);
   await page.getByRole('checkbox').click();
   await answerEmailQuestion(page, '**/top');

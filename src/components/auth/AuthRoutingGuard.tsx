@@ -1,5 +1,5 @@
 import { router, useGlobalSearchParams, usePathname, useSegments, type Href } from 'expo-router';
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
 
 import { useAuth } from '@/hooks/useAuth';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
@@ -12,6 +12,8 @@ import { isMarketplaceRouteAvailable } from '@/lib/market-boards/routeAvailabili
 import { buildRestorableHref } from '@/lib/navigation/restorableHref';
 import { shouldRevylSkipOnboardingNow, subscribeRevylOnboardingSkip } from '@/lib/revyl/onboardingSkip';
 import { getFreshPendingAuthTarget, usePendingAuthTargetStore } from '@/stores/pending-auth-target-store';
+
+import { putOffEmailQuestion, usePutOffEmailQuestion } from './putOffEmailQuestion';
 
 /** The guest's profile is left once it has led to an account; home is where everybody ends up anyway. */
 const LEFT_BEHIND = ['(tabs)/home', '(tabs)/profile'];
@@ -39,12 +41,20 @@ export function AuthRoutingGuard() {
   );
   const isSkipped = useSyncExternalStore(subscribeRevylOnboardingSkip, shouldRevylSkipOnboardingNow);
   const hasSession = user !== null;
-  const shouldCollectEmailPreference = user !== null && !hasAnsweredEmailQuestion(user) && !isSkipped;
+  const userId = user?.id ?? null;
+  const isPutOff = usePutOffEmailQuestion((question) => question.userId === userId);
+  const shouldCollectEmailPreference =
+    user !== null && !hasAnsweredEmailQuestion(user) && !isSkipped && !isPutOff;
+  const askedId = useRef<string | null>(null);
 
   const market = useMarketplaceCapabilities();
   const readMarket = useEffectEvent(() => market);
 
   useEffect(() => {
+    // Who left the question, by a swipe or a link, is not led back to it.
+    if (route === '(auth)/email-preference') askedId.current = userId;
+    else if (shouldCollectEmailPreference && askedId.current === userId) return putOffEmailQuestion(userId);
+
     const decide = () => {
       const pending = usePendingAuthTargetStore.getState();
       const path = getRootRoutingRedirect({
@@ -66,7 +76,7 @@ export function AuthRoutingGuard() {
     decide();
     // Not when the target is cleared: the route has not changed yet, and a second move would overtake the first.
     return usePendingAuthTargetStore.subscribe(({ target }) => target && decide());
-  }, [route, hasSession, shouldCollectEmailPreference, next]);
+  }, [route, userId, hasSession, shouldCollectEmailPreference, next]);
 
   return null;
 }

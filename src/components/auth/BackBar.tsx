@@ -4,17 +4,15 @@ import { useTranslations } from 'use-intl';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { ChevronLeftIcon } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
-import { goBackOr } from '@/lib/navigation/moves';
 
-/** Leads back, or home where there is no way back. */
-export function BackBar() {
+export function BackBar({ onBack }: { onBack: () => void }) {
   const t = useTranslations('common');
   return (
     <SafeAreaView edges={['top', 'left']} style={styles.bar}>
       <AppPressable
         accessibilityRole="button"
         accessibilityLabel={t('goBack')}
-        onPress={() => goBackOr('/(tabs)/home')}
+        onPress={onBack}
         style={styles.back}
       >
         <ChevronLeftIcon size={24} color="#111" />

@@ -8,6 +8,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
+import { useSheetBackHandler } from '@/components/design-system/sheet/useSheetBackHandler';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
@@ -16,11 +17,16 @@ import { shownFailure } from '@/lib/auth/failures';
 import { performSubscribeToNewsletter, sendOptOutFollowup } from '@/lib/auth/newsletter';
 import { hasAnsweredEmailQuestion } from '@/lib/auth/routingRedirect';
 import { readVerifiedUser } from '@/lib/auth/verifiedUser';
+import { completesWithin } from '@/lib/completesWithin';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { supabase } from '@/lib/supabase';
 import { showEmailAnswer } from '@/stores/user-profile-store/fetchSharedProfile';
 
 import { BackBar } from './BackBar';
+import { putOffEmailQuestion, usePutOffEmailQuestion } from './putOffEmailQuestion';
+
+/** A silent service holds nobody for longer. */
+const SAVE_WAIT_MS = 5_000;
 
 /** The profile was loaded before the question, and took the missing answer for a "yes". */
 async function showAnswerInProfile() {
@@ -28,7 +34,10 @@ async function showAnswerInProfile() {
   if (user) await showEmailAnswer(user);
 }
 
-/** Asks once about marketing mails. As soon as the account holds an answer, the routing guard moves on. */
+/**
+ * Asks once about marketing mails. As soon as the account holds an answer, or the question is put off, the routing
+ * guard moves on.
+ */
 export function EmailPreferenceScreen() {
   const t = useTranslations('components.auth.emailPreference');
   const { track, identify } = useAnalytics();
@@ -39,6 +48,10 @@ export function EmailPreferenceScreen() {
   const [isNeedless] = useState(isAnswered);
   const Box = isAgreed ? SquareCheck : Square;
   usePromptHold('email-question', !isAnswered);
+  const shopperId = shopper?.id ?? null;
+  const isPutOff = usePutOffEmailQuestion(({ userId }) => userId === shopperId);
+  const putOff = () => putOffEmailQuestion(shopperId);
+  useSheetBackHandler(!isAnswered && !isPutOff, putOff);
 
   async function save() {
     const user = await readVerifiedUser('No user session');
@@ -55,13 +68,19 @@ export function EmailPreferenceScreen() {
     if (!isAgreed) void sendOptOutFollowup();
   }
 
-  const alertFailure = (failure: unknown) =>
+  async function answer() {
+    if (!(await completesWithin(save(), SAVE_WAIT_MS))) throw new Error('Failed to save preference');
+  }
+
+  function goOnWithoutAnswer(failure: unknown) {
     showSystemAlert('Error', shownFailure(failure, 'Failed to save preference'));
+    putOff();
+  }
 
   if (isNeedless) return <View style={styles.screen} />;
   return (
     <>
-      <BackBar />
+      <BackBar onBack={putOff} />
       <ScrollView style={styles.screen} contentContainerStyle={styles.column}>
         <AppText size="4xl" accessibilityRole="header" style={styles.title}>
           {t('title')}
@@ -81,7 +100,7 @@ export function EmailPreferenceScreen() {
           accessibilityRole="button"
           accessibilityLabel={t('continue')}
           accessibilityState={{ busy: isBusy }}
-          onPress={() => void run(save, alertFailure)}
+          onPress={() => void run(answer, goOnWithoutAnswer)}
           style={({ pressed }) => (isBusy || pressed) && styles.dimmed}
         >
           <LinearGradient colors={[greys.label, greys.ink]} style={styles.button}>
