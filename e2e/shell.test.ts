@@ -88,9 +88,10 @@ test('an address that leads nowhere has a way home', async () => {
   await page.waitForURL('**/home');
 });
 
-for (const [path, feature] of [
-  ['/beauty', 'category_pages'],
-  ['/blog/authors', 'collections'],
+for (const [path, feature, leadsTo] of [
+  ['/beauty', 'category_pages', '/home'],
+  ['/blog/authors', 'collections', '/home'],
+  ['/home', 'explore', '/blog'],
 ] as const) {
   test(`${path} goes away with the feature that it belongs to`, async () => {
     const { page, errors } = await app.visit('/');
@@ -106,8 +107,8 @@ for (const [path, feature] of [
     await question;
     assert.equal(new URL(page.url()).pathname, path);
     answer();
-    await page.waitForURL('**/home');
-    await tab(page, 'Discover').waitFor();
+    await page.waitForURL(`**${leadsTo}`);
+    await tab(page, 'Profile').waitFor();
     assert.deepEqual(errors, []);
   });
 }

@@ -19,7 +19,6 @@ import { TabBarMinimizeProvider } from './tabBarMinimize';
 import { TabBarSection } from './TabBarSection';
 import { buildTabItems, isClosedTabPath } from './tabs';
 
-const HOME = { screen: 'home' };
 const UnreadCounter = later(async () => (await import('@/components/top-deals/UnreadCounter')).UnreadCounter);
 const WidgetSync = later(async () => (await import('@/components/widgets/WidgetSync')).WidgetSync);
 
@@ -35,7 +34,6 @@ export function TabLayout() {
   const pathname = usePathname();
   const { sideNavigation } = useWindowContentLayout();
 
-  if (isClosedTabPath(pathname, features)) return <RootScreenRedirect name="(tabs)" params={HOME} />;
   const items = buildTabItems({
     features,
     remoteTitles,
@@ -45,6 +43,8 @@ export function TabLayout() {
     t,
     exploreLabel: tQuickActions('explore'),
   });
+  if (isClosedTabPath(pathname, features))
+    return <RootScreenRedirect name="(tabs)" params={{ screen: items[0]!.name }} />;
   return (
     <TabBarMinimizeProvider>
       <TabAddresses>
@@ -62,6 +62,8 @@ export function TabLayout() {
             {items.map(({ name, href }) => (
               <TabTrigger key={name} name={name} href={href} />
             ))}
+            {/* The navigator begins with it in every market. */}
+            {!features.explore && <TabTrigger name="home" href="/(tabs)/home" />}
             {features.top_deals && <TabTrigger name="hot" href="/(tabs)/hot" />}
             {features.collections && <TabTrigger name="collections" href="/(tabs)/collections" />}
           </TabList>

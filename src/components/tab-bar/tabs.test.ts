@@ -63,6 +63,9 @@ test.each([
   ['/top/more', 'top_deals', false],
   ['/home/promo-codes', 'promo_codes', true],
   ['/home', 'promo_codes', false],
+  ['/home', 'explore', true],
+  ['/home/promo-codes', 'explore', false],
+  ['/name-brand-deals', 'name_brand', true],
 ] as const)('%s in a market without %s is closed: %p', (path, feature, closed) => {
   expect(isClosedTabPath(path, without(feature))).toBe(closed);
   expect(isClosedTabPath(path, ALL)).toBe(false);

@@ -92,6 +92,8 @@ function tabLabels({
 /** Whether a path of the tabs belongs to a feature that the market lacks. */
 export function isClosedTabPath(path: string, features: MarketplaceFeatures): boolean {
   return (
+    (!features.explore && path === '/home') ||
+    (!features.name_brand && path === '/name-brand-deals') ||
     (!features.collections && path.startsWith('/blog')) ||
     (!features.curated_collections && path.includes('/collections')) ||
     (!features.top_deals && (path === '/top' || path === '/hot')) ||
