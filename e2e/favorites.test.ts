@@ -184,15 +184,18 @@ test('the favorites: unlike in the rail, remove follows, and on through all like
 });
 
 test('once the last listed like is taken back, a recommendation that was liked meanwhile is the list', async () => {
-  const { page } = await app.visit('/deal/B0HOODIE00', { as: 'theo' });
+  const [{ product_id: id, deal_hash: hash }] = await (
+    await fetch(`${app.url}/rest/deals?store=walmart&limit=1`)
+  ).json();
+  const { page } = await app.visit(`/deal/${id}?dealHash=${hash}`, { as: 'theo' });
   const heart = page.getByTestId('like-button').first();
   await Promise.all([answerTo(page, 'POST', 'liked_products'), heart.click()]);
   await page.goto(`${app.url}/favorites/liked-deals`);
   const recommended = page.getByTestId(/^liked-rec-/).first();
   await button(recommended, 'Like deal').click();
-  const id = (await recommended.getAttribute('data-testid'))!.replace('rec', 'deal');
-  await button(page.getByTestId('liked-deal-B0HOODIE00'), 'Unlike deal').click();
-  await button(page.getByTestId(id), 'Unlike deal').click();
+  const likedLater = (await recommended.getAttribute('data-testid'))!.replace('rec', 'deal');
+  await button(page.getByTestId(`liked-deal-${id}`), 'Unlike deal').click();
+  await button(page.getByTestId(likedLater), 'Unlike deal').click();
   await page.getByTestId('liked-deals-empty').waitFor();
   await page.close();
 });

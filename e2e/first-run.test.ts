@@ -106,7 +106,7 @@ test('the sign-up arm: answers outlive a restart and reach the new account', asy
   await press(page, 'preferences-continue');
   await press(page, 'referral-primary-button');
   const uploaded = page.waitForResponse(
-    (answer) => answer.request().method() === 'PUT' && answer.url().endsWith('/user'),
+    (answer) => /^{"data":{"onboarding_shopping/.test(answer.request().postData() ?? ''),
   );
   await signUp(page, 'lena@example.com', 'a-long-Password-1');
   await ended(page);
@@ -144,6 +144,15 @@ test('with a failing backend everything can be passed over, and the deal that st
   assert.equal(
     await page.evaluate(() => localStorage['korvanta/default/onboarding_flow:is_completed']),
     '"true"',
+  );
+
+  await app.control('DELETE', 'faults');
+  await page.reload();
+  await eventually(async () =>
+    assert.deepEqual(
+      (await rows('app_referrals')).map((row) => row.code),
+      ['mia'],
+    ),
   );
   await page.close();
 });

@@ -14,7 +14,9 @@ const app = testApp();
 const shows = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).last().waitFor();
 const press = (page: Page, testId: string) => page.getByTestId(testId).click();
 const accountAnswer = (page: Page, status: number) =>
-  page.waitForResponse((answer) => answer.request().method() === 'PUT' && answer.status() === status);
+  page.waitForResponse(
+    (answer) => /^{"data":{"deal_pref/.test(answer.request().postData() ?? '') && answer.status() === status,
+  );
 
 test('the statement comes after a failure, and its receipt unlocks at midnight UTC and is shared', async () => {
   await app.control('POST', 'faults', { path: '*/user/savings', status: 500 });

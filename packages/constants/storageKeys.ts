@@ -50,6 +50,7 @@ export const STORAGE_KEYS_TRACKING = {
   APPSFLYER_CAMPAIGN: 'appsflyer_campaign',
   REFERRAL_ID: 'referid',
   REFERRAL_SENT: 'refer_id_sent',
+  UNANSWERED_REFERRAL: 'unanswered_referral_code',
   HAS_CLICKED_AMAZON_DEAL: 'has_clicked_amazon_deal',
   DEFERRED_DEEPLINK: 'appsflyer_deferred_deeplink',
   FIRST_LAUNCH_WORK: 'appsflyer_first_launch_work',

@@ -1,7 +1,11 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { getDeviceId } from '@/lib/platform/device-id';
+import { appPreferencesMmkv } from '@/lib/storage';
 import { supabase } from '@/lib/supabase';
+import { STORAGE_KEYS_TRACKING } from '@korvanta/constants';
 import { errorText } from '@korvanta/utils/errorText';
+
+const { UNANSWERED_REFERRAL } = STORAGE_KEYS_TRACKING;
 
 interface ReferralResult {
   success: boolean;
@@ -52,6 +56,20 @@ export async function insertAppReferralIfNotExists(
     logError('Error inserting app referral:', error);
     return { ...failure(thrownMessage(error)), isUnanswered: true };
   }
+}
+
+/** The same for a code that the shopper has typed. It is kept until the backend has answered about it. */
+export async function handInTypedReferral(code: string): Promise<ReferralResult> {
+  appPreferencesMmkv.set(UNANSWERED_REFERRAL, code);
+  const result = await insertAppReferralIfNotExists(code);
+  if (!result.isUnanswered) appPreferencesMmkv.remove(UNANSWERED_REFERRAL);
+  return result;
+}
+
+/** For each start: tries again with a typed code that is still without an answer. */
+export async function retryTypedReferral(): Promise<void> {
+  const code = appPreferencesMmkv.getString(UNANSWERED_REFERRAL);
+  if (code) await handInTypedReferral(code);
 }
 
 /** Ties a signed-in shopper to this device. Never fails. */

@@ -100,6 +100,15 @@ export const APP_TASKS = present<() => unknown>([
         (intro) => intro.recordCommunityIntroCohort(),
         () => {},
       ),
+
+  // A friend's code that the backend has not answered about.
+  () =>
+    afterFirstScreen()
+      .then(() => import('@/lib/referrals'))
+      .then(
+        (referrals) => referrals.retryTypedReferral(),
+        () => {},
+      ),
 ]);
 
 export const openSupportChat = (): void =>

@@ -26,12 +26,7 @@ import { FavoritesSectionLabel } from './FavoritesSectionLabel';
 import { ListSpinner, NoLikedDeals, RecommendationsError } from './liked/listBlocks';
 import { filterQueryOf, useLikedDeals } from './liked/useLikedDeals';
 
-const STORE = 'amazon';
-const LOCKS = { store: true };
-const STARTING_FILTERS = mergeFiltersWithDefaults({
-  store: STORE,
-  specialOffers: NO_OFFER_FILTERS,
-});
+const STARTING_FILTERS = mergeFiltersWithDefaults({ specialOffers: NO_OFFER_FILTERS });
 
 const getSource = () => 'favorites_liked_deals';
 const getSourcePath = () => ['favorites', 'liked_deals'];
@@ -44,7 +39,7 @@ export function LikedDealsScreen() {
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen} testID="liked-deals-screen">
       {userId ? (
-        <ScreenFilters key={`${market}:${userId}`} initialFilters={STARTING_FILTERS} lockedFilters={LOCKS}>
+        <ScreenFilters key={`${market}:${userId}`} initialFilters={STARTING_FILTERS}>
           <LikedDeals />
         </ScreenFilters>
       ) : (
@@ -124,9 +119,7 @@ function LikedDeals() {
       <PagedDealList
         list={list}
         header={<Header />}
-        filterRow={
-          <DealFilters filtersSheetRef={filtersSheet} sortSheetRef={sortSheet} lockedStore={STORE} />
-        }
+        filterRow={<DealFilters filtersSheetRef={filtersSheet} sortSheetRef={sortSheet} />}
         updatingMessage={home('updatingDeals')}
         nothingFound={nothingFound}
         tail={recommendations.length > 0 || feed.loading || feed.error ? tail : undefined}
@@ -146,7 +139,7 @@ function LikedDeals() {
         bottomInset={90}
         testID="liked-deals-list"
       />
-      <FiltersBottomSheet bottomSheetRef={filtersSheet} lockedStore={STORE} />
+      <FiltersBottomSheet bottomSheetRef={filtersSheet} />
       <SortBottomSheet bottomSheetRef={sortSheet} />
     </>
   );

@@ -15,13 +15,21 @@ import {
   SHOPPING_PREFERENCES_KEY,
 } from './shoppingPreferences';
 
+async function askForUser() {
+  const { data, error } = await supabase.auth.getUser();
+  if (error) throw error;
+  return data.user;
+}
+
+/** Both kinds of preferences are synced at the same time, and share one question. */
+let asked: ReturnType<typeof askForUser> | undefined;
+
 const servicesFor = (metadataKey: string): PreferenceServices<unknown> => ({
   storage: appPreferencesMmkv,
 
-  async getUser() {
-    const { data, error } = await supabase.auth.getUser();
-    if (error) throw error;
-    return data.user;
+  getUser() {
+    asked ??= askForUser().finally(() => (asked = undefined));
+    return asked;
   },
 
   async upload(userId, preferences) {

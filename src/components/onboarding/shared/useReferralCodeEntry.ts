@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { readClipboard } from '@/lib/platform/clipboard';
 import { triggerSelection } from '@/lib/platform/haptics';
-import { insertAppReferralIfNotExists } from '@/lib/referrals';
+import { handInTypedReferral } from '@/lib/referrals';
 import { storage } from '@/lib/storage';
 import { supabase } from '@/lib/supabase';
 import { STORAGE_KEYS_TRACKING } from '@korvanta/constants';
@@ -43,7 +43,7 @@ async function checkCode(code: string): Promise<Check> {
 async function recordCode(code: string): Promise<void> {
   // First, so that the code is kept whatever the backend does.
   await storage.setItem(REFERRAL_ID, code);
-  const { success, message } = await insertAppReferralIfNotExists(code);
+  const { success, message } = await handInTypedReferral(code);
   if (!success) throw new Error(message);
 }
 
