@@ -105,8 +105,8 @@ test('the sign-up arm: answers outlive a restart and reach the new account', asy
   await press(page, 'amazon_prime-yes');
   await press(page, 'preferences-continue');
   await press(page, 'referral-primary-button');
-  const uploaded = page.waitForResponse(
-    (answer) => /^{"data":{"onboarding_shopping/.test(answer.request().postData() ?? ''),
+  const uploaded = page.waitForResponse((answer) =>
+    /^{"data":{"onboarding_shopping/.test(answer.request().postData() ?? ''),
   );
   await signUp(page, 'lena@example.com', 'a-long-Password-1');
   await ended(page);
