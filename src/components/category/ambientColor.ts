@@ -1,5 +1,5 @@
 import type { CategoryLandingConfig } from '@/constants/categoryLandings';
-import { readLinkedCollection } from '@/lib/collections/linkedRecord';
+import { completeRecord, readLinkedCollection } from '@/lib/collections/linkedRecord';
 import { firstRouteParam, type RouteParam } from '@/lib/navigation/routeParams';
 import type { Collection } from '@korvanta/api';
 
@@ -21,7 +21,8 @@ export function getAmbientCollection(
   collection: RouteParam,
   cachedCollection?: Collection,
 ): Collection {
-  const chosen = readLinkedCollection(firstRouteParam(collection) ?? '').record ??
+  const { record } = readLinkedCollection(firstRouteParam(collection) ?? '');
+  const chosen = (record && completeRecord(record, cachedCollection ? [cachedCollection] : [])) ??
     cachedCollection ?? {
       slug: config.collectionSlug,
       title: config.title,

@@ -21,6 +21,15 @@ test.each([
   expect([ambient.slug, getCollectionSurfaceBackgroundColor(ambient)]).toEqual([slug, expected]);
 });
 
+test('a landing opened by a mere name gets the colour that the list knows', () => {
+  const listed = { slug: 'linked', title: 'Listed', image: '', buttonLabel: '', badge: '' };
+  const ambient = getAmbientCollection(tech, undefined, '{"slug":"linked","title":"Linked"}', {
+    ...listed,
+    metadata: { color: '#112233' },
+  });
+  expect(ambient).toMatchObject({ title: 'Linked', metadata: { color: '#112233' } });
+});
+
 describe('the list of a subcategory', () => {
   test('looks under every root, for each of its catalog names', () => {
     const params = { aisleSlug: 'home-audio', aisle: 'Home Audio', subcategory: 'Home Theater' };

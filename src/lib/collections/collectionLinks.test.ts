@@ -100,7 +100,7 @@ describe('resolving', () => {
       reply(
         url.includes('/params')
           ? { parameters: { max_price: 5 } }
-          : [collection('top_50', { title: 'Listed' })],
+          : [collection('top_50', { title: 'Listed', image: 'flame', metadata: { color: '#112233' } })],
       ),
     );
   });
@@ -119,6 +119,19 @@ describe('resolving', () => {
       title ? expect.objectContaining({ selectedCollection: expect.objectContaining({ title }) }) : null,
     ),
   );
+
+  test('a record that holds no more than a name gets its looks from the list, and any other keeps its own', async () => {
+    const shown = async (record: object) => {
+      const link = { collection: JSON.stringify({ slug: 'top_50', title: 'Own', ...record }) };
+      return (await resolveCollectionLink(link, 'US')) as object;
+    };
+    expect(await shown({})).toMatchObject({
+      selectedCollection: { title: 'Own', image: 'flame', metadata: { color: '#112233' } },
+    });
+    expect(await shown({ image: 'own' })).toMatchObject({
+      selectedCollection: collection('top_50', { title: 'Own', image: 'own' }),
+    });
+  });
 
   test.each([{}, { collection: '{"slug":"name_brand::Acme","title":"Acme"}' }])(
     "a brand's collection lists that brand alone, also with %j",

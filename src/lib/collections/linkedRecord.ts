@@ -19,3 +19,12 @@ export function readLinkedCollection(text: string): LinkedCollection {
     return { slug: /"slug"\s*:\s*"([^"]+)"/.exec(text)?.[1], damage };
   }
 }
+
+/** From a suggestion or a shelf comes a name, and nothing of how the collection looks. */
+export const isBareRecord = ({ image, metadata }: Collection): boolean => !image && !metadata;
+
+/** A bare record with all that the catalog's list knows of it, under the name by which the shopper chose it. */
+export function completeRecord(record: Collection, listed: readonly Collection[]): Collection {
+  const known = isBareRecord(record) && listed.find(({ slug }) => slug === record.slug);
+  return known ? { ...known, title: record.title, alternativeTitle: undefined } : record;
+}

@@ -10,7 +10,7 @@ import { getMarketplaceCapabilities, type Market } from '@korvanta/marketplace';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
 
 import { getCollectionSurfaceBackgroundColor, resolveCollectionVisualSource } from './collectionPresentation';
-import { readLinkedCollection } from './linkedRecord';
+import { completeRecord, isBareRecord, readLinkedCollection } from './linkedRecord';
 import { applyLinkFilters, type LinkParams } from './linkFilters';
 import { reportDamagedRecord, reportFailedLookup, reportFailedResolution, SCREEN_LOG } from './linkReports';
 
@@ -89,10 +89,11 @@ async function findRecord(
   }
 }
 
-async function withBorrowedArtwork(record: Collection, list: ListCollections): Promise<Collection> {
-  if (!record.slug.startsWith('promo_codes_')) return record;
+async function withArtwork(record: Collection, market: Market, list: ListCollections): Promise<Collection> {
+  const isListed = !isSyntheticBrandCollection(record) && !isMarketBoard(record.slug, market);
+  if (!record.slug.startsWith('promo_codes_') && !(isListed && isBareRecord(record))) return record;
   return list()
-    .then((collections) => resolveCollectionVisualSource(record, collections))
+    .then((collections) => resolveCollectionVisualSource(completeRecord(record, collections), collections))
     .catch(() => record);
 }
 
@@ -109,7 +110,7 @@ export async function resolveCollectionLink(
     if (!record) return null;
     if (record === 'unreachable') return record;
     const [shown, ownFilters] = await Promise.all([
-      withBorrowedArtwork(record, list),
+      withArtwork(record, market, list),
       getCollectionFilterParams(record, market),
     ]);
     // The catalog does not know a brand's collection: the brand has to stand among its filters.
