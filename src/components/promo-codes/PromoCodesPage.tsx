@@ -13,6 +13,7 @@ import { HomeScreen } from '@/components/home/HomeScreen';
 import { usePopToTopOnSameTabPress } from '@/components/tab-bar/tabStack';
 import { useCollections } from '@/hooks/useCollections';
 import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
+import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { navigateToCollectionOnce } from '@/lib/collections/collectionNavigation';
 import { goBackOr } from '@/lib/navigation/moves';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
@@ -52,7 +53,7 @@ export function PromoCodesPage() {
   const reveals = usePromoCodeRevealController();
   const [refreshCount, setRefreshCount] = useState(0);
   const { collections, isLoading, retry } = useCollections(PROMO_COLLECTIONS);
-  const { featured, categories } = sortPromoCollections(collections);
+  const { featured, categories } = sortPromoCollections(collections, useMarketplaceCapabilities());
 
   useFocusedAppActivity((event) => {
     if (event.type === 'background' || (event.type === 'network' && !event.isOnline)) return;
