@@ -19,6 +19,7 @@ export function CategorySearchLauncher(search: CategorySearch) {
     <SearchBarHome
       noOuterPadding
       staticPlaceholder={t('searchPlaceholder', { category: search.categoryTitle })}
+      shortPlaceholder={search.categoryTitle}
       onPress={() => router.push(categorySearchHref(search))}
     />
   );

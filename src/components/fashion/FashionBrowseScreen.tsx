@@ -66,6 +66,7 @@ export function FashionBrowseScreen() {
           noOuterPadding
           centerStaticPlaceholder
           staticPlaceholder={t('searchPlaceholder', { title: t('title') })}
+          shortPlaceholder={t('title')}
           onPress={() => router.push(search)}
         />
       </HeaderFill>

@@ -29,6 +29,8 @@ interface SearchBarHomeProps {
   isVisible?: boolean;
   /** In place of the changing examples. */
   staticPlaceholder?: string;
+  /** Stands there where the whole text has no room. */
+  shortPlaceholder?: string;
   centerStaticPlaceholder?: boolean;
   glass?: boolean;
   elevated?: boolean;
@@ -41,6 +43,7 @@ export const SearchBarHome = memo(function SearchBarHome({
   noOuterPadding = false,
   isVisible = true,
   staticPlaceholder,
+  shortPlaceholder,
   centerStaticPlaceholder = false,
   glass = false,
   elevated = true,
@@ -81,7 +84,9 @@ export const SearchBarHome = memo(function SearchBarHome({
     onPressIn: () => scale.set(reducedMotion ? 1 : withTiming(PRESSED_SCALE, { duration: 90 })),
     onPressOut: () => scale.set(withSpring(1, { overshootClamping: true })),
   };
-  const content = <PillContent text={staticPlaceholder} isCentered={centerStaticPlaceholder} />;
+  const content = (
+    <PillContent text={staticPlaceholder} short={shortPlaceholder} isCentered={centerStaticPlaceholder} />
+  );
 
   return (
     <View testID="home-search-button" style={!noOuterPadding && styles.margin}>
@@ -110,7 +115,13 @@ function openSearch() {
   router.push('/search-landing');
 }
 
-function PillContent({ text, isCentered }: { text?: string; isCentered: boolean }) {
+interface PillContentProps {
+  text?: string;
+  short?: string;
+  isCentered: boolean;
+}
+
+function PillContent({ text, short, isCentered }: PillContentProps) {
   const t = useTranslations('components.home.llmSearchInterface');
   const examples = useMemo(() => {
     const terms: unknown = t.raw('exampleQueries');
@@ -126,7 +137,7 @@ function PillContent({ text, isCentered }: { text?: string; isCentered: boolean 
       />
       <View style={text && isCentered ? styles.band : styles.area}>
         {text ? (
-          <WholePlaceholder text={text} isCentered={isCentered} />
+          <WholePlaceholder text={text} short={short} isCentered={isCentered} />
         ) : (
           <AnimatedPlaceholder
             exampleQueries={examples}
@@ -141,17 +152,17 @@ function PillContent({ text, isCentered }: { text?: string; isCentered: boolean 
 }
 
 /**
- * The text where it fits, and a plain "Search..." where it would be cut. Nothing is measured: a text that is too
- * wide wraps out of sight, which leaves its line to the plain one.
+ * The text where it fits, and the short one, else a plain "Search...", where it would be cut. Nothing is measured:
+ * a text that is too wide wraps out of sight, which leaves its line to the other.
  */
-function WholePlaceholder({ text, isCentered }: { text: string; isCentered: boolean }) {
+function WholePlaceholder({ text, short, isCentered }: PillContentProps & { text: string }) {
   const t = useTranslations('common');
   return (
     <View style={styles.line}>
       <View aria-hidden style={styles.fallback}>
         <View style={[styles.fallbackLine, isCentered && styles.centered]}>
           <AppText numberOfLines={1} style={[styles.text, styles.giving]}>
-            {t('searchEllipsis')}
+            {short || t('searchEllipsis')}
           </AppText>
           {isCentered && <View style={styles.balance} />}
         </View>

@@ -99,6 +99,7 @@ export function HeaderChrome(props: CollectionHeaderProps) {
                 noOuterPadding
                 centerStaticPlaceholder
                 staticPlaceholder={title && tCategory('searchPlaceholder', { category: title })}
+                shortPlaceholder={title}
               />
             </View>
             {hasHeart && <FavoriteCtaButton {...favorite} iconOnly glass size={SEARCH_BAR_HOME_HEIGHT} />}

@@ -33,6 +33,7 @@ export function FashionLandingHeader({ scope, scrollY, onBack, onScopeChange }: 
             noOuterPadding
             centerStaticPlaceholder
             staticPlaceholder={t('searchPlaceholder', { title })}
+            shortPlaceholder={title}
             onPress={() => router.push({ pathname: '/search-landing', params: { from: 'fashion' } })}
           />
         </HeaderFill>
