@@ -91,8 +91,10 @@ test('the bar pins itself, a new order leads back to it, and the tab keeps that 
 test('"Explore" leads past the shelves, which may shrink unseen and be scrolled back to', async () => {
   const { page, errors } = await app.visit('/home', { as: 'mia', viewport: { width: 820, height: 844 } });
   await button(page, 'Explore').press('Enter');
-  await button(page, 'Search Korvanta').waitFor();
-  await page.locator('[data-testid=deal-list-item]:focus').waitFor();
+  await page.locator('[data-testid=explore-all-filters-button]:focus').waitFor();
+  // Once the bar is pinned, the categories under it fade.
+  await button(page, 'Tech').click({ trial: true });
+  assert.equal(await button(page, 'Search Korvanta').count(), 0);
   const bar = list(page).getByTestId('explore-all-filters-button');
   const barOffset = () =>
     bar.evaluate(

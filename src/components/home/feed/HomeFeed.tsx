@@ -74,6 +74,8 @@ export interface HomeFeedProps extends HomeFeedOptions {
 const NO_ANCHOR = { disabled: true };
 const UNDER_SEARCH_ROW = { offset: HOME_SEARCH_ROW_HEIGHT };
 const TAB_BAR_ROOM = 90;
+/** So far from the place where it is pinned the bar still leaves the categories below it to be seen and pressed. */
+const UNPINNED_GAP = 2;
 
 const HomeCards = later(() => import('./HomeCards').then(({ HomeCards }) => HomeCards));
 
@@ -116,7 +118,11 @@ export function HomeFeed(props: HomeFeedProps) {
   const drawDistance = useUnfolding(getHomeListDrawDistance(height), scrollY, wish !== undefined);
   useRowPicturesAhead(deals);
   const seenDeals = useSeenDeals(list, feed);
-  const { scrollToRow, followRow } = useScrollToRow(list, barIndex);
+  const { scrollToRow, followRow } = useScrollToRow(
+    list,
+    barIndex,
+    UNPINNED_GAP + (isHomeTab ? HOME_SEARCH_ROW_HEIGHT : 0),
+  );
   const markPendingScrollReset = useScrollToTopOnReset(isReloading, () => {
     if (barIndex > 0) scrollToRow(false);
     else list.current?.scrollToOffset({ offset: 0, animated: false });

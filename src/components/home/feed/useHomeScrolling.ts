@@ -42,23 +42,23 @@ interface Aim {
   nearest: number;
 }
 
-/** The offset that has a row at the top, and whether the list is long enough for that. */
-function placeOfRow(list: FlashListRef<HomeRow> | null, index: number) {
+/** The offset that has a row so far below the top, and whether the list is long enough for that. */
+function placeOfRow(list: FlashListRef<HomeRow> | null, index: number, below: number) {
   const row = list?.getLayout(index);
   if (!list || !row) return { offset: 0, isInReach: false };
   const isInReach = row.y + list.getWindowSize().height <= list.getChildContainerDimensions().height;
-  return { offset: row.y + list.getFirstItemOffset(), isInReach };
+  return { offset: row.y + list.getFirstItemOffset() - below, isInReach };
 }
 
 /**
  * The list guesses the heights of rows that it has not drawn yet, and shelves come and go. `followRow` is for each new
  * layout: it corrects the aim of a list that is on its way to the row, or still stands there.
  */
-export function useScrollToRow(list: ListRef, index: number) {
+export function useScrollToRow(list: ListRef, index: number, below: number) {
   const aim = useRef<Aim>(undefined);
 
   function scrollToRow(animated: boolean) {
-    const place = placeOfRow(list.current, index);
+    const place = placeOfRow(list.current, index, below);
     aim.current = { ...place, animated, until: Date.now() + UNDER_WAY_MS, nearest: Infinity };
     list.current?.scrollToOffset({ offset: place.offset, animated });
   }
@@ -66,7 +66,7 @@ export function useScrollToRow(list: ListRef, index: number) {
   function followRow() {
     if (!aim.current || !list.current) return;
     const { offset, isInReach, animated, until, nearest } = aim.current;
-    const place = placeOfRow(list.current, index);
+    const place = placeOfRow(list.current, index, below);
     const distance = Math.abs(list.current.getAbsoluteLastScrollOffset() - offset);
     aim.current.nearest = Math.min(nearest, distance);
     if (distance > nearest + TAKEN_AWAY || (distance > 2 && Date.now() > until)) aim.current = undefined;
