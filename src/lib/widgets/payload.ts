@@ -72,11 +72,11 @@ export function buildWidgetDealUrl({
 }: {
   asin: string;
   dealHash: string | null;
-  params?: Record<string, string | undefined>;
+  params?: Record<string, string | null | undefined>;
 }): string {
   const query = new URLSearchParams(dealHash ? { dealHash } : {});
   for (const [name, value] of Object.entries(params)) {
-    if (value !== undefined && name !== 'dealHash') query.append(name, value);
+    if (value && name !== 'dealHash') query.append(name, value);
   }
   return [`korvanta://deal/${encodeURIComponent(asin)}`, query.toString()].filter(Boolean).join('?');
 }

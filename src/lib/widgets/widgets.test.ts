@@ -4,7 +4,7 @@ import { topPicksSource } from '@/lib/deals/topPicksSource';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { classifyTopPicksPayload } from './classifyPayload';
-import { serializeTopPicks, WIDGET_TOP_PICKS_TTL_MS } from './payload';
+import { buildWidgetDealUrl, serializeTopPicks, WIDGET_TOP_PICKS_TTL_MS } from './payload';
 import { topPicksSync } from './topPicksSync';
 
 const deal = (name: string, more: object = {}) =>
@@ -23,6 +23,13 @@ test('the first four deals that can be shown keep their places as ranks', () => 
   expect(deals[1]?.title).toBe('🎁'.repeat(120));
   expect(deals[0]?.dealUrl).toBe(
     'korvanta://deal/A?dealHash=amazon%3AA&platform=amazon&analyticsSource=home_widget&sourcePathBreakdown=home_widget%2Ctop_pick&widget=top_picks',
+  );
+});
+
+test("a widget's link leaves out what is empty", () => {
+  const params = { platform: null, from: '', dealHash: 'other', widget: 'top_picks' };
+  expect(buildWidgetDealUrl({ asin: 'A/1', dealHash: '', params })).toBe(
+    'korvanta://deal/A%2F1?widget=top_picks',
   );
 });
 
