@@ -19,6 +19,7 @@ import { triggerClockTick } from '@/lib/platform/haptics';
 import { ambientScrollX } from '@/stores/home-ambient-store';
 import type { Collection } from '@korvanta/api';
 
+import { HOME_HEADER_TO_HERO_GAP } from '../homeLayout';
 import { buildRailItems, nearestOffsetIndex, type SeasonalRailItem, snapOffsetsOf } from './railItems';
 import { RAIL_BOTTOM_INSET, SEASONAL_CARD_CONSTANTS } from './railLayout';
 import { SeasonalDealCard } from './SeasonalDealCard';
@@ -130,6 +131,7 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     gap: SEASONAL_CARD_CONSTANTS.CARD_HORIZONTAL_GAP,
     paddingHorizontal: SEASONAL_CARD_CONSTANTS.CONTENT_HORIZONTAL_PADDING,
+    paddingTop: HOME_HEADER_TO_HERO_GAP,
     paddingBottom: RAIL_BOTTOM_INSET,
   },
 });

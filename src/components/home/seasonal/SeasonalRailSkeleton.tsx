@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { greys } from '@/components/design-system/greys';
 
+import { HOME_HEADER_TO_HERO_GAP } from '../homeLayout';
 import { RAIL_BOTTOM_INSET, RAIL_CARD_HEIGHT, RAIL_CARD_WIDTH, SEASONAL_CARD_CONSTANTS } from './railLayout';
 
 /** As high as the rail with cards of the usual size, so that nothing below it moves when they come. */
@@ -20,6 +21,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: SEASONAL_CARD_CONSTANTS.CARD_HORIZONTAL_GAP,
     paddingHorizontal: SEASONAL_CARD_CONSTANTS.CONTENT_HORIZONTAL_PADDING,
+    paddingTop: HOME_HEADER_TO_HERO_GAP,
     paddingBottom: RAIL_BOTTOM_INSET,
     overflow: 'hidden',
   },
