@@ -42,6 +42,14 @@ test('a shopper walks from a landing to a subcategory, follows it and finds it a
   await pressUntilAt(page, /subcategory=Home/, () => button(page, /Home Theater/).click());
   await titles.first().waitFor();
   assert.deepEqual(await titles.allTextContents(), listed);
+
+  await page.setViewportSize({ width: 360, height: 844 });
+  await page.goto(`${app.url}/beauty`);
+  const seenText = (pill: Element) => {
+    const { left, top, height } = pill.getBoundingClientRect();
+    return document.elementFromPoint(left + 60, top + height / 2)?.textContent;
+  };
+  assert.equal(await button(page, 'Search Beauty Deals').evaluate(seenText), 'Beauty Deals');
   assert.deepEqual(errors, []);
   await page.close();
 });

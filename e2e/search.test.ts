@@ -94,6 +94,15 @@ test('a query means a price, another spelling, a brand or a store', async () => 
     assert.equal(await page.getByRole('button', { name: 'All Filters' }).count(), 1),
   );
 
+  await submit(page, 'search-bar-input', 'card game 6 and up under $20');
+  await eventually(async () => {
+    const [{ query }] = (await requests('/rest/deals')) as [LoggedRequest];
+    assert.deepEqual([query.query, query.maxPrice ?? query.max_price], ['card game 6 and up', '20']);
+  });
+  // Open to admins only, so that its name is a word.
+  await submit(page, 'search-bar-input', 'ebay');
+  await page.waitForURL(/searchQuery=ebay/);
+
   await submit(page, 'search-bar-input', 'headphnoes');
   await page.getByText('Showing results for headphones').waitFor();
   assert.equal(new URL(page.url()).search, '?searchQuery=headphnoes');
