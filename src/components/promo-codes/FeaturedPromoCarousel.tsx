@@ -15,7 +15,7 @@ import type { Collection } from '@korvanta/api';
 import type { ProductDeal } from '@korvanta/utils';
 import { isItemPlatform } from '@korvanta/utils/deals/itemPlatforms';
 
-import { PROMO_PAGE_SOURCE } from './promoPage';
+import { featuredDealClick } from './promoPage';
 
 const PAGE_SIZE = 10;
 const GAP = 14;
@@ -53,20 +53,15 @@ export const FeaturedPromoCarousel = memo(function FeaturedPromoCarousel({
 
   function openDeal(deal: ProductDeal) {
     const { asin, deal_hash: dealHash, platform } = deal;
-    const path = [PROMO_PAGE_SOURCE, `${slug}_collection`];
-    track('clicked_deal_card', {
-      asin,
-      source: PROMO_PAGE_SOURCE,
-      source_path_breakdown: path,
-      collection_slug: slug,
-    });
+    const click = featuredDealClick(deal, slug);
+    track('clicked_deal_card', click);
     dealActions.setSelectedDeal(deal);
     router.push({
       pathname: '/deal/[asin]',
       params: {
         asin: asin || '_',
         ...(dealHash && { dealHash }),
-        from: path.join(','),
+        from: click.source_path_breakdown.join(','),
         collectionSlug: slug,
         collectionTitle: title,
         ...(isItemPlatform(platform) && { platform }),

@@ -1,7 +1,9 @@
 import type { Collection } from '@korvanta/api';
 import { getMarketplaceCapabilities } from '@korvanta/marketplace';
+import { prepareDealInteractionEvent } from '@korvanta/utils/deals/dealInteraction';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-import { sortPromoCollections } from './promoPage';
+import { featuredDealClick, sortPromoCollections } from './promoPage';
 
 test.each([
   ['US', 'promo_codes_new'],
@@ -21,3 +23,9 @@ test.each([
     expect(categories.map(({ slug }) => slug)).toEqual(['promo_codes_fitness', unknown]);
   },
 );
+
+test('a press on a featured deal enters the history', () => {
+  const deal = { asin: 'B01', deal_hash: 'h1', new_price: 5 } as ProductDeal;
+  const { interaction } = prepareDealInteractionEvent('clicked_deal_card', featuredDealClick(deal, 'top50'));
+  expect(interaction).toMatchObject({ deal_hash: 'h1', asin: 'B01', source: 'promo_codes_page' });
+});

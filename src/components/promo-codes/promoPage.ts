@@ -2,8 +2,19 @@ import { marketBoardSlug } from '@/lib/market-boards/boards';
 import type { Collection } from '@korvanta/api';
 import { getPromoCategoryHref, isPromoCategorySlug } from '@korvanta/collections/promo-category-filters';
 import type { MarketplaceCapabilities } from '@korvanta/marketplace';
+import { marketDealProperties } from '@korvanta/utils/deals/dealAnalytics';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 export const PROMO_PAGE_SOURCE = 'promo_codes_page';
+
+/** `clicked_deal_card` of a featured deal. */
+export const featuredDealClick = (deal: ProductDeal, slug: string) => ({
+  asin: deal.asin,
+  deal: marketDealProperties(deal),
+  source: PROMO_PAGE_SOURCE,
+  source_path_breakdown: [PROMO_PAGE_SOURCE, `${slug}_collection`],
+  collection_slug: slug,
+});
 
 /** A category goes by its plain name, which tells where it leads; the featured codes keep the market's. */
 export function sortPromoCollections(collections: readonly Collection[], market: MarketplaceCapabilities) {

@@ -68,6 +68,13 @@ test('a pressed deal stands with the rest of its list, also when the catalog doe
   expect((await open()).state()).toMatchObject({ error: 'down', isLoading: false });
 });
 
+test('a deal that its shelf lists without an ASIN gets the one of the catalog, and does not come again', async () => {
+  pages.mockResolvedValueOnce(deals('seed', 'a'));
+  const requestedDeal = deal('', { deal_hash: '#seed' });
+  const { slides } = await open({ requestedDeal, initialFeed: [requestedDeal] });
+  expect(slides()).toEqual(['seed seed', 'fyp a']);
+});
+
 test('a list goes on where it stopped, then with the favorites', async () => {
   favorites.mockResolvedValue({
     page: 1,

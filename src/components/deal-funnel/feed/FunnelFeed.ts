@@ -216,8 +216,12 @@ export class FunnelFeed {
     const seed = await this.resolveSeed();
     if (!seed) throw new Error('No seed deal available');
     this.seed = seed;
+    // A shelf may list a deal without its ASIN, and only the catalog's record can be liked and bought.
+    const isSeed = (deal: ProductDeal) =>
+      isSameProduct(deal, seed) || (!!seed.deal_hash && deal.deal_hash === seed.deal_hash);
     const refreshed = (item: FunnelItem) =>
-      item.origin === 'seed' && isSameProduct(item.deal, seed) ? { ...item, deal: seed } : item;
+      item.origin === 'seed' && isSeed(item.deal) ? { ...item, deal: seed } : item;
+    this.seen.add(getProductKey(seed));
     this.setItems(requestedDeal ? this.items.map(refreshed) : this.firstItems());
     this.store.setState({ isLoading: false });
 
