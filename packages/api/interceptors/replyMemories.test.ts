@@ -1,5 +1,6 @@
 import {
   createFeedSlateIdInterceptor,
+  createRerankStatusInterceptor,
   createSearchCorrectionInterceptor,
   createSearchIdInterceptor,
   createSearchVariantInterceptor,
@@ -67,7 +68,7 @@ describe('spelling corrections', () => {
   });
 });
 
-test('similar deals learn from which run they came', async () => {
+test('deals learn from which run they came, and whether it was ranked for the shopper', async () => {
   const data = [{ asin: 'A', ranking_signals: { served_rank: 1 } }, { asin: 'B' }, null, 'x'];
   await createSimilarIdInterceptor()(replyTo('/deals/similar', { data, headers: { 'x-similar-id': 's' } }));
   expect(data).toEqual([
@@ -76,4 +77,9 @@ test('similar deals learn from which run they came', async () => {
     null,
     'x',
   ]);
+
+  const deals = [{ asin: 'A' }];
+  const headers = { 'x-rerank-status': 'applied' };
+  await createRerankStatusInterceptor()(replyTo('/deals', { data: { deals }, headers }));
+  expect(deals).toEqual([{ asin: 'A', ranking_signals: { rerank_status: 'applied' } }]);
 });

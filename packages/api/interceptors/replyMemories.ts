@@ -22,10 +22,6 @@ function rememberHeader(name: string) {
   return { createInterceptor, getLatest: () => latest };
 }
 
-const rerankStatus = rememberHeader('x-rerank-status');
-export const createRerankStatusInterceptor = rerankStatus.createInterceptor;
-export const getLastRerankStatus = rerankStatus.getLatest;
-
 const searchVariant = rememberHeader('x-search-variant');
 export const createSearchVariantInterceptor = searchVariant.createInterceptor;
 export const getLastSearchVariant = (): string => searchVariant.getLatest() ?? 'default';
@@ -85,16 +81,21 @@ export const createSearchCorrectionInterceptor = (): ResponseInterceptor => (con
 export const getLastSearchCorrection = (query: string): SearchCorrection | null =>
   corrections.get(queryKey(query)) ?? null;
 
-/** Writes into every deal of the reply from which run of similar deals it came. */
-export const createSimilarIdInterceptor = (): ResponseInterceptor => (context) => {
-  const similarId = headerOf(context, 'x-similar-id');
+/** Writes into every deal of a list how that list was served: others arrive before the shopper presses one. */
+const signDeals = (path: string, header: string, signal: string) => (): ResponseInterceptor => (context) => {
+  const value = headerOf(context, header);
   const { data } = context.response;
-  if (similarId && requestPath(context.request) === '/deals/similar' && Array.isArray(data)) {
-    for (const deal of data) {
-      if (!isPlainRecord(deal)) continue;
-      const signals = isPlainRecord(deal.ranking_signals) ? deal.ranking_signals : {};
-      deal.ranking_signals = { ...signals, similar_id: similarId };
-    }
+  if (!value || requestPath(context.request) !== path) return context;
+  const deals = isPlainRecord(data) ? data.deals : data;
+  for (const deal of Array.isArray(deals) ? deals : []) {
+    if (!isPlainRecord(deal)) continue;
+    const signals = isPlainRecord(deal.ranking_signals) ? deal.ranking_signals : {};
+    deal.ranking_signals = { ...signals, [signal]: value };
   }
   return context;
 };
+
+/** From which run of similar deals they came. */
+export const createSimilarIdInterceptor = signDeals('/deals/similar', 'x-similar-id', 'similar_id');
+/** Whether the list was ranked once more for this shopper. */
+export const createRerankStatusInterceptor = signDeals('/deals', 'x-rerank-status', 'rerank_status');

@@ -58,6 +58,7 @@ interface RankingSignals {
   variant?: string | null;
   feed_variant?: string | null;
   ranking_variant?: string | null;
+  rerank_status?: string | null;
   served_rank?: number | null;
   original_rank?: number | null;
   recommended_rank?: number | null;

@@ -1,6 +1,5 @@
 import type { AnalyticsSource } from '@korvanta/analytics/analyticsSource';
 import type { EventProperties } from '@korvanta/analytics/client';
-import { getLastRerankStatus } from '@korvanta/api';
 import { generateDealAnalytics } from '@korvanta/utils/deals/dealAnalytics';
 import { dealVisibilityTracking } from '@korvanta/utils/deals/dealVisibility';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -80,7 +79,7 @@ export function buildDealCardClickEvent({
 export function buildDealRowClickEvent(
   click: Parameters<typeof buildDealCardClickEvent>[0],
 ): EventProperties {
-  const rerankStatus = getLastRerankStatus();
+  const rerankStatus = click.deal.ranking_signals?.rerank_status;
   return {
     ...buildDealCardClickEvent(click),
     ...generateDealAnalytics(click.deal, click.analyticsSource, click.sourcePathBreakdown),
