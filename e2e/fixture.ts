@@ -2,6 +2,7 @@ import { after, afterEach, before, beforeEach } from 'node:test';
 
 import { chromium, type BrowserContextOptions, type Page } from 'playwright-core';
 
+import { assertFigures } from './figures';
 import { signedInBrowser } from './signedInBrowser';
 import { startDevBackend } from '../dev-backend/start';
 import { skipTutorial } from '../scripts/skip-tutorial.mjs';
@@ -55,7 +56,11 @@ export function testApp(): App {
     return reset;
   });
   // A page that is left open goes on drawing, and slows every test after it. Some tests run side by side.
-  afterEach(({ name }) => (--running === 0 ? app.endVisits(name) : undefined));
+  afterEach(async ({ name }) => {
+    if (--running > 0) return;
+    await app.endVisits(name);
+    assertFigures(await app.control('GET', 'events?limit=2000'));
+  });
   return app;
 }
 
