@@ -9,10 +9,13 @@ const FIRST_SIGN_IN_WITHIN_MS = 5_000;
 
 export type OAuthProvider = 'google' | 'apple';
 
-/** Whether this sign-in is the one that made the account. */
-export function isFirstTimeUser(user: Partial<Pick<User, 'created_at' | 'last_sign_in_at'>>): boolean {
+/** Whether this sign-in belongs to the making of the account, by the server's times. */
+export function isFirstTimeUser(
+  user: Partial<Pick<User, 'created_at' | 'last_sign_in_at'>>,
+  withinMs = FIRST_SIGN_IN_WITHIN_MS,
+): boolean {
   if (!user.last_sign_in_at) return true;
-  return Date.parse(user.last_sign_in_at) - Date.parse(user.created_at ?? '') < FIRST_SIGN_IN_WITHIN_MS;
+  return Date.parse(user.last_sign_in_at) - Date.parse(user.created_at ?? '') < withinMs;
 }
 
 /** Nobody waits for it, and no sign-in fails over it. */

@@ -1,4 +1,4 @@
-import type { User } from '@supabase/supabase-js';
+import { isAuthRetryableFetchError, type User } from '@supabase/supabase-js';
 
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { appLink } from '@/lib/platform/app-links';
@@ -7,19 +7,26 @@ import { supabase } from '@/lib/supabase';
 import { STORAGE_KEYS_NOTIFICATIONS, STORAGE_KEYS_ONBOARDING } from '@korvanta/constants';
 import { isEmailAddress } from '@korvanta/utils/isEmailAddress';
 
-import { linkDeviceInBackground, reportLogin } from './afterSignIn';
+import { isFirstTimeUser, linkDeviceInBackground, reportLogin } from './afterSignIn';
 import { logAuthError } from './failures';
 import { expectSessionLink } from './sessionLinks';
+
+/** From a first try, whose answer was lost, to the one that finds its account. */
+const LONGEST_SIGN_UP_MS = 10 * 60_000;
 
 /* The three things that the e-mail form does. Each fails with the backend's error. */
 
 export async function signIn(email: string, password: string, analytics: Analytics): Promise<void> {
   const { data, error } = await supabase.auth.signInWithPassword({ email, password });
   if (error) throw error;
-  await supabase.from('users').update({ is_onboarded: true }).eq('id', data.user.id);
-  reportLogin(analytics, data.user.id, 'email');
+  await completeSignIn(data.user, analytics);
+}
+
+async function completeSignIn({ id }: User, analytics: Analytics): Promise<void> {
+  await supabase.from('users').update({ is_onboarded: true }).eq('id', id);
+  reportLogin(analytics, id, 'email');
   void analytics.track('user_logged_in', { method: 'email' });
-  linkDeviceInBackground(data.user.id, 'sign in');
+  linkDeviceInBackground(id, 'sign in');
 }
 
 interface NewAccount {
@@ -30,15 +37,27 @@ interface NewAccount {
   marketplaceId?: string;
 }
 
-export async function signUp(
-  { email, password, fullName, marketplaceId }: NewAccount,
-  analytics: Analytics,
-): Promise<{ awaitsConfirmation: boolean }> {
+/** The account with these entries, which an earlier try may have made though its answer was lost. */
+async function createAccount({ email, password, fullName }: NewAccount) {
   // Until the address is confirmed the row cannot be written, and the name would be lost.
   const options = fullName ? { data: { full_name: fullName } } : undefined;
   const { data, error } = await supabase.auth.signUp({ email, password, options });
-  if (error) throw error;
-  if (!data.user) return { awaitsConfirmation: false };
+  if (!error) return { ...data, isNew: true };
+  if (error.code !== 'user_already_exists') throw error;
+  const known = await supabase.auth.signInWithPassword({ email, password });
+  if (known.error) throw isAuthRetryableFetchError(known.error) ? known.error : error;
+  return { ...known.data, isNew: isFirstTimeUser(known.data.user, LONGEST_SIGN_UP_MS) };
+}
+
+/** Signs in where the entries are those of an older account, which is then not `isNew`. */
+export async function signUp(
+  account: NewAccount,
+  analytics: Analytics,
+): Promise<{ isNew: boolean; awaitsConfirmation: boolean }> {
+  const { email, fullName, marketplaceId } = account;
+  const { isNew, ...data } = await createAccount(account);
+  if (data.user && !isNew) await completeSignIn(data.user, analytics);
+  if (!data.user || !isNew) return { isNew, awaitsConfirmation: false };
   if (!data.session) expectSessionLink('signup', email);
 
   const results = await storage.getItem(STORAGE_KEYS_ONBOARDING.RESULTS);
@@ -51,7 +70,7 @@ export async function signUp(
 
   reportSignUp(analytics, data.user, Boolean(results));
   linkDeviceInBackground(data.user.id, 'sign up');
-  return { awaitsConfirmation: !data.session };
+  return { isNew, awaitsConfirmation: !data.session };
 }
 
 /** What the shopper answered in the tutorial, as columns of their row. */

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 
-import type { User } from '@supabase/supabase-js';
+import { AuthApiError, AuthRetryableFetchError, type User } from '@supabase/supabase-js';
 
 import { createAnalytics } from '@/lib/analytics/createAnalytics';
 import { requestAppleCredential } from '@/lib/platform/apple-sign-in';
@@ -22,7 +22,8 @@ jest.mock('@/lib/supabase', () => {
       from: () => ({ update: mockUpdate }),
       rpc: jest.fn(async () => ({ data: true })),
       auth: {
-        signUp: signedIn,
+        signUp: jest.fn(signedIn),
+        signInWithPassword: jest.fn(),
         getSession: signedIn,
         signInWithIdToken: jest.fn(signedIn),
         updateUser: jest.fn(async () => ({})),
@@ -100,6 +101,40 @@ test.each([
   expect(analytics.track).toHaveBeenCalledWith('user_signed_up', {
     method: 'email',
     has_onboarding_data: true,
+  });
+});
+
+describe('a sign-up that finds its account there already', () => {
+  const entries = { email: 'mia@shop.example', password: 'secret', fullName: 'Mia' };
+  const analytics = { ...createAnalytics(null), track: jest.fn(), identify: jest.fn() };
+  const known = new AuthApiError('User already registered', 422, 'user_already_exists');
+  const answerSignIn = (answer: object) =>
+    jest.mocked(supabase.auth.signInWithPassword).mockResolvedValue(answer as never);
+  beforeEach(() =>
+    jest.mocked(supabase.auth.signUp).mockResolvedValueOnce({ data: {}, error: known } as never),
+  );
+
+  test.each([
+    ['goes on after a lost answer', '10:09:59', true, 'user_signed_up'],
+    ['signs in to an older one', '10:10:00', false, 'user_logged_in'],
+  ])('%s', async (_, time, isNew, event) => {
+    const user = {
+      id: 'mia',
+      created_at: '2026-01-01T10:00:00Z',
+      last_sign_in_at: `2026-01-01T${time}Z`,
+    };
+    answerSignIn({ data: { user, session: {} }, error: null });
+    await expect(signUp(entries, analytics)).resolves.toEqual({ isNew, awaitsConfirmation: false });
+    expect(analytics.track.mock.calls.map(([name]) => name)).toContain(event);
+    expect(mockUpdate).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['says so where the entries do not fit', new AuthApiError('Invalid', 400, 'invalid_credentials'), known],
+    ['can be tried again without a connection', new AuthRetryableFetchError('', 0), undefined],
+  ])('%s', async (_, refusal, failure = refusal) => {
+    answerSignIn({ data: {}, error: refusal });
+    await expect(signUp(entries, analytics)).rejects.toBe(failure);
   });
 });
 

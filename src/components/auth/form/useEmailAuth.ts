@@ -47,7 +47,8 @@ export function useEmailAuth() {
     run(async () => {
       setSignupFlag(true);
       const account = { email, password, fullName, marketplaceId: getNativeMarketplaceId() };
-      const { awaitsConfirmation } = await signUp(account, analytics);
+      const { isNew, awaitsConfirmation } = await signUp(account, analytics);
+      setSignupFlag(isNew);
       if (!awaitsConfirmation) return true;
       showSystemAlert(t('messages.checkEmail'));
       onAwaitsConfirmation?.();
