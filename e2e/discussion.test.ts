@@ -85,7 +85,7 @@ test('two members talk below a post, through failures', async () => {
 });
 
 test("a deal's bubble opens its comments and counts a new one", async () => {
-  const { page } = await app.visit('/deal/B0HOODIE00', { as: 'mia' });
+  const { page } = await app.visit('/deal/B0HOODIE00', { as: 'max' });
   await page.getByTestId('deal-comments-button').first().click();
   await page.getByText('No comments yet.').waitFor();
   const field = page.getByTestId('comment-composer-input');
@@ -98,6 +98,9 @@ test("a deal's bubble opens its comments and counts a new one", async () => {
   await page.getByTestId('deal-comments-button').first().click();
   await page.getByTestId('comment-composer-submit').click();
   await page.getByRole('heading', { name: 'Comments (1)' }).waitFor();
+  // The author's long name leaves the time on one line.
+  const time = await page.getByTestId('comments-sheet').getByText(/ ago$|^Just now$/).boundingBox();
+  assert.ok(time && time.height < 25);
   await page.getByTestId(/^comment-edit-/).press('Enter');
   await page.locator('[data-testid=comment-composer-input]:focus').waitFor();
   await page.getByTestId('deal-comments-button').first().getByText('1').waitFor();

@@ -74,7 +74,7 @@ export const CommentRow = memo(function CommentWithReplies({ comment, isReply, o
               </MemberText>,
             )}
           </View>
-          <AppText size="xs" style={styles.muted}>
+          <AppText size="xs" style={[styles.muted, styles.time]}>
             {time}
           </AppText>
         </View>
@@ -123,7 +123,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   column: { flex: 1, minWidth: 0, gap: 2 },
   header: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
-  author: { flexShrink: 1 },
+  author: { flexShrink: 1, minWidth: 0 },
+  time: { flexShrink: 0 },
   name: { fontWeight: '600', color: greys.ink },
   muted: { color: greys.muted },
   deleted: ITALIC,
