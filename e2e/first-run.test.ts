@@ -103,6 +103,8 @@ test('the sign-up arm: answers outlive a restart and reach the new account', asy
   await next(page, 'search', 'stores');
   await press(page, 'preferences-continue');
   await press(page, 'amazon_prime-yes');
+  const answer = page.getByTestId('onboarding-amazon_prime-yes').getByText('Yes', { exact: true });
+  assert.ok(await answer.evaluate((label) => label.scrollWidth <= label.clientWidth));
   await press(page, 'preferences-continue');
   await press(page, 'referral-primary-button');
   const uploaded = page.waitForResponse((answer) =>

@@ -135,8 +135,8 @@ export function RadioCard({
         </View>
       )}
       {selected && (
-        <View style={choice ? undefined : row ? styles.rowCheck : styles.tileCheck}>
-          <Check size={choice ? 16 : 14} color={choice ? filterColors.primary : '#EA580C'} strokeWidth={3} />
+        <View style={choice ? styles.choiceCheck : row ? styles.rowCheck : styles.tileCheck}>
+          <Check size={choice ? 12 : 14} color={choice ? filterColors.primary : '#EA580C'} strokeWidth={3} />
         </View>
       )}
     </GamifiedCTAButton>
@@ -171,4 +171,6 @@ const styles = StyleSheet.create({
   choiceLabel: { flex: 1, minWidth: 0, fontSize: 13, lineHeight: 16, fontWeight: '600' },
   rowCheck: { width: 22, alignItems: 'center' },
   tileCheck: { position: 'absolute', top: 11, right: 11 },
+  // Beside the label it would take the room of a short word.
+  choiceCheck: { position: 'absolute', top: 5, right: 7 },
 });
