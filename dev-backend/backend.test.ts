@@ -1,7 +1,10 @@
 /** @jest-environment node */
 import { createClient } from '@supabase/supabase-js';
 
+import { extractCommunityProduct } from '@korvanta/community-composer/products';
+
 import { nodeFetch } from './nodeFetch';
+import { mediaPicture } from './pictures/photo';
 import { shopperNamed, shoppers } from './seed/shoppers';
 import { type DevBackend, startDevBackend } from './start';
 
@@ -109,6 +112,19 @@ describe('deal lists', () => {
     }
   });
 
+  test('a German phone reads the seasonal cards, which are those of the US, in German', async () => {
+    const titles = async (language: string) => {
+      const answer = await send('GET', '/rest/collections?types=seasonal', undefined, {
+        'accept-language': language,
+      });
+      const cards: { metadata: { graphic?: { title: string } } }[] = await answer.json();
+      return cards.flatMap(({ metadata }) => metadata.graphic?.title || []);
+    };
+    const [english, german] = [await titles('en-US'), await titles('de-DE,de;q=0.9')];
+    expect(german).toHaveLength(english.length);
+    expect(german.filter((title) => english.includes(title))).toEqual([]);
+  });
+
   test('a German search is read as filters', async () => {
     const query = 'Günstige Kopfhörer über 20 € unter 90 €';
     const answer = await send('POST', '/rest/ai_search/parse', { query }, { 'x-marketplace': 'DE' });
@@ -210,6 +226,17 @@ describe('failures to order', () => {
     expect((await deals('store=amazon&limit=1'))[0]?.deal_hash).not.toBe(deal?.deal_hash);
   });
 
+  test('what a shopper has saved stays, also when deals end', async () => {
+    async function savings() {
+      const { session } = await signIn();
+      const headers = { authorization: `Bearer ${session.access_token}` };
+      return (await (await send('GET', '/rest/user/savings', undefined, headers)).json()).total_savings;
+    }
+    const before = await savings();
+    await control('PUT', 'settings', { moveClockByMs: 20 * 3_600_000 });
+    expect(await savings()).toBe(before);
+  });
+
   test('every request is on record with its headers and body', async () => {
     await send(
       'POST',
@@ -281,12 +308,31 @@ describe('rights in the community', () => {
     expect(await read(MIA, 'posts?q=mango')).toMatchObject({ posts: [], hidden: [{ id: 'post-13' }] });
   });
 
+  test('a short link leads to a product, always to the same', async () => {
+    const follow = async () => (await read(MIA, 'resolve-link?url=https://link.korvanta.example/a1b2')).url;
+    const product = extractCommunityProduct(await follow());
+    const found = await (await send('POST', '/rest/deals/detail/asins', [product?.id])).json();
+    expect(found).toMatchObject({ [product!.id]: { asin: product?.id } });
+    expect(extractCommunityProduct(await follow())).toEqual(product);
+  });
+
   test('a store lets only its own posts through', async () => {
     expect((await read(MIA, 'posts?store=walmart')).posts).toMatchObject([
       { store: 'walmart' },
       { store: 'walmart' },
     ]);
   });
+});
+
+test('words in pictures are set in the typeface of the app', async () => {
+  const draw = async (family: string) => {
+    const text = `<text y="80" font-size="80" font-family="${family}" font-weight="700">Qy</text>`;
+    const picture = await mediaPicture(
+      `<svg xmlns="http://www.w3.org/2000/svg" width="99" height="99">${text}</svg>`,
+    );
+    return Buffer.from(await picture.arrayBuffer()).toString('base64');
+  };
+  expect(await draw('Plus Jakarta Sans')).not.toBe(await draw('No such typeface'));
 });
 
 test.each([

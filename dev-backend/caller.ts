@@ -17,6 +17,10 @@ export function marketOf(c: Context): Market {
   return MARKETS.find((market) => market === code) ?? refuse(400, `market not served: ${code}`);
 }
 
+/** The first language that the phone or browser asks for, if the product speaks it. */
+export const languageOf = (c: Context): 'en' | 'es' | 'de' =>
+  (/^(es|de)\b/.exec(c.req.header('accept-language') ?? '')?.[1] ?? 'en') as 'en' | 'es' | 'de';
+
 /**
  * An answer of the catalog. Outside the US it says which market it is for: a record beside its own fields, a
  * list in an envelope.

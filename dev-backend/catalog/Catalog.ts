@@ -30,6 +30,11 @@ export class Catalog {
     return this.deals;
   }
 
+  /** Deals of a market, also those that have ended: the same ones for as long as the backend is not changed. */
+  everOffered(market: Market): Deal[] {
+    return this.all().filter((deal) => deal.market === market);
+  }
+
   /** Deals of a market that still run. */
   running(market: Market): Deal[] {
     return this.stillRunning(this.all(), market);

@@ -1,8 +1,9 @@
 import { Hono } from 'hono';
 
 import { DEFAULT_MARKET, getMarketplaceCapabilities, type Market } from '@korvanta/marketplace';
+import { isRecord } from '@korvanta/utils/isRecord';
 
-import { catalogAnswer, marketOf, refuse } from '../caller';
+import { catalogAnswer, languageOf, marketOf, refuse } from '../caller';
 import { collectionDeals, findCollection, titleIn } from '../catalog/collections';
 import type { Deal } from '../catalog/deal';
 import { isInAisle } from '../catalog/filters';
@@ -54,7 +55,7 @@ export default defineFeature((backend) => {
         const found = collections
           .filter((entry) => types.length === 0 || entry.types.some((type) => types.includes(type)))
           .map((entry) => ({
-            ...wireCollection(entry, market, startedAt),
+            ...wireCollection(entry, market, startedAt, languageOf(c)),
             ...(withDeals && {
               deals: dealsOf(entry, market)
                 .slice(0, 12)
@@ -87,7 +88,7 @@ export default defineFeature((backend) => {
       .get('/collections/:slug', (c) => {
         const market = marketOf(c);
         const collection = findCollection(c.req.param('slug'), market) ?? refuse(404, 'no such collection');
-        return catalogAnswer(c, wireCollection(collection, market, startedAt));
+        return catalogAnswer(c, wireCollection(collection, market, startedAt, languageOf(c)));
       })
       .get('/deals/collections/params', (c) => {
         const collection =
@@ -98,11 +99,20 @@ export default defineFeature((backend) => {
 });
 
 /** Outside the US the collections are the market's own boards, whose slugs start with its prefix. */
-function wireCollection(collection: CollectionSeed, market: Market, startedAt: number) {
+function wireCollection(
+  collection: CollectionSeed,
+  market: Market,
+  startedAt: number,
+  language: ReturnType<typeof languageOf>,
+) {
   const { board_prefix } = getMarketplaceCapabilities(market);
   const slug = market === DEFAULT_MARKET ? collection.slug : `${board_prefix}${collection.slug}`;
-  const picture = `media://collections/${collection.slug}/public`;
-  const seasonalTitle = collection.metadata?.seasonalTitle;
+  // Some pictures have words in them.
+  const pictures = market === 'DE' ? 'media://collections-de' : 'media://collections';
+  const picture = `${pictures}/${collection.slug}/public`;
+  const { seasonalTitle, graphic } = collection.metadata ?? {};
+  // Every market shows the seasonal cards of the US, so their words go by the phone.
+  const inWords = (text: unknown) => nameIn(language === 'de' ? 'DE' : 'US', String(text));
   return {
     slug,
     title: titleIn(market, collection.title),
@@ -114,7 +124,7 @@ function wireCollection(collection: CollectionSeed, market: Market, startedAt: n
     metadata: {
       ...(!collection.withoutArtwork && {
         imageURL: picture,
-        iconURL: `media://collections/${collection.slug}-icon/public`,
+        iconURL: `${pictures}/${collection.slug}-icon/public`,
       }),
       color: collection.colors[0],
       linearGradient: collection.colors,
@@ -123,6 +133,9 @@ function wireCollection(collection: CollectionSeed, market: Market, startedAt: n
         giveaway: { drawDate: new Date(startedAt + collection.drawnAfter).toISOString() },
       }),
       ...collection.metadata,
+      ...(isRecord(graphic) && {
+        graphic: { ...graphic, title: inWords(graphic.title), altText: inWords(graphic.altText) },
+      }),
       ...(typeof seasonalTitle === 'string' && { seasonalTitle: inMoneyOf(market, seasonalTitle) }),
     },
   };

@@ -1,7 +1,10 @@
 import { type Context, Hono } from 'hono';
 
+import { WEB_HOST } from '@korvanta/constants';
+
 import { catalogAnswer, refuse, requireUserId, userIdOf } from '../caller';
 import { limitOf } from '../catalog/paging';
+import { hashOf } from '../catalog/random';
 import { sortDeals } from '../catalog/sorting';
 import { MINUTE } from '../clock';
 import { Comments } from '../community/Comments';
@@ -72,7 +75,13 @@ export default defineFeature((backend) => {
     })
     .get('/community/resolve-link', (c) => {
       const url = c.req.query('url') ?? '';
-      return URL.canParse(url) ? c.json({ url }) : refuse(400, 'not an address');
+      if (!URL.canParse(url)) return refuse(400, 'not an address');
+      // Every short link leads to a deal that does not end, and always to the same.
+      const lasting = catalog
+        .listed('US')
+        .filter(({ retailer, endsAt }) => retailer === 'amazon' && endsAt === null);
+      const { productId } = lasting[hashOf(url) % lasting.length] ?? refuse(404, 'no such link');
+      return c.json({ url: `https://${WEB_HOST}/dp/${productId}` });
     })
     .get('/community/posts', (c) => {
       const { kind = 'all' } = c.req.query();

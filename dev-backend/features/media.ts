@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 
+import { languageOf } from '../caller';
 import { defineFeature } from '../feature';
 import { drawBadge } from '../pictures/badge';
 import { mediaPicture, productPhoto } from '../pictures/photo';
@@ -19,7 +20,6 @@ export default defineFeature(() => ({
     if (product) return productPhoto(product, c.req.url);
     const [folder, id = '', tier = ''] = path.split('/');
     const badge = folder === 'badges' ? drawBadge(id, tier) : undefined;
-    const language = /^(es|de)\b/.exec(c.req.header('accept-language') ?? '')?.[0] as 'es' | 'de' | undefined;
-    return mediaPicture(badge ?? drawTile(path, language));
+    return mediaPicture(badge ?? drawTile(path, languageOf(c)));
   }),
 }));

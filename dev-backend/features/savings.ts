@@ -35,7 +35,7 @@ export default defineFeature((backend) => ({
     const seedYear = thisYear - (saver?.yearsAgo ?? 0);
     const start = Date.UTC(seedYear, 0, 1);
     const end = Math.min(clock.now(), Date.UTC(seedYear + 1, 0, 1));
-    const deals = catalog.running(market);
+    const deals = catalog.everOffered(market);
 
     const seeded = Array.from({ length: count }, () => start + random.next() * (end - start))
       .sort((a, b) => b - a)

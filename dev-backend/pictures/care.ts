@@ -4,6 +4,7 @@ import {
   type Drawing,
   GOLD,
   INK,
+  label,
   line,
   oval,
   repeat,
@@ -20,7 +21,7 @@ export const care: Record<string, Drawing> = {
     box(172, 98, 56, 36, 6, dark) +
     shape('M164 74h84v16h-56v12h-28Z', INK) +
     box(146, 182, 108, 96, 8, pale) +
-    words(brand, 200, 224, 17, dark) +
+    label(brand, 200, 224, 17, dark) +
     line('M168 246h64', dark, 4) +
     shine(140, 154, 8, 130),
   pills: ({ lit, dark, pale, brand }) =>
@@ -28,7 +29,7 @@ export const care: Record<string, Drawing> = {
     box(120, 74, 160, 52, 12, '#f4f4f1') +
     repeat(9, (i) => line(`M${134 + i * 17} 84v32`, STEEL, 3)) +
     box(128, 164, 144, 104, 0, pale) +
-    words(brand, 200, 206, 18, dark) +
+    label(brand, 200, 206, 18, dark) +
     words('DAILY', 200, 238, 24, dark) +
     oval(300, 312, 20, 10, '#f2a65a') +
     oval(332, 318, 18, 9, '#f2a65a'),
@@ -65,14 +66,14 @@ export const care: Record<string, Drawing> = {
     box(178, 122, 44, 44, 6, GOLD) +
     box(184, 58, 32, 68, 16, INK) +
     box(154, 204, 92, 80, 4, pale) +
-    words(brand, 200, 240, 16, dark) +
+    label(brand, 200, 240, 16, dark) +
     words('serum', 200, 262, 13, dark) +
     shine(150, 184, 7, 110),
   jar: ({ lit, dark, pale, brand }) =>
     box(96, 176, 208, 138, 28, lit) +
     box(88, 122, 224, 60, 14, pale) +
     box(88, 164, 224, 14, 4, GOLD) +
-    words(brand, 200, 244, 25, '#fff') +
+    label(brand, 200, 244, 25, '#fff') +
     line('M162 268h76', pale, 4) +
     shine(106, 202, 9, 84) +
     oval(200, 126, 106, 6, dark, 'opacity=".15"'),
@@ -80,7 +81,7 @@ export const care: Record<string, Drawing> = {
     shape('M138 70h124l-12 198h-100Z', lit) +
     box(134, 58, 132, 18, 4, dark) +
     box(152, 268, 96, 50, 10, pale) +
-    `<g transform="rotate(90 200 166)">${words(brand, 200, 174, 28, '#fff')}</g>` +
+    `<g transform="rotate(90 200 166)">${label(brand, 200, 174, 28, '#fff')}</g>` +
     shine(156, 92, 8, 150),
   hairdryer: ({ lit, dark, light }) =>
     box(92, 86, 196, 100, 50, lit) +
@@ -126,7 +127,7 @@ export const care: Record<string, Drawing> = {
     box(184, 124, 32, 26, 2, STEEL) +
     box(110, 146, 180, 172, 26, '#eef3f7') +
     box(124, 190, 152, 116, 16, lit, 'opacity=".85"') +
-    words(brand, 200, 250, 21, '#fff') +
+    label(brand, 200, 250, 21, '#fff') +
     line('M172 268h56', light, 3) +
     shine(122, 166, 8, 120, 0.6) +
     oval(200, 318, 84, 4, dark, 'opacity=".15"'),

@@ -4,6 +4,7 @@ import {
   type Drawing,
   GOLD,
   INK,
+  label,
   line,
   oval,
   repeat,
@@ -11,7 +12,6 @@ import {
   shine,
   STEEL,
   turn,
-  words,
 } from './paint';
 
 export const food: Record<string, Drawing> = {
@@ -20,7 +20,7 @@ export const food: Record<string, Drawing> = {
     box(100, 66, 200, 22, 3, dark) +
     box(100, 304, 200, 22, 3, dark) +
     oval(200, 168, 78, 44, pale) +
-    words(brand, 200, 176, 24, dark) +
+    label(brand, 200, 176, 24, dark) +
     [
       [160, 262],
       [200, 246],
@@ -62,21 +62,21 @@ export const food: Record<string, Drawing> = {
           lit,
         ) +
         box(116, 232, 168, 56, 6, pale) +
-        words(brand, 200, 268, 25, dark),
+        label(brand, 200, 268, 25, dark),
     ),
   box: ({ lit, dark, light, pale, brand }) =>
     shape('M88 120l112-42 112 42-112 40Z', light) +
     shape('M88 120l112 40v172L88 288Z', lit) +
     shape('M312 120l-112 40v172l112-44Z', dark) +
     shape('M104 168l80 29v62l-80-30Z', pale) +
-    `<g transform="matrix(1 .36 0 1 0 0)">${words(brand, 144, 166, 17, dark)}</g>` +
+    `<g transform="matrix(1 .36 0 1 0 0)">${label(brand, 144, 166, 17, dark)}</g>` +
     shape('M184 84l112 42v26l-26-10-86-52Z', '#fff', 'opacity=".25"'),
   coffeebag: ({ lit, dark, pale, brand }) =>
     shape('M118 96h164l14 210a14 14 0 0 1-14 14H118a14 14 0 0 1-14-14Z', lit) +
     shape('M118 96l14-34h136l14 34Z', dark) +
     box(136, 72, 128, 10, 4, GOLD) +
     box(134, 154, 132, 118, 8, pale) +
-    words(brand, 200, 190, 20, dark) +
+    label(brand, 200, 190, 20, dark) +
     oval(200, 232, 24, 17, '#6b4128') +
     line('M182 240c10-18 26 2 36-14', pale, 4),
   can: ({ lit, dark, light, brand }) =>
@@ -84,7 +84,7 @@ export const food: Record<string, Drawing> = {
     oval(200, 84, 56, 12, STEEL) +
     oval(200, 82, 40, 7, '#eef2f6') +
     shape('M138 178c40-30 80 30 124 0v70c-44 30-84-30-124 0Z', light) +
-    `<g transform="rotate(-90 200 200)">${words(brand, 200, 208, 27, '#fff')}</g>` +
+    `<g transform="rotate(-90 200 200)">${label(brand, 200, 208, 27, '#fff')}</g>` +
     oval(200, 316, 54, 8, dark, 'opacity=".5"') +
     shine(148, 106, 9, 188),
   oil: ({ lit, dark, pale, brand }) =>
@@ -94,7 +94,7 @@ export const food: Record<string, Drawing> = {
     ) +
     box(174, 60, 52, 56, 6, INK) +
     box(144, 206, 112, 90, 4, pale) +
-    words(brand, 200, 240, 18, dark) +
+    label(brand, 200, 240, 18, dark) +
     disc(190, 266, 11, lit) +
     disc(210, 270, 11, lit) +
     shine(146, 204, 7, 96, 0.3),
@@ -111,5 +111,5 @@ export const food: Record<string, Drawing> = {
     ]
       .map(([x, y]) => oval(Number(x), Number(y), 10, 14, dark))
       .join('') +
-    words(brand, 200, 296, 25, '#fff'),
+    label(brand, 200, 296, 25, '#fff'),
 };

@@ -1,4 +1,4 @@
-const FONT = 'font-family="Helvetica, Arial, sans-serif" font-weight="700" text-anchor="middle"';
+import { TYPEFACE } from './paint';
 
 /** What stands on the control that each step of the claim guide points at. */
 const CONTROLS: Record<string, string> = {
@@ -25,7 +25,7 @@ const box = (x: number, y: number, width: number, height: number, radius: number
 const control = (label: string, y: number) =>
   box(26, y - 10, 308, 76, 38, 'fill="none" stroke="#ff6523" stroke-width="5"') +
   box(36, y, 288, 56, 28, 'fill="#1f2937"') +
-  `<text x="180" y="${y + 35}" font-size="20" fill="#fff" ${FONT}>${label}</text>`;
+  `<text x="180" y="${y + 35}" font-size="20" fill="#fff" ${TYPEFACE}>${label}</text>`;
 
 const picture = (height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 360 ${height}" width="720" height="${2 * height}">${content}</svg>`;

@@ -4,6 +4,7 @@ import {
   type Drawing,
   GOLD,
   INK,
+  label,
   line,
   oval,
   repeat,
@@ -73,7 +74,7 @@ export const home: Record<string, Drawing> = {
     box(128, 82, 144, 34, 14, INK) +
     box(176, 70, 40, 16, 6, INK) +
     shape('M143 186h114l-5 72H148Z', light, 'opacity=".75"') +
-    words(brand, 200, 230, 19, dark) +
+    label(brand, 200, 230, 19, dark) +
     shine(150, 130, 8, 44),
   knife: ({ lit, dark }) =>
     turn(
@@ -124,7 +125,7 @@ export const home: Record<string, Drawing> = {
     box(116, 132, 168, 184, 18, lit) +
     oval(200, 138, 80, 12, pale) +
     box(138, 186, 124, 80, 6, pale) +
-    words(brand, 200, 222, 19, dark) +
+    label(brand, 200, 222, 19, dark) +
     words('soy candle', 200, 246, 14, dark) +
     shine(124, 160, 8, 120),
   spray: ({ lit, dark, light, brand, pale }) =>
@@ -133,7 +134,7 @@ export const home: Record<string, Drawing> = {
     shape('M146 74h96a14 14 0 0 1 14 14v30h-96l-34-26Z', INK) +
     line('M160 118l-14 34', INK, 10) +
     box(144, 204, 100, 76, 8, pale) +
-    words(brand, 194, 240, 16, dark) +
+    label(brand, 194, 240, 16, dark) +
     disc(194, 262, 7, light),
   vacuum: ({ lit, dark, light, pale }) =>
     turn(

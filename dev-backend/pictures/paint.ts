@@ -40,8 +40,17 @@ export const shape = (path: string, fill: string, more = '') => `<path d="${path
 export const line = (path: string, color: string, width: number, more = '') =>
   `<path d="${path}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
 
+/** The app's own. */
+export const TYPEFACE = 'font-family="Plus Jakarta Sans, sans-serif" font-weight="700" text-anchor="middle"';
+
 export const words = (text: string, x: number, y: number, size: number, fill: string, more = '') =>
-  `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" text-anchor="middle" font-family="Nunito, Helvetica, Arial, sans-serif" font-weight="800" ${more}>${escapeXml(text)}</text>`;
+  `<text x="${x}" y="${y}" font-size="${size}" fill="${fill}" ${TYPEFACE} ${more}>${escapeXml(text)}</text>`;
+
+const LABEL_LETTERS = 9;
+
+/** A maker's name on a product: the labels are wide enough for most, and a longer one is written smaller. */
+export const label = (name: string, x: number, y: number, size: number, fill: string) =>
+  words(name, x, y, Math.round(size * Math.min(1, LABEL_LETTERS / name.length)), fill);
 
 /** A shine along the left side of something round. */
 export const shine = (x: number, y: number, width: number, height: number, opacity = 0.35) =>

@@ -12,6 +12,15 @@ const ASKED_SIDE = /(?:[._][SU]L|odnWidth=|maxWidth=|\/s-l|resize-h)(\d+)/;
 /** A picture takes a while to make, so all backends of a checkout share them. */
 const KEPT = join(__dirname, '../../.cache/photos');
 
+const TYPEFACE = join(__dirname, '../../assets/fonts/PlusJakartaSans-Bold.ttf');
+let typeface: Promise<unknown> | undefined;
+
+/** Once a text has been set in a font's file, drawings find it by its name; a font of their own is ignored. */
+const loadTypeface = () =>
+  (typeface ??= sharp({ text: { text: 'Korvanta', fontfile: TYPEFACE } })
+    .png()
+    .toBuffer());
+
 const FORMATS = {
   jpeg: (picture: Sharp) => picture.flatten({ background: '#fff' }).jpeg({ quality: 90 }),
   png: (picture: Sharp) => picture.png({ compressionLevel: 3 }),
@@ -20,6 +29,7 @@ const FORMATS = {
 async function develop(drawing: string, format: keyof typeof FORMATS): Promise<Response> {
   const file = join(KEPT, `${createHash('sha256').update(drawing).digest('hex')}.${format}`);
   const bytes = await readFile(file).catch(async () => {
+    await loadTypeface();
     const made = await FORMATS[format](sharp(Buffer.from(drawing))).toBuffer();
     const unfinished = `${file}.${randomUUID()}`;
     await mkdir(KEPT, { recursive: true });

@@ -4,6 +4,7 @@ import {
   type Drawing,
   GOLD,
   INK,
+  label,
   line,
   oval,
   repeat,
@@ -66,7 +67,7 @@ export const play: Record<string, Drawing> = {
     box(88, 102, 224, 118, 6, pale) +
     shape('M88 220V184l54-50 40 34 46-50 84 68v34Z', dark, 'opacity=".55"') +
     disc(270, 132, 15, GOLD) +
-    words(brand, 200, 262, 30, '#fff'),
+    label(brand, 200, 262, 30, '#fff'),
   dumbbell: ({ lit, dark, light }) =>
     turn(
       -18,
@@ -128,7 +129,7 @@ export const play: Record<string, Drawing> = {
         disc(236, 156, 21, GOLD) +
         box(146, 88, 120, 10, 4, '#fff') +
         box(162, 108, 88, 10, 4, '#fff') +
-        words(brand, 208, 302, 15, '#fff'),
+        label(brand, 208, 302, 15, '#fff'),
     ),
   pen: ({ base }) =>
     repeat(5, (i) => {

@@ -4,6 +4,7 @@ import {
   type Drawing,
   GOLD,
   INK,
+  label,
   line,
   oval,
   repeat,
@@ -34,7 +35,7 @@ export const smallGoods: Record<string, Drawing> = {
     shape('M140 108h76l24 84q56 6 56 44v64a22 22 0 0 1-22 22H126a22 22 0 0 1-22-22V176Z', lit) +
     box(144, 68, 68, 44, 7, dark) +
     oval(196, 252, 70, 42, pale) +
-    words(brand, 196, 259, 20, dark),
+    label(brand, 196, 259, 20, dark),
   flask: ({ lit, dark }) =>
     line('M180 84c0-42 40-42 40 0', INK, 9) +
     box(170, 78, 60, 34, 8, INK) +
@@ -86,7 +87,7 @@ export const smallGoods: Record<string, Drawing> = {
     box(108, 74, 184, 246, 14, lit) +
     box(108, 66, 184, 24, 4, dark) +
     oval(200, 156, 74, 40, pale) +
-    words(brand, 200, 164, 23, dark) +
+    label(brand, 200, 164, 23, dark) +
     repeat(3, (i) =>
       shape(`M${152 + i * 48} 220c30 34 24 66 0 66s-30-32 0-66Z`, WOOD, `stroke="${pale}" stroke-width="3"`),
     ),
@@ -94,7 +95,7 @@ export const smallGoods: Record<string, Drawing> = {
     box(116, 124, 168, 198, 40, '#e9a422') +
     box(130, 92, 140, 38, 8, lit) +
     shape('M200 164l58 30v62l-58 30-58-30v-62Z', pale) +
-    words(brand, 200, 232, 19, dark) +
+    label(brand, 200, 232, 19, dark) +
     shine(126, 164, 8, 116),
   icecream: () =>
     shape('M142 186h116l-58 140Z', '#e0a04e') +

@@ -1,3 +1,5 @@
+import type { Market } from '@korvanta/marketplace';
+
 import { ARTWORK_KEYS } from './artworkKeys';
 import { drawBrand } from './brand';
 import { drawGuidePicture } from './guide';
@@ -6,7 +8,7 @@ import { lookOf } from './person';
 import { drawProduct } from './product';
 import { drawingOfShelf } from './shelves';
 import { drawingsAbout } from './subjects';
-import { products, slugOf } from '../catalog/products';
+import { nameIn, products, slugOf } from '../catalog/products';
 import { hashOf } from '../catalog/random';
 import { colors } from '../seed/colors';
 
@@ -184,7 +186,7 @@ export function drawTile(path: string, language: 'en' | 'es' | 'de' = 'en'): str
   const artworkKey = ARTWORK_KEYS.get(key);
   const banner = BANNERS[key];
   if (banner) return drawBanner(banner[language], banner.motif, banner.color);
-  if (folder === 'giveaway' && key === 'poster') return drawPoster();
+  if (/^(giveaway\/poster|covers\/giveaway)$/.test(`${folder}/${key}`)) return drawPoster();
   const shop = /^blogIcon(Amazon|Kroger)$/.exec(key)?.[1];
   if (shop) return drawInitial(shop);
   if (artworkKey) return drawBare(drawingOfShelf(artworkKey), artworkKey) ?? drawLabel(artworkKey);
@@ -194,7 +196,8 @@ export function drawTile(path: string, language: 'en' | 'es' | 'de' = 'en'): str
   if (brand) return brand;
   const artwork = ARTWORK.find(([pattern]) => pattern.test(key) || pattern.test(folder));
   if (artwork) return svg(artwork[1](path));
-  if (/^promo_codes_(?!only).+-icon$/.test(key)) return drawPromoCard(key.slice(12, -5));
+  if (/^promo_codes_(?!only).+-icon$/.test(key))
+    return drawPromoCard(key.slice(12, -5), folder.endsWith('-de') ? 'DE' : 'US');
   if (folder === 'people') return drawPerson(key);
   // Shown whole, in a square and in a wide frame: a ground of its own would leave bands in one of them.
   if (folder === 'events') return drawBare(drawingsAbout(key)[0] ?? 'ticket', key) ?? drawLabel(key);
@@ -204,7 +207,8 @@ export function drawTile(path: string, language: 'en' | 'es' | 'de' = 'en'): str
 }
 
 /** The tall card of a category of promo codes, which carries its own name. */
-function drawPromoCard(category: string): string {
+function drawPromoCard(category: string, market: Market): string {
+  const name = nameIn(market, category.charAt(0).toUpperCase() + category.slice(1));
   const base = colors[hashOf(category) % colors.length]?.hex ?? ORANGE;
   const product = productFor(category)?.replace(
     'width="800" height="800"',
@@ -212,7 +216,7 @@ function drawPromoCard(category: string): string {
   );
   return svg(
     `<rect width="276" height="504" fill="${mix(base, 0.72)}"/>` +
-      words(category.charAt(0).toUpperCase() + category.slice(1), 138, 96, 44, INK) +
+      words(name, 138, 96, Math.min(44, 420 / name.length), INK) +
       (product ?? ''),
     276,
     504,
