@@ -99,7 +99,10 @@ test("a deal's bubble opens its comments and counts a new one", async () => {
   await page.getByTestId('comment-composer-submit').click();
   await page.getByRole('heading', { name: 'Comments (1)' }).waitFor();
   // The author's long name leaves the time on one line.
-  const time = await page.getByTestId('comments-sheet').getByText(/ ago$|^Just now$/).boundingBox();
+  const time = await page
+    .getByTestId('comments-sheet')
+    .getByText(/ ago$|^Just now$/)
+    .boundingBox();
   assert.ok(time && time.height < 25);
   await page.getByTestId(/^comment-edit-/).press('Enter');
   await page.locator('[data-testid=comment-composer-input]:focus').waitFor();
