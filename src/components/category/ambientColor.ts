@@ -22,7 +22,7 @@ export function getAmbientCollection(
   cachedCollection?: Collection,
 ): Collection {
   const { record } = readLinkedCollection(firstRouteParam(collection) ?? '');
-  const chosen = (record && completeRecord(record, cachedCollection ? [cachedCollection] : [])) ??
+  const chosen = (record && completeRecord(record, cachedCollection)) ??
     cachedCollection ?? {
       slug: config.collectionSlug,
       title: config.title,

@@ -1,5 +1,6 @@
 import type { Collection } from '@korvanta/api';
 import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
+import { getMarketplaceCapabilities } from '@korvanta/marketplace';
 import { defaultFilters } from '@korvanta/utils/deals/filterState';
 
 import { groupCollections } from './collectionKinds';
@@ -92,11 +93,10 @@ test('a record from a link loses what is of the wrong kind, and without a title 
 });
 
 describe('resolving', () => {
-  let requests: ReturnType<typeof scriptFetch>;
   beforeEach(() => {
     for (const level of ['log', 'warn', 'error'] as const)
       jest.spyOn(console, level).mockImplementation(() => {});
-    requests = scriptFetch(({ url }) =>
+    scriptFetch(({ url }) =>
       reply(
         url.includes('/params')
           ? { parameters: { max_price: 5 } }
@@ -157,12 +157,21 @@ describe('resolving', () => {
     });
   });
 
-  test('a board is made without the catalog', async () => {
-    expect(await resolveCollectionLink({ slug: 'ending_soon' }, 'CA')).toMatchObject({
-      selectedCollection: { title: 'Ending Soon', isFilteredView: true },
+  test("a board is made without the catalog, and looks like the market's collection where that is known", async () => {
+    const open = () => resolveCollectionLink({ slug: 'ending_soon' }, 'CA');
+    const board = {
+      selectedCollection: { slug: 'ending_soon', title: 'Ending Soon', isFilteredView: true },
       lockedFilters: { expiredAt: true },
+    };
+    scriptFetch(() => reply({}, 404));
+    expect(await open()).toMatchObject(board);
+    const { currency, marketplace_id } = getMarketplaceCapabilities('CA');
+    const data = [collection('ca_ending_soon', { image: 'clock' })];
+    scriptFetch(() => reply({ currency, marketplace_id, data }));
+    expect(await open()).toMatchObject({
+      ...board,
+      selectedCollection: { title: 'Ending Soon', image: 'clock' },
     });
-    expect(requests).toEqual([]);
   });
 });
 

@@ -23,8 +23,8 @@ export function readLinkedCollection(text: string): LinkedCollection {
 /** From a suggestion or a shelf comes a name, and nothing of how the collection looks. */
 export const isBareRecord = ({ image, metadata }: Collection): boolean => !image && !metadata;
 
-/** A bare record with all that the catalog's list knows of it, under the name by which the shopper chose it. */
-export function completeRecord(record: Collection, listed: readonly Collection[]): Collection {
-  const known = isBareRecord(record) && listed.find(({ slug }) => slug === record.slug);
-  return known ? { ...known, title: record.title, alternativeTitle: undefined } : record;
+/** A bare record with all that the catalog knows of it, under the names by which the shopper chose it. */
+export function completeRecord(record: Collection, known: Collection | undefined): Collection {
+  if (!known || !isBareRecord(record)) return record;
+  return { ...known, slug: record.slug, title: record.title, alternativeTitle: undefined };
 }

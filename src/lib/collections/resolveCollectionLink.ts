@@ -1,7 +1,8 @@
 import { type BoardTitle, homeTopCollectionsConfig, nameBrandDealsConfig } from '@/constants/homeCollections';
+import { completesWithin } from '@/lib/completesWithin';
 import { getCollectionFilterParams } from '@/lib/deals/getCollectionFilterParams';
 import { logger } from '@/lib/logger';
-import { isMarketBoard } from '@/lib/market-boards/boards';
+import { isMarketBoard, marketBoardSlug } from '@/lib/market-boards/boards';
 import { api, type Collection } from '@korvanta/api';
 import { isSyntheticBrandCollection } from '@korvanta/collections/collectionQuery';
 import { PROMO_ONLY_FILTER_LOCKS } from '@korvanta/collections/promo-category-filters';
@@ -10,6 +11,7 @@ import { getMarketplaceCapabilities, type Market } from '@korvanta/marketplace';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
 
 import { getCollectionSurfaceBackgroundColor, resolveCollectionVisualSource } from './collectionPresentation';
+import { getCachedCollections } from './collectionsCache';
 import { completeRecord, isBareRecord, readLinkedCollection } from './linkedRecord';
 import { applyLinkFilters, type LinkParams } from './linkFilters';
 import { reportDamagedRecord, reportFailedLookup, reportFailedResolution, SCREEN_LOG } from './linkReports';
@@ -26,6 +28,8 @@ export type CollectionLinkAnswer = ResolvedCollection | 'unreachable' | null;
 type ListCollections = () => Promise<Collection[]>;
 type TitleOf = (board: BoardTitle) => string;
 
+const ALL = { types: [], includeDeals: false };
+const LONGEST_WAIT_MS = 1500;
 const BRAND_PREFIX = 'name_brand::';
 
 const brandOf = (slug: string) => (slug.startsWith(BRAND_PREFIX) ? slug.slice(BRAND_PREFIX.length) : '');
@@ -89,12 +93,20 @@ async function findRecord(
   }
 }
 
+/** Without waiting long: the deals are there before the colours. */
 async function withArtwork(record: Collection, market: Market, list: ListCollections): Promise<Collection> {
-  const isListed = !isSyntheticBrandCollection(record) && !isMarketBoard(record.slug, market);
-  if (!record.slug.startsWith('promo_codes_') && !(isListed && isBareRecord(record))) return record;
-  return list()
-    .then((collections) => resolveCollectionVisualSource(completeRecord(record, collections), collections))
-    .catch(() => record);
+  const isBare = isBareRecord(record) && !isSyntheticBrandCollection(record);
+  if (!isBare && !record.slug.startsWith('promo_codes_')) return record;
+  const listedSlug = marketBoardSlug(record.slug, getMarketplaceCapabilities(market));
+  const listing = list();
+  try {
+    if (!(await completesWithin(listing, LONGEST_WAIT_MS))) return record;
+    const collections = await listing;
+    const known = collections.find(({ slug }) => slug === listedSlug);
+    return resolveCollectionVisualSource(completeRecord(record, known), collections);
+  } catch {
+    return record;
+  }
 }
 
 /** The collection that a link asks for, with the filters it opens with. Never fails. */
@@ -110,7 +122,8 @@ export async function resolveCollectionLink(
     if (!record) return null;
     if (record === 'unreachable') return record;
     const [shown, ownFilters] = await Promise.all([
-      withArtwork(record, market, list),
+      // How a collection looks may be an hour old, and then needs no request.
+      withArtwork(record, market, () => listing ?? getCachedCollections({ ...ALL, marketplace: market })),
       getCollectionFilterParams(record, market),
     ]);
     // The catalog does not know a brand's collection: the brand has to stand among its filters.
