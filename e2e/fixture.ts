@@ -5,6 +5,7 @@ import { chromium, type BrowserContextOptions, type Page } from 'playwright-core
 import { assertFigures } from './figures';
 import { signedInBrowser } from './signedInBrowser';
 import { startDevBackend } from '../dev-backend/start';
+import { skipPopup } from '../scripts/skip-popup.mjs';
 import { skipTutorial } from '../scripts/skip-tutorial.mjs';
 import { skipWheel } from '../scripts/skip-wheel.mjs';
 
@@ -101,7 +102,10 @@ async function openApp(): Promise<App> {
       if (!newToCommunity) await context.addInitScript(skipCommunityIntro);
       if (!newToPreferences) await context.addInitScript(PREFERENCES_WERE_ANNOUNCED);
       if (!offersWheel) await context.addInitScript(skipWheel);
-      if (!prompted) await context.addInitScript(skipPopupAndSurvey);
+      if (!prompted) {
+        await context.addInitScript(skipPopup);
+        await context.addInitScript(skipSurvey);
+      }
       if (!watchesBadges) context.on('page', waveBadgesAway);
       const page = await context.newPage();
       const errors: string[] = [];
@@ -128,10 +132,7 @@ async function openApp(): Promise<App> {
   };
 }
 
-function skipPopupAndSurvey() {
-  try {
-    localStorage.setItem('korvanta/default/promotional_popups:dismissed', JSON.stringify('["row-1"]'));
-  } catch {}
+function skipSurvey() {
   // Each survey is disarmed at once, as another tab of the app would do by showing it.
   const { setItem } = Storage.prototype;
   Storage.prototype.setItem = function (key, value) {

@@ -9,6 +9,7 @@ import { chromium } from 'playwright-core';
 import { PHONE, recordFrames, slowDown, SLOWED } from './bench-frames.mjs';
 import { serveBuild } from './bench-tools.mjs';
 import { chromiumPath } from './chromium.mjs';
+import { skipPopup } from './skip-popup.mjs';
 import { skipTutorial } from './skip-tutorial.mjs';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
 
@@ -43,6 +44,7 @@ await barePage.close();
 // From another article, so that the code is there as it is on the bare page.
 const page = await browser.newPage({ viewport: PHONE });
 await page.addInitScript(skipTutorial);
+await page.addInitScript(skipPopup);
 await page.goto(`${appServer.url}article/small-home-gym`, { waitUntil: 'networkidle' });
 await slowDown(page);
 const firstLines = await open(page);

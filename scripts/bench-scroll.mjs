@@ -11,6 +11,7 @@ import { chromium } from 'playwright-core';
 import { PHONE, recordFrames, scrollSteadily, slowDown, SLOWED } from './bench-frames.mjs';
 import { median, serveBuild } from './bench-tools.mjs';
 import { chromiumPath } from './chromium.mjs';
+import { skipPopup } from './skip-popup.mjs';
 import { skipTutorial } from './skip-tutorial.mjs';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
 
@@ -143,6 +144,7 @@ const pace = `at ${POINTS_PER_SECOND} points a second, the processor slowed ${SL
 async function measureDeals(screen) {
   const page = await browser.newPage({ viewport: PHONE });
   await page.addInitScript(skipTutorial);
+  await page.addInitScript(skipPopup);
   const { list, deals, costs } = await loadPages(page, appServer.url, screen);
   const frames = await countFrames(page, list, deals, async () => {
     // From the first page again, so that the others come while it scrolls.
@@ -169,6 +171,7 @@ async function measureDeals(screen) {
 async function measureCommunity() {
   const page = await browser.newPage({ viewport: PHONE });
   await page.addInitScript(skipTutorial);
+  await page.addInitScript(skipPopup);
   const feed = await (await fetch(`${appServer.url}rest/community/posts?kind=deal&limit=100`)).json();
   await page.route('**/rest/community/posts?*', (route) => route.fulfill({ json: feed }));
   await page.goto(`${appServer.url}blog`);

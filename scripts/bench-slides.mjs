@@ -9,6 +9,7 @@ import { chromium } from 'playwright-core';
 import { PHONE, recordFrames, slowDown, SLOWED } from './bench-frames.mjs';
 import { serveBuild } from './bench-tools.mjs';
 import { chromiumPath } from './chromium.mjs';
+import { skipPopup } from './skip-popup.mjs';
 import { skipTutorial } from './skip-tutorial.mjs';
 import { skipWheel } from './skip-wheel.mjs';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
@@ -71,6 +72,7 @@ async function takeTurn(side) {
 async function openSide(browser, address, testId) {
   const page = await browser.newPage({ viewport: PHONE });
   await page.addInitScript(skipTutorial);
+  await page.addInitScript(skipPopup);
   // It would cover the deals from the curated end on.
   await page.addInitScript(skipWheel);
   await page.goto(address);

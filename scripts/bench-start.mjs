@@ -10,6 +10,7 @@ import { chromium } from 'playwright-core';
 
 import { median, serveBuild } from './bench-tools.mjs';
 import { chromiumPath } from './chromium.mjs';
+import { skipPopup } from './skip-popup.mjs';
 import { skipTutorial } from './skip-tutorial.mjs';
 import { describePart, partsOf, startCodeFile } from './start-code.js';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
@@ -69,6 +70,7 @@ async function openPage(browser, url, watch, [command, slowness]) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-US' });
   const page = await context.newPage();
   await page.addInitScript(skipTutorial);
+  await page.addInitScript(skipPopup);
   const scripts = [];
   page.on('request', (request) => request.resourceType() === 'script' && scripts.push(request));
   const devTools = await context.newCDPSession(page);

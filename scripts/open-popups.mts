@@ -3,6 +3,7 @@
 import { chromium } from 'playwright-core';
 
 import { chromiumPath } from './chromium.mjs';
+import { skipPopup } from './skip-popup.mjs';
 import { skipTutorial } from './skip-tutorial.mjs';
 import { shopperNamed } from '../dev-backend/seed/shoppers';
 
@@ -13,6 +14,7 @@ const FIRST_BUNDLE_MS = 240_000;
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 const page = await browser.newPage({ viewport: { width: 390, height: 844 }, locale: 'en-US' });
 await page.addInitScript(skipTutorial);
+await page.addInitScript(skipPopup);
 
 const failures: string[] = [];
 let current = 'the workbench';

@@ -153,7 +153,6 @@ export default defineFeature(({ clock }) => {
           cta_action: 'navigate',
           cta_url: '/profile',
           platforms: ['native'],
-          audience: 'returning_users',
         }),
         popup('Free delivery with Prime', {
           cta_text: 'Try it free',

@@ -89,11 +89,12 @@ export async function loadPromotionalPopups(initial = false): Promise<void> {
 
 let newestSelection = 0;
 
-/** Of selections that overlap, only the newest counts. */
+/** Of selections that overlap, only the newest counts. With `onlyMandatory`, no other popup uses up its allowance. */
 export async function selectActivePopup(
   userCreatedAt: string | null,
   checkFeatureFlag?: FlagChecker,
   userId: string | null = null,
+  onlyMandatory = false,
 ): Promise<void> {
   const number = ++newestSelection;
   const { popups, dismissedPopupIds, sessionShownPopupIds, setActivePopup } = getState();
@@ -109,7 +110,7 @@ export async function selectActivePopup(
     },
     checkFeatureFlag,
   );
-  if (number !== newestSelection) return;
+  if (number !== newestSelection || (onlyMandatory && !selection?.isMandatory)) return;
   setActivePopup(selection?.popup ?? null, selection?.isMandatory);
   if (selection) {
     setState({ sessionShownPopupIds: new Set(getState().sessionShownPopupIds).add(selection.popup.id) });

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { later } from '@/components/app-shell/later';
+import { useTutorialStore } from '@/components/onboarding/tutorial-store';
 import { useAuth } from '@/hooks/useAuth';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { usePromptHold, usePromptTurn } from '@/hooks/usePromptTurn';
@@ -22,26 +23,31 @@ const Sheet = later(
   async () => (await import('./promotional-popup-sheet/PromotionalPopupSheet')).PromotionalPopupSheet,
 );
 
-/** Selects once in a run of the app, as soon as the popups are there and it is known for whom. */
+/**
+ * Selects once in a run of the app, as soon as the popups are there and it is known for whom: after the tutorial, in
+ * which a guest may sign in. Only an update that must be made comes before it.
+ */
 function usePopupSelection() {
   const posthog = usePostHog();
   const isGuest = useAuth().user === null;
   const userId = useUserProfileStore((state) => state.profile?.id ?? null);
   const createdAt = useUserProfileStore((state) => state.profile?.created_at ?? null);
   const isReady = usePopupsInitialized() && (isGuest || userId !== null);
+  const isTutorialOver = useTutorialStore(({ firstRun }) => firstRun === 'over');
   const hasSelected = useRef(false);
 
   useEffect(() => void loadPromotionalPopups(true), []);
   useEffect(() => {
     if (!isReady || hasSelected.current) return;
     let isCurrent = true;
-    const complete = () => void (hasSelected.current ||= isCurrent);
-    selectActivePopup(createdAt, async (key) => posthog?.getFeatureFlag(key) === true, userId).then(
-      complete,
-      complete,
-    );
+    const isFlagOn = async (key: string) => posthog?.getFeatureFlag(key) === true;
+    const complete = () => {
+      const isFinal = isTutorialOver || usePromotionalPopupStore.getState().isMandatoryUpdate;
+      hasSelected.current ||= isCurrent && isFinal;
+    };
+    selectActivePopup(createdAt, isFlagOn, userId, !isTutorialOver).then(complete, complete);
     return () => void (isCurrent = false);
-  }, [isReady, createdAt, userId, posthog]);
+  }, [isReady, isTutorialOver, createdAt, userId, posthog]);
 }
 
 /** The team's popup waits for its turn; an update that must be made waits for nothing. */
