@@ -13,3 +13,14 @@ export async function completesWithin(promise: Promise<unknown>, milliseconds: n
     clearTimeout(timer);
   }
 }
+
+/** The answer to a question, or a failure that says this where it takes longer. */
+export async function answerWithin<Answer>(
+  question: PromiseLike<Answer>,
+  milliseconds: number,
+  complaint: string,
+): Promise<Answer> {
+  const answer = Promise.resolve(question);
+  if (!(await completesWithin(answer, milliseconds))) throw new Error(complaint);
+  return answer;
+}

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 
 import { readDeviceSession } from '@/lib/auth/deviceSession';
-import { completesWithin } from '@/lib/completesWithin';
+import { answerWithin } from '@/lib/completesWithin';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { supabase } from '@/lib/supabase';
 import { type MyBadge, parseMyBadges } from '@korvanta/user-badges';
@@ -37,9 +37,8 @@ async function hasLeft(ownerId: string | null): Promise<boolean> {
 
 async function fetchCatalogue(ownerId: string | null): Promise<Partial<Catalogue>> {
   try {
-    const answer = Promise.resolve(supabase.rpc('get_my_badges'));
-    if (!(await completesWithin(answer, LONGEST_WAIT_MS))) throw new Error('The badges took too long');
-    const { data, error } = await answer;
+    const question = supabase.rpc('get_my_badges');
+    const { data, error } = await answerWithin(question, LONGEST_WAIT_MS, 'The badges took too long');
     if (error) throw error;
     const badges = parseMyBadges(data);
     // Taken for a shopper without badges, it would have them all celebrated anew by the next answer.

@@ -17,7 +17,7 @@ import { shownFailure } from '@/lib/auth/failures';
 import { performSubscribeToNewsletter, sendOptOutFollowup } from '@/lib/auth/newsletter';
 import { hasAnsweredEmailQuestion } from '@/lib/auth/routingRedirect';
 import { readVerifiedUser } from '@/lib/auth/verifiedUser';
-import { completesWithin } from '@/lib/completesWithin';
+import { answerWithin } from '@/lib/completesWithin';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { supabase } from '@/lib/supabase';
 import { showEmailAnswer } from '@/stores/user-profile-store/fetchSharedProfile';
@@ -27,6 +27,7 @@ import { putOffEmailQuestion, usePutOffEmailQuestion } from './putOffEmailQuesti
 
 /** A silent service holds nobody for longer. */
 const SAVE_WAIT_MS = 5_000;
+const SAVE_FAILED = 'Failed to save preference';
 
 /** The profile was loaded before the question, and took the missing answer for a "yes". */
 async function showAnswerInProfile() {
@@ -68,12 +69,8 @@ export function EmailPreferenceScreen() {
     if (!isAgreed) void sendOptOutFollowup();
   }
 
-  async function answer() {
-    if (!(await completesWithin(save(), SAVE_WAIT_MS))) throw new Error('Failed to save preference');
-  }
-
   function goOnWithoutAnswer(failure: unknown) {
-    showSystemAlert('Error', shownFailure(failure, 'Failed to save preference'));
+    showSystemAlert('Error', shownFailure(failure, SAVE_FAILED));
     putOff();
   }
 
@@ -100,7 +97,7 @@ export function EmailPreferenceScreen() {
           accessibilityRole="button"
           accessibilityLabel={t('continue')}
           accessibilityState={{ busy: isBusy }}
-          onPress={() => void run(answer, goOnWithoutAnswer)}
+          onPress={() => void run(() => answerWithin(save(), SAVE_WAIT_MS, SAVE_FAILED), goOnWithoutAnswer)}
           style={({ pressed }) => (isBusy || pressed) && styles.dimmed}
         >
           <LinearGradient colors={[greys.label, greys.ink]} style={styles.button}>

@@ -1,3 +1,4 @@
+import { answerWithin } from '@/lib/completesWithin';
 import { supabase } from '@/lib/supabase';
 import { isRecord } from '@korvanta/utils/isRecord';
 import { extractErrorMessage } from '@korvanta/utils/logger/extract';
@@ -23,8 +24,14 @@ interface DailySpinStatus {
 export const isDailySpinAlreadyClaimed = (result: SpinAwardResult): boolean =>
   !result.ok && /already claimed/i.test(result.message);
 
+/** The wheel's button is busy meanwhile. */
+const LONGEST_WAIT_MS = 10_000;
+
+const ask = (procedure: string, parameters?: object) =>
+  answerWithin(supabase.rpc(procedure, parameters), LONGEST_WAIT_MS, 'The wheel got no answer in time');
+
 export async function checkDailySpinClaimed(): Promise<DailySpinStatus> {
-  const { data, error } = await supabase.rpc('check_daily_spin_claimed');
+  const { data, error } = await ask('check_daily_spin_claimed');
   if (error) throw error;
   return data ?? {};
 }
@@ -34,7 +41,7 @@ const textOf = (value: unknown) => (value ? String(value) : undefined);
 /** Saves today's spin, also one that has won nothing. Never fails. */
 export async function awardDailySpinEntries(entries: number): Promise<SpinAwardResult> {
   try {
-    const { data, error, status } = await supabase.rpc('award_daily_spin_entries', { p_entries: entries });
+    const { data, error, status } = await ask('award_daily_spin_entries', { p_entries: entries });
     if (error)
       return {
         ok: false,
