@@ -90,7 +90,7 @@ test('a hostile article is only text, one without a bundle is read all the same,
   await page.context().close();
 });
 
-test('a reminder outlives a reload, can be cancelled, and its notification opens the article', async () => {
+test('a reminder outlives a reload, can be cancelled, and its notification opens the article over a deal', async () => {
   const { page } = await app.visit('/article/how-we-compare-prices', { timezoneId: 'Asia/Tokyo' });
   await page.evaluate((centre) => localStorage.setItem(`${centre}/permission`, '"granted"'), CENTRE);
   const waiting = async (): Promise<{ dueAt: number }[]> =>
@@ -115,9 +115,11 @@ test('a reminder outlives a reload, can be cancelled, and its notification opens
   );
 
   await page.clock.setSystemTime(nine);
-  await page.goto(`${app.url}/home`);
+  await page.goto(`${app.url}/deal/B0HOODIE00`);
   await page.getByTestId('notification-banner').click();
   await article(page, 'How We Compare Prices');
+  await page.getByTestId('blog-detail-back-button').click();
+  await page.waitForURL(/\/deal\/B0HOODIE00/);
   await page.context().close();
 });
 

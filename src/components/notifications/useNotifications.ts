@@ -18,6 +18,7 @@ import { getLastNotificationResponse } from '@/lib/platform/notification-launch'
 import type { NotificationResponse } from '@/lib/platform/notification-types';
 import { addNotificationListener, addNotificationResponseListener } from '@/lib/platform/notifications';
 import { mmkv } from '@/lib/storage';
+import { useRouterStore } from '@/stores/router-store';
 
 /** A tap on some notifications also sends a link, a moment before or after. The link wins. */
 const LINK_WAIT_MS = 50;
@@ -41,7 +42,14 @@ export function useNotifications(): void {
 
   const navigate = useEffectEvent(
     (response: NotificationResponse, routingId: number, hasBaseScreen: boolean) =>
-      navigateFromNotification(response, { userId, analytics, routingId, completeRouting, hasBaseScreen }),
+      navigateFromNotification(response, {
+        userId,
+        analytics,
+        routingId,
+        completeRouting,
+        hasBaseScreen,
+        isInTabs: useRouterStore.getState().segments[0] === '(tabs)',
+      }),
   );
   const reportSkipped = useEffectEvent(
     (reason: string) => void analytics.track('notification_cold_start_skipped', { reason }),

@@ -42,6 +42,8 @@ interface NotificationRouting {
   completeRouting(id: number): void;
   /** False where no first screen came that a modal could lie over. */
   hasBaseScreen: boolean;
+  /** False on a screen above the tabs, such as a deal, which stays there for the way back. */
+  isInTabs: boolean;
 }
 
 /** A deal's page lowers the cover itself, once the deal is there. */
@@ -54,13 +56,18 @@ function openRoute(route: TypedInternalRoute, { hasBaseScreen }: NotificationRou
   return 'screen';
 }
 
-function openArticle({ id, slug, postTitle: title }: NotificationPayload): Opened {
+function openArticle(
+  { id, slug, postTitle: title }: NotificationPayload,
+  { isInTabs }: NotificationRouting,
+): Opened {
   if (!id || !slug) {
     logger.warn(NAVIGATION, '[BlogReminder] Ignoring malformed notification payload');
     return 'nothing';
   }
   clearBlogReminderStorage(slug);
-  returnToTabs({ pathname: '/(tabs)/blog/content', params: { id, slug, title } });
+  const params = { id, slug, title };
+  if (isInTabs) returnToTabs({ pathname: '/(tabs)/blog/content', params });
+  else router.push({ pathname: '/article/[slug]', params });
   return 'screen';
 }
 
@@ -132,7 +139,7 @@ function open(
     markInactivityNotificationAsSent();
     return openRoute(getSafeInternalNotificationRoute(payload.url) ?? HOME_ROUTE, routing);
   }
-  if (payload.type === 'blog_reminder') return openArticle(payload);
+  if (payload.type === 'blog_reminder') return openArticle(payload, routing);
   if (payload.type === 'food_deal_reminder' && payload.dealHash)
     return openFoodDeal(payload.dealHash, routing);
   return openPush(payload, routing);

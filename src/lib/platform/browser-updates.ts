@@ -3,6 +3,7 @@ import { createStore } from 'zustand';
 import { readJson } from '@/lib/storage/readJson';
 
 import { createKeyValueStore } from './key-value-store';
+import { readableTime } from './readableTime';
 import type { RunningUpdate, UpdateServiceState } from './updates';
 
 /** What the update server offers: an update, or the way back to the bundle built into the app. */
@@ -46,7 +47,7 @@ export function launchInBrowser(): Partial<RunningUpdate> {
     isEmbeddedLaunch: !manifest,
     isEmergencyLaunch,
     emergencyLaunchReason: isEmergencyLaunch ? 'The update could not be launched.' : null,
-    createdAt: manifest ? new Date(manifest.createdAt) : null,
+    createdAt: readableTime(manifest ? new Date(manifest.createdAt) : null),
     checkAutomatically: 'ON_LOAD',
   };
 }

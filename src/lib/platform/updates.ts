@@ -2,6 +2,8 @@ import { reloadAppAsync } from 'expo';
 import Constants from 'expo-constants';
 import * as Updates from 'expo-updates';
 
+import { readableTime } from './readableTime';
+
 /** What the update service says of the code that runs. */
 export interface RunningUpdate {
   /** Null for the bundle that was built into the app. */
@@ -65,7 +67,7 @@ export const runningUpdate: RunningUpdate = {
   isEmbeddedLaunch: Updates.isEmbeddedLaunch,
   isEmergencyLaunch: Updates.isEmergencyLaunch,
   emergencyLaunchReason: Updates.emergencyLaunchReason,
-  createdAt: Updates.createdAt,
+  createdAt: readableTime(Updates.createdAt),
   checkAutomatically: Updates.checkAutomatically,
 };
 
