@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { useSelectedMarket } from '@/hooks/useMarketplace';
-import { completesWithin } from '@/lib/completesWithin';
+import { answerWithin } from '@/lib/completesWithin';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { api } from '@korvanta/api';
 
@@ -25,8 +25,7 @@ interface PromoVerdict {
 async function check({ asin, code, merchantId }: PromoToCheck) {
   try {
     const verdict = api.promo.verify(asin, code, merchantId);
-    if (!(await completesWithin(verdict, LONGEST_CHECK_MS))) throw new Error('The check took too long');
-    return await verdict;
+    return await answerWithin(verdict, LONGEST_CHECK_MS, 'The check took too long');
   } catch (error) {
     logger.warn({ context: LOG_CONTEXTS.DEALS }, 'A promo code could not be checked:', error);
     throw error;

@@ -1,6 +1,6 @@
 import type { Session } from '@supabase/supabase-js';
 
-import { completesWithin } from '@/lib/completesWithin';
+import { answerWithin } from '@/lib/completesWithin';
 import { supabase } from '@/lib/supabase';
 
 const RENEWAL_WAIT_MS = 5000;
@@ -11,9 +11,7 @@ const RENEWAL_WAIT_MS = 5000;
  */
 export async function readLiveSession(): Promise<Session | null> {
   const reading = supabase.auth.getSession();
-  if (!(await completesWithin(reading, RENEWAL_WAIT_MS)))
-    throw new Error('The session was not renewed in time');
-  const { data, error } = await reading;
+  const { data, error } = await answerWithin(reading, RENEWAL_WAIT_MS, 'The session was not renewed in time');
   if (error) throw error;
   return data.session;
 }

@@ -1,6 +1,6 @@
 import { capturePostHogEvent } from '@/lib/analytics/postHogRegistry';
 import { trackingService } from '@/lib/attribution/TrackingService';
-import { completesWithin } from '@/lib/completesWithin';
+import { answerWithin, completesWithin } from '@/lib/completesWithin';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
 import { getCurrentUserId } from '@/lib/supabase/currentUser';
@@ -37,11 +37,8 @@ async function userIdIfAtHand(): Promise<string | undefined> {
   return (await completesWithin(userId, USER_WAIT_MS)) ? userId : undefined;
 }
 
-async function answerWithin(link: Promise<DealDeeplink>, milliseconds: number): Promise<DealDeeplink> {
-  if (!(await completesWithin(link, milliseconds)))
-    throw new Error('The link generator did not answer in time');
-  return link;
-}
+const linkWithin = (link: Promise<DealDeeplink>, milliseconds: number) =>
+  answerWithin(link, milliseconds, 'The link generator did not answer in time');
 
 /** Outside the default market only the generator knows the tag: without its answer there is no link. */
 export async function generateMarketDeeplink(
@@ -56,7 +53,7 @@ export async function generateMarketDeeplink(
     posthog_user_id: trackingService.getPostHogUserId() ?? undefined,
     record_visit: options.recordVisit,
   };
-  const link = await answerWithin(
+  const link = await linkWithin(
     api.deeplink.generate(request, { marketplace: market, skipFallback: true }),
     GENERATOR_WAIT_MS.withoutFallback,
   );
@@ -87,7 +84,7 @@ export async function generateAmazonDeeplink(
       pessimistic_discounted_price: deal.new_price || -1,
       record_visit: options.recordVisit,
     };
-    const link = await answerWithin(
+    const link = await linkWithin(
       api.deeplink.generate(request, { marketplace: DEFAULT_MARKET }),
       GENERATOR_WAIT_MS.withFallback,
     );
