@@ -34,8 +34,11 @@ test('an event about a deal reaches the five services one after the other, each 
   await page.evaluate(([connection, facade]) => {
     const open = Reflect.get(window, '__r');
     const { client } = open(connection).connectAnalytics();
-    const deal = { asin: 'B01', title: 'Kettle', new_price: 9 };
-    open(facade).createAnalytics(client).track('liked_deal', { deal });
+    const deal = { asin: 'B01', deal_hash: 'B01-1', title: 'Kettle', price: 9, currency: 'USD' };
+    const origin = { source: 'home', source_path_breakdown: ['home'] };
+    open(facade)
+      .createAnalytics(client)
+      .track('liked_deal', { deal, ...origin });
   }, modules);
 
   await reported('ADD_TO_WISHLIST');

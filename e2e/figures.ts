@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 
+import { getMarketplaceCapabilities } from '@korvanta/marketplace';
+import { getAffiliateMarket } from '@korvanta/utils/deals/affiliateMarket';
+
 import type { ReportedEvent } from '../dev-backend/backend';
-import { getMarketplaceCapabilities } from '../packages/marketplace';
-import { getAffiliateMarket } from '../packages/utils/deals/affiliateMarket';
 
 /** Tells whether a property is as it should be; `holder` is the record that it stands in. */
 type Check = (value: unknown, holder: Record<string, unknown>) => boolean;
@@ -39,7 +40,11 @@ const FIGURES: readonly (readonly [event: string, where: Record<string, RegExp>,
   ['clicked_deal_card', { source: /^home$/ }, { deal: pricedProduct, slate_id: text, exploreVariant: text }],
   ['clicked_deal_card', { source: /_collection$/ }, { exploreVariant: none }],
   ['clicked_deal_card', { source: /^search/ }, { deal: pricedProduct, search_id: text, searchVariant: text }],
-  ['clicked_deal_card', { source: /^similar/ }, { similar_id: text, similar_displayed_position: place }],
+  [
+    'clicked_deal_card',
+    { source: /^similar_page$/ },
+    { similar_id: text, similar_displayed_position: place },
+  ],
   ['clicked_external_deal', {}, { deal: pricedProduct, retailer: text, ...origin }],
   ['liked_deal', {}, { deal: pricedProduct, ...origin }],
   ['share_button_tapped', {}, { deal: product, ...origin }],
