@@ -1,3 +1,4 @@
+import { dealPreferencesStorage } from '@/lib/preferences/preferencesStorage';
 import { appPreferencesMmkv } from '@/lib/storage';
 
 import { deleteAccountAndSignOut } from './accountDeletion';
@@ -18,6 +19,8 @@ test('what a shopper likes to buy leaves the device with the account, and not be
   const others = ['guest', 'theo'];
   for (const kind of ['onboarding_shopping', 'deal'])
     for (const owner of ['mia', ...others]) appPreferencesMmkv.set(`${kind}_preferences_v1:${owner}`, '{}');
+  // Not sent to the account yet, which takes a note of its own.
+  dealPreferencesStorage.saveAnswer('mia', 'blockedStores', ['ebay']);
   const signOut = jest.fn();
   const remove = () =>
     deleteAccountAndSignOut({
@@ -29,7 +32,7 @@ test('what a shopper likes to buy leaves the device with the account, and not be
 
   mockDelete.mockResolvedValueOnce({ error: new Error('refused') });
   await expect(remove()).rejects.toThrow('refused');
-  expect([appPreferencesMmkv.getAllKeys().length, signOut.mock.calls.length]).toEqual([6, 0]);
+  expect([appPreferencesMmkv.getAllKeys().length, signOut.mock.calls.length]).toEqual([7, 0]);
 
   mockDelete.mockResolvedValueOnce({ error: null });
   expect(await remove()).toBe('deleted');

@@ -91,5 +91,10 @@ export function createPreferenceCopies<Preferences>(
     return outcome;
   }
 
-  return { read, save, saveChange, sync };
+  function forget(userId: string): void {
+    storage.remove(keyOf(userId));
+    storage.remove(unchangedKeyOf(userId));
+  }
+
+  return { read, save, saveChange, sync, forget };
 }

@@ -2,18 +2,9 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { appPreferencesMmkv } from '@/lib/storage';
 import { supabase } from '@/lib/supabase';
 
-import {
-  createDealPreferencesRepository,
-  DEAL_PREFERENCES_FORMAT,
-  DEAL_PREFERENCES_KEY,
-} from './dealPreferences';
-import { deviceKeyOf } from './preferenceAnswer';
+import { createDealPreferencesRepository, DEAL_PREFERENCES_KEY } from './dealPreferences';
 import type { PreferenceServices } from './preferenceCopies';
-import {
-  createShoppingPreferencesRepository,
-  SHOPPING_PREFERENCES_FORMAT,
-  SHOPPING_PREFERENCES_KEY,
-} from './shoppingPreferences';
+import { createShoppingPreferencesRepository, SHOPPING_PREFERENCES_KEY } from './shoppingPreferences';
 
 async function askForUser() {
   const { data, error } = await supabase.auth.getUser();
@@ -49,8 +40,8 @@ export const dealPreferencesStorage = createDealPreferencesRepository(servicesFo
 
 /** For an account that is no more. */
 export function forgetDevicePreferences(userId: string): void {
-  appPreferencesMmkv.remove(deviceKeyOf(SHOPPING_PREFERENCES_FORMAT, userId));
-  appPreferencesMmkv.remove(deviceKeyOf(DEAL_PREFERENCES_FORMAT, userId));
+  shoppingPreferencesStorage.forget(userId);
+  dealPreferencesStorage.forget(userId);
 }
 
 /** Brings the device's answers and the account's together, in the background. Never fails. */

@@ -70,7 +70,8 @@ export const SHOPPING_PREFERENCES_FORMAT: PreferenceFormat<ShoppingPreferences> 
 };
 
 export function createShoppingPreferencesRepository(services: PreferenceServices<ShoppingPreferences>) {
-  const { read, save, saveChange, sync } = createPreferenceCopies(SHOPPING_PREFERENCES_FORMAT, services);
+  const copies = createPreferenceCopies(SHOPPING_PREFERENCES_FORMAT, services);
+  const { read, save, saveChange, sync } = copies;
 
   /** What it gives holds the stores in the order in which they were chosen; later reads put them in order. */
   function saveAnswer(userId: string | null, { question, status, value }: ShoppingAnswer) {
@@ -98,7 +99,7 @@ export function createShoppingPreferencesRepository(services: PreferenceServices
     }
   }
 
-  return { read, save, saveAnswer, sync, loadDraft };
+  return { ...copies, saveAnswer, loadDraft };
 }
 
 export type ShoppingPreferencesRepository = ReturnType<typeof createShoppingPreferencesRepository>;
