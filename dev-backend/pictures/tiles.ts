@@ -186,7 +186,7 @@ export function drawTile(path: string, language: 'en' | 'es' | 'de' = 'en'): str
   const artworkKey = ARTWORK_KEYS.get(key);
   const banner = BANNERS[key];
   if (banner) return drawBanner(banner[language], banner.motif, banner.color);
-  if (/^(giveaway\/poster|covers\/giveaway)$/.test(`${folder}/${key}`)) return drawPoster();
+  if (folder === 'giveaway' && key === 'poster') return drawPoster();
   const shop = /^blogIcon(Amazon|Kroger)$/.exec(key)?.[1];
   if (shop) return drawInitial(shop);
   if (artworkKey) return drawBare(drawingOfShelf(artworkKey), artworkKey) ?? drawLabel(artworkKey);
@@ -294,7 +294,8 @@ function drawPerson(key: string): string {
 function drawScene(key: string, upright: boolean): string {
   const at = hashOf(key);
   const base = colors[at % colors.length]?.hex ?? ORANGE;
-  const [width, height] = upright ? [600, 760] : [840, 441];
+  // The giveaway's default poster stands in a card of 16:9, articles in wider ones.
+  const [width, height] = upright ? [600, 760] : [840, key === 'giveaway' ? 472.5 : 441];
   const inner = (index: number) => {
     const picture = drawingsAbout(key)[index] ?? products[(at + index * 37) % products.length]?.picture;
     const color = colors[(at + index * 5) % colors.length];

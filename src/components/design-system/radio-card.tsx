@@ -136,7 +136,7 @@ export function RadioCard({
       )}
       {selected && (
         <View style={choice ? styles.choiceCheck : row ? styles.rowCheck : styles.tileCheck}>
-          <Check size={choice ? 12 : 14} color={choice ? filterColors.primary : '#EA580C'} strokeWidth={3} />
+          <Check size={choice ? 11 : 14} color={choice ? filterColors.primary : '#EA580C'} strokeWidth={3} />
         </View>
       )}
     </GamifiedCTAButton>
@@ -172,5 +172,5 @@ const styles = StyleSheet.create({
   rowCheck: { width: 22, alignItems: 'center' },
   tileCheck: { position: 'absolute', top: 11, right: 11 },
   // Beside the label it would take the room of a short word.
-  choiceCheck: { position: 'absolute', top: 5, right: 7 },
+  choiceCheck: { position: 'absolute', top: 5, right: 5 },
 });
