@@ -166,11 +166,11 @@ describe('resolving', () => {
     scriptFetch(() => reply({}, 404));
     expect(await open()).toMatchObject(board);
     const { currency, marketplace_id } = getMarketplaceCapabilities('CA');
-    const data = [collection('ca_ending_soon', { image: 'clock' })];
+    const data = [collection('ca_ending_soon', { image: 'clock', types: ['regular'] })];
     scriptFetch(() => reply({ currency, marketplace_id, data }));
     expect(await open()).toMatchObject({
       ...board,
-      selectedCollection: { title: 'Ending Soon', image: 'clock' },
+      selectedCollection: { title: 'Ending Soon', image: 'clock', types: undefined },
     });
   });
 });

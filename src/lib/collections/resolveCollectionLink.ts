@@ -103,7 +103,10 @@ async function withArtwork(record: Collection, market: Market, list: ListCollect
     if (!(await completesWithin(listing, LONGEST_WAIT_MS))) return record;
     const collections = await listing;
     const known = collections.find(({ slug }) => slug === listedSlug);
-    return resolveCollectionVisualSource(completeRecord(record, known), collections);
+    const complete = completeRecord(record, known);
+    // A board is a list of its own kind, which only borrows the looks.
+    if (isMarketBoard(record.slug, market)) return { ...complete, types: record.types };
+    return resolveCollectionVisualSource(complete, collections);
   } catch {
     return record;
   }
