@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 
+import { createLoadGuard } from '@/lib/createLoadGuard';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { supabase } from '@/lib/supabase';
 import type { CalendarEvent } from '@korvanta/calendar/items';
@@ -23,13 +24,17 @@ export const useCalendarEventStore = create<CalendarEventState>()(() => ({
   error: null,
 }));
 
+const { getState, setState } = useCalendarEventStore;
+const loads = createLoadGuard();
 let lastReadAt = 0;
 
 /** Reads at most once a minute, unless forced or after a failure. Never rejects. */
 export async function loadCalendarEvents({ force = false } = {}): Promise<void> {
-  const { getState, setState } = useCalendarEventStore;
   const isFresh = getState().error === null && Date.now() - lastReadAt < REFRESH_FLOOR_MS;
-  if (getState().isLoading || (isFresh && !force)) return;
+  if (force || !isFresh) await loads.run(load);
+}
+
+async function load(): Promise<void> {
   setState({ isLoading: true, error: null });
   try {
     const { data, error } = await supabase

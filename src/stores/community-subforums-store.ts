@@ -2,6 +2,7 @@ import { create } from 'zustand';
 
 import { type CommunitySubforum, toCommunitySubforum } from '@/lib/community/forums';
 import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
+import { createLoadGuard } from '@/lib/createLoadGuard';
 import { api } from '@korvanta/api';
 import { isText } from '@korvanta/utils/texts';
 
@@ -22,7 +23,7 @@ export const useCommunitySubforumsStore = create<CommunitySubforumsState>(() => 
   fetchedAt: 0,
 }));
 
-let runningLoad: Promise<void> | null = null;
+const loads = createLoadGuard();
 
 async function load(): Promise<void> {
   const askedAt = Date.now();
@@ -41,11 +42,8 @@ async function load(): Promise<void> {
   }
 }
 
-/** Never fails. A load that is under way is shared. */
-export function refreshCommunitySubforums(): Promise<void> {
-  runningLoad ??= load().finally(() => (runningLoad = null));
-  return runningLoad;
-}
+/** Never fails. */
+export const refreshCommunitySubforums = (): Promise<void> => loads.run(load);
 
 export function refreshStaleCommunitySubforums(): void {
   if (Date.now() - useCommunitySubforumsStore.getState().fetchedAt > FRESH_FOR_MS)

@@ -2,6 +2,7 @@ import { create } from 'zustand';
 
 import { readDeviceSession } from '@/lib/auth/deviceSession';
 import { answerWithin } from '@/lib/completesWithin';
+import { createLoadGuard } from '@/lib/createLoadGuard';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { supabase } from '@/lib/supabase';
 import { type MyBadge, parseMyBadges } from '@korvanta/user-badges';
@@ -27,7 +28,7 @@ interface MyBadgesStore extends Catalogue {
 
 const EMPTY: Catalogue = { ownerId: null, badges: null, loading: false, loadError: false, lastFetch: 0 };
 
-let running: Promise<void> | undefined;
+const loads = createLoadGuard();
 
 /** A request that a sign-out overtakes is refused, and that is nobody's failure. */
 async function hasLeft(ownerId: string | null): Promise<boolean> {
@@ -59,21 +60,16 @@ export const useMyBadgesStore = create<MyBadgesStore>()((set, get) => ({
     if (ownerId !== get().ownerId) get().clear();
     const { badges, lastFetch } = get();
     if (!force && badges && Date.now() - lastFetch < FRESH_FOR_MS) return;
-    if (running) return running;
-
-    const request: Promise<void> = fetchCatalogue(ownerId).then((outcome) => {
+    return loads.run(async (isNewest) => {
+      set({ ownerId, loading: true, loadError: false });
+      const outcome = await fetchCatalogue(ownerId);
       // Otherwise it answers for a shopper who has left.
-      if (running !== request) return;
-      running = undefined;
-      set({ ...outcome, loading: false });
+      if (isNewest()) set({ ...outcome, loading: false });
     });
-    running = request;
-    set({ ownerId, loading: true, loadError: false });
-    return request;
   },
 
   clear() {
-    running = undefined;
+    loads.drop();
     set(EMPTY);
   },
 }));

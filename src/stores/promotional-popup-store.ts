@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 
+import { createLoadGuard } from '@/lib/createLoadGuard';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
 import { installedVersion } from '@/lib/platform/installed-version';
@@ -64,9 +65,13 @@ async function loadDismissedPopupIds(): Promise<Set<string>> {
   }
 }
 
+const loads = createLoadGuard();
+
 /** Never fails. */
-export async function loadPromotionalPopups(initial = false): Promise<void> {
-  if (getState().isLoading && !initial) return;
+export const loadPromotionalPopups = (initial = false): Promise<void> =>
+  loads.run(() => load(initial), initial);
+
+async function load(initial: boolean): Promise<void> {
   setState({ isLoading: true, error: null });
   setState({ dismissedPopupIds: await loadDismissedPopupIds() });
   try {

@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 
 import { readLiveSession } from '@/lib/auth/liveSession';
+import { createLoadGuard } from '@/lib/createLoadGuard';
 import { supabase } from '@/lib/supabase';
 import { api, type UserSavingsResponse } from '@korvanta/api';
 import { getSelectedMarket } from '@korvanta/marketplace';
@@ -21,17 +22,14 @@ const NOTHING = { data: null, loadedAt: 0, loading: false, failed: false };
 
 export const useSavingsStore = create<SavingsState>(() => ({ userId: null, ...NOTHING }));
 
-/** The newest request for the store's account, while it runs. No other may write the store. */
-let running: Promise<UserSavingsResponse> | undefined;
-let accountGeneration = 0;
+const loads = createLoadGuard<UserSavingsResponse>();
 let accountWatch: unknown;
 /** Of the newest request. Another market has another currency, and so other savings. */
 let market: string | undefined;
 
 function followAccount(userId: string | null): void {
   if (useSavingsStore.getState().userId === userId) return;
-  accountGeneration += 1;
-  running = undefined;
+  loads.drop();
   useSavingsStore.setState({ userId, ...NOTHING });
 }
 
@@ -60,33 +58,25 @@ export async function loadSavings(force = false): Promise<UserSavingsResponse> {
   followAccount(session.user.id);
   if (market !== getSelectedMarket()) {
     market = getSelectedMarket();
-    running = undefined;
+    loads.drop();
     useSavingsStore.setState(NOTHING);
   }
 
   const { data, loadedAt } = useSavingsStore.getState();
   if (!force && data && Date.now() - loadedAt < FRESH_FOR_MS) return data;
-  if (!force && running) return running;
-
-  function settle(changes: Partial<SavingsState>) {
-    if (running !== request) return;
-    running = undefined;
-    useSavingsStore.setState({ ...changes, loading: false });
-  }
-
-  const generation = accountGeneration;
-  const request: Promise<UserSavingsResponse> = fetchSavings(session.access_token).then(
-    (reply) => {
-      if (generation !== accountGeneration) throw new Error('Savings account changed');
+  return loads.run(async (isNewest) => {
+    const settle = (changes: Partial<SavingsState>) => {
+      if (isNewest()) useSavingsStore.setState({ ...changes, loading: false });
+    };
+    useSavingsStore.setState({ loading: true, failed: false });
+    try {
+      const reply = await fetchSavings(session.access_token);
       settle({ data: reply, loadedAt: Date.now() });
+      if (useSavingsStore.getState().userId !== session.user.id) throw new Error('Savings account changed');
       return reply;
-    },
-    (failure) => {
+    } catch (failure) {
       settle({ failed: true });
       throw failure;
-    },
-  );
-  running = request;
-  useSavingsStore.setState({ loading: true, failed: false });
-  return request;
+    }
+  }, force);
 }

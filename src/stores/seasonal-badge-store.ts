@@ -2,6 +2,7 @@ import type { SupabaseClient } from '@supabase/supabase-js';
 import { create } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 
+import { createLoadGuard } from '@/lib/createLoadGuard';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { errorText } from '@korvanta/utils/errorText';
 import { asText, textsOf, trimmedText } from '@korvanta/utils/texts';
@@ -57,10 +58,14 @@ const readBadges = (rows: SeasonalBadge[]): SeasonalBadge[] =>
       icon: asText(row.icon) ?? null,
     }));
 
-/** Never fails: a load that does keeps the badges that are held. One that starts during another does nothing. */
-export async function loadSeasonalBadges(client: Pick<SupabaseClient, 'from'>): Promise<void> {
-  const { badges, isLoading, setBadges, setLoading, setError } = useSeasonalBadgeStore.getState();
-  if (isLoading) return;
+const loads = createLoadGuard();
+
+/** Never fails: a load that does keeps the badges that are held. */
+export const loadSeasonalBadges = (client: Pick<SupabaseClient, 'from'>): Promise<void> =>
+  loads.run(() => load(client));
+
+async function load(client: Pick<SupabaseClient, 'from'>): Promise<void> {
+  const { badges, setBadges, setLoading, setError } = useSeasonalBadgeStore.getState();
   setLoading(true);
   setError(null);
   try {

@@ -1,5 +1,6 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
 
+import { createLoadGuard } from '@/lib/createLoadGuard';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { mmkv, readJson } from '@/lib/storage';
 import { TransferGuard } from '@korvanta/api/TransferGuard';
@@ -8,6 +9,7 @@ import { reportMessage } from '@korvanta/utils/crashReporter';
 import { type AppConfigRow, isBrokenSetting, toAppConfigRow } from './rows';
 import { useAppConfigStore } from './store';
 
+const loads = createLoadGuard();
 const CACHE_KEY = 'app_config_cache_v1';
 const COLUMNS = 'id, config_key, config_data, is_active, description, created_at, updated_at';
 
@@ -67,10 +69,11 @@ async function fetchRows(client: SupabaseClient) {
  * Fetches the settings. The one call at start (`initial`) first brings back those of the last start, and ends
  * the wait for them whatever comes of it. Never fails.
  */
-export async function loadAppConfig(client: SupabaseClient, initial = false): Promise<void> {
-  const { isLoading, isInitialized, setConfigs, setError, setInitialized, setLoading } =
-    useAppConfigStore.getState();
-  if (isLoading && !initial) return;
+export const loadAppConfig = (client: SupabaseClient, initial = false): Promise<void> =>
+  loads.run(() => load(client, initial), initial);
+
+async function load(client: SupabaseClient, initial: boolean): Promise<void> {
+  const { isInitialized, setConfigs, setError, setInitialized, setLoading } = useAppConfigStore.getState();
   if (initial && !isInitialized) {
     const cached = readCachedConfigs();
     if (cached.length > 0) {
