@@ -20,6 +20,7 @@ import { activateQuickAction, useQuickActionCallback } from './quickActions';
 import { RootStack } from './RootStack';
 import { APP_OVERLAYS, APP_TASKS, SCREEN_OVERLAYS, SCREEN_PROVIDERS, START_LOADS } from './slots';
 import { StillStarting } from './StartupCover';
+import { useModalPagesGiveWay } from './useModalPagesGiveWay';
 import { useNavigationReadiness } from './useNavigationReadiness';
 import { useReadyGate } from './useReadyGate';
 
@@ -56,6 +57,7 @@ export function RootLayoutNav() {
 
 function AppTree() {
   useNavigationReadiness();
+  useModalPagesGiveWay();
   useEffect(() => APP_TASKS.forEach((task) => task()), []);
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>

@@ -25,7 +25,7 @@ export function RootStack() {
       <Stack.Screen name="index" />
       {/* Takes the place of the skeleton, which looks like it: nothing slides in. */}
       <Stack.Screen name="(tabs)" options={{ animation: 'none' }} />
-      <Stack.Screen name="(auth)" options={{ presentation: 'card', gestureEnabled: true }} />
+      <Stack.Screen name="(auth)" options={SWIPE_BACK} />
       <Stack.Protected guard={features.curated_collections}>
         <Stack.Screen name="collection/index" />
         <Stack.Screen name="fashion" />

@@ -2,7 +2,7 @@ import { router, type Href } from 'expo-router';
 
 import { isMetaCppUrl } from '@/lib/attribution/isMetaCppUrl';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
+import { askModalPagesToGiveWay, askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
 import { handleKorvantaScheme } from '@/lib/navigation/handleKorvantaScheme';
 import { isKlaviyoTrackingLink, resolveKlaviyoTrackingLink } from '@/lib/navigation/klaviyoLinks';
 import { isJsReloadLaunch } from '@/lib/navigation/launch';
@@ -11,7 +11,7 @@ import { mapWebRouteToNative } from '@/lib/navigation/mapWebRouteToNative';
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { reportLinkFailure } from '@/lib/navigation/reportLinkFailure';
 import { marketForKorvantaUrl } from '@/lib/navigation/retailerDeepLinkRoutes';
-import { deferRootModalOnColdStart } from '@/lib/navigation/rootModals';
+import { deferRootModalOnColdStart, isRootModalHref } from '@/lib/navigation/rootModals';
 import { safeLinkRoute } from '@/lib/navigation/routableHref';
 import { HOME_ROUTE } from '@/lib/navigation/typedInternalRoutes';
 import { holdPrompts } from '@/lib/prompts/promptTurn';
@@ -41,6 +41,7 @@ export function redirectSystemPath({ path, initial }: IncomingLink): string {
   if (initial && (BARE_ADDRESS.test(path) || isJsReloadLaunch())) return '/';
   const route = resolveSystemPath({ path, initial });
   if (SHOWS_DEALS.test(route)) askOverlaysToGiveWay();
+  if (route && !isRootModalHref(route)) askModalPagesToGiveWay();
   return deferRootModalOnColdStart(route, initial);
 }
 

@@ -4,6 +4,7 @@ import { trackingService } from '@/lib/attribution/TrackingService';
 import { guarded } from '@/lib/guarded';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { extractReferralCode, getAppsFlyerDeepLinkRoute } from '@/lib/navigation/attributionLinkRoutes';
+import { askModalPagesToGiveWay } from '@/lib/navigation/giveWay';
 import { returnToTabs } from '@/lib/navigation/moves';
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { isTabRoute } from '@/lib/navigation/typedInternalRoutes';
@@ -74,8 +75,11 @@ export function saveDeferredDeepLink(link: DeferredDeepLink): boolean {
 
 function open({ deep_link_value: value }: DeferredDeepLink): void {
   const route = getAppsFlyerDeepLinkRoute(value);
-  const go = isTabRoute(route) ? returnToTabs : router.push;
-  NavigationState.runWhenReady(() => go(route as Href));
+  NavigationState.runWhenReady(() => {
+    askModalPagesToGiveWay();
+    if (isTabRoute(route)) returnToTabs(route as Href);
+    else router.push(route as Href);
+  });
 }
 
 /** Opens the kept link, once. Tells whether there was one. */

@@ -3,7 +3,7 @@ import { type Href, router } from 'expo-router';
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { guarded } from '@/lib/guarded';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
+import { askModalPagesToGiveWay, askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
 import { returnToTabs } from '@/lib/navigation/moves';
 import { replaceRootRoute } from '@/lib/navigation/rootModals';
 import { HOME_ROUTE, type TypedInternalRoute } from '@/lib/navigation/typedInternalRoutes';
@@ -153,7 +153,10 @@ export function navigateFromNotification(response: NotificationResponse, routing
   } catch (error) {
     logger.error(NAVIGATION, '[DeepLink] ✗ Error during notification navigation', error);
   }
-  if (opened !== 'nothing') askOverlaysToGiveWay();
+  if (opened !== 'nothing') {
+    askOverlaysToGiveWay();
+    askModalPagesToGiveWay();
+  }
   if (opened !== 'deal') setTimeout(() => routing.completeRouting(routing.routingId), COMPLETE_AFTER_MS);
   markNotificationResponseHandled(mmkv, response);
 }
