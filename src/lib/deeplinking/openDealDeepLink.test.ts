@@ -120,9 +120,11 @@ test.each([
   expect(addVisit).toHaveBeenCalledTimes(visits);
 });
 
-test('without the retailer’s app the web link opens, and the visit counts though a fact of it is missing', async () => {
+test('without the retailer’s app the web link opens, and the visit counts at once, though a fact of it is missing', async () => {
   system.mockRejectedValue(new Error('no app'));
-  expect(await openDealDeepLink(deal({ merchant_id: 'M1' }))).toBe('browser');
+  let close = () => {};
+  browser.mockReturnValue(new Promise((resolve) => (close = resolve)));
+  const visit = openDealDeepLink(deal({ merchant_id: 'M1' }));
   await settle();
   expect(browser.mock.calls).toEqual([[GENERATED.https_url]]);
   expect(addVisit.mock.calls[0]?.[0]).toMatchObject({
@@ -130,6 +132,8 @@ test('without the retailer’s app the web link opens, and the visit counts thou
     visitData: { installTime: null, uniqueId: 'device' },
     deal: { asin: 'B012345678', merchantId: 'M1', platform: 'amazon' },
   });
+  close();
+  expect(await visit).toBe('browser');
 });
 
 test.each([

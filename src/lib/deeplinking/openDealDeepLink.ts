@@ -47,9 +47,11 @@ async function performDealDeepLinkOpen(
   if (getAffiliateMarket(deal) !== DEFAULT_MARKET) return openUrlWithFallback(link.app_url, link.https_url);
 
   const { open, postsVisit } = chooseWay(deal, link);
-  const destination = await open().catch(() => openInBrowser(link.https_url));
+  const destination = await open().catch(() => null);
+  // On iOS the browser answers only when it is closed, and the visit must not wait for that.
+  const arrival = destination ?? openInBrowser(link.https_url);
   if (postsVisit) void trackAmazonLinkClickWithVisitData(deal, link.tracking_id);
-  return destination;
+  return arrival;
 }
 
 function chooseWay(
@@ -69,7 +71,7 @@ function chooseWay(
   const isElsewhere = Boolean(customUrl) && !isAmazonCustomDeal(deal);
   if (['target', 'ebay', 'wayfair'].includes(platform)) {
     return {
-      open: () => openUrlWithFallback(webUrl, webUrl),
+      open: () => openUrl(webUrl).then(() => 'app'),
       postsVisit: platform !== 'ebay' && !isElsewhere,
     };
   }
