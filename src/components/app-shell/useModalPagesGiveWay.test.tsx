@@ -15,8 +15,14 @@ function Layout() {
 
 test.each<[Href[], string[]]>([
   [['/giveaway', '/giveaway-code'], ['/']],
-  [['/search', '/region'], ['/search', '/']],
-  [['/giveaway', '/search'], ['/search', '/']],
+  [
+    ['/search', '/region'],
+    ['/search', '/'],
+  ],
+  [
+    ['/giveaway', '/search'],
+    ['/search', '/'],
+  ],
   [['/search'], ['/search', '/']],
 ])('a link over %j lies above the pages that are not modal', (opened, left) => {
   const pages = ['index', 'search', 'giveaway', 'giveaway-code', 'region', 'article'];
