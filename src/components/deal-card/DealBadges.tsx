@@ -1,10 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useLocale } from 'use-intl';
 
 import { Box } from '@/components/design-system/Box';
-import type { BadgeId, QualityBadge } from '@korvanta/constants/badges';
-import { formatCurrency } from '@korvanta/utils/currency';
+import type { BadgeId } from '@korvanta/constants/badges';
 import type { BadgePlan, ProductBadgeSurface } from '@korvanta/utils/deals/badgePlan';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { withoutUnset } from '@korvanta/utils/withoutUnset';
@@ -12,7 +10,7 @@ import { withoutUnset } from '@korvanta/utils/withoutUnset';
 import type { BadgeProps } from './Badge';
 import { badgePlanOf, type SeasonalTag } from './badges/dealBadgeFacts';
 import { findSeasonalTag, RetailerLabelBadge, SeasonalTagBadge } from './badges/plainBadges';
-import { useBadgeTexts } from './badges/useBadgeTexts';
+import { useQualityBadgeText } from './badges/useQualityBadgeText';
 import { OverflowBadge, TypedBadge } from './TypedBadge';
 
 interface BadgesAppearance extends Pick<
@@ -43,21 +41,11 @@ interface DealBadgesProps {
 /** What speaks for a deal: campaigns, then the retailer's labels, then quality badges, then "+N". */
 export function DealBadges(props: DealBadgesProps) {
   const { deal, surface = 'card', badgeOverrides, onOverflowChange, formatNumber = String } = props;
-  const t = useBadgeTexts();
-  const locale = useLocale();
+  const textOf = useQualityBadgeText(deal, formatNumber);
   const plan = props.plan ?? badgePlanOf(deal, { ...props, surface });
   const { wrapBadges, ...appearance } = props.badgesAppearance ?? {};
   // A long text is cut, so that it neither leaves the card nor pushes the "+N" out of it.
   const look = { ...withoutUnset(appearance), shrinkable: true };
-
-  function textOf(type: QualityBadge): string | undefined {
-    const { bought_past_month: bought, today_top_deals_position: position, walmart_cash: cash } = deal;
-    if (type === 'bought_past_month' && bought)
-      return t('boughtLastMonthCountShort', { count: formatNumber(bought) });
-    if (type === 'top_deals_position' && position) return t('topDealsPositionShort', { position });
-    if (type === 'walmart_cash' && cash?.amount)
-      return t('walmartCashAmount', { amount: formatCurrency(cash.amount, deal.currency, locale) });
-  }
 
   // Keyed by place: a reused row then changes its badge instead of building another.
   const badges = [...plan.visible]
@@ -74,7 +62,7 @@ export function DealBadges(props: DealBadgesProps) {
         <TypedBadge
           key={place}
           type={type}
-          text={textOf(type)}
+          text={textOf(type, true)}
           overrides={{ ...badgeOverrides?.[type], ...look }}
         />
       );

@@ -1,18 +1,16 @@
-import { useLocale, useTranslations } from 'use-intl';
-
 import {
   PRODUCT_TAG_URGENCY_BACKGROUND_COLOR,
   PRODUCT_TAG_URGENCY_ICON_COLOR,
   PRODUCT_TAG_URGENCY_TEXT_COLOR,
-  type QualityBadge,
 } from '@korvanta/constants/badges';
-import { formatCurrency } from '@korvanta/utils/currency';
 import type { BadgePlanEntry } from '@korvanta/utils/deals/badgePlan';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { Badge, type BadgeSize } from './Badge';
 import { badgePlanOf, type SeasonalTag } from './badges/dealBadgeFacts';
 import { findSeasonalTag, RetailerLabelBadge, SeasonalTagBadge } from './badges/plainBadges';
+import { useBadgeTexts } from './badges/useBadgeTexts';
+import { useQualityBadgeText } from './badges/useQualityBadgeText';
 import { TypedBadge } from './TypedBadge';
 
 /** All of a deal's badges in their order, and how many of them the surface shows. */
@@ -39,20 +37,9 @@ export function PlannedBadge({
   remainingTime,
   formatCount,
 }: PlannedBadgeProps) {
-  const t = useTranslations('components.deals.productCard');
-  const locale = useLocale();
+  const t = useBadgeTexts();
+  const textOf = useQualityBadgeText(deal, formatCount);
   const look = { size, shrinkable: true };
-
-  function textOf(type: QualityBadge): string | undefined {
-    const { bought_past_month: bought, today_top_deals_position: position, walmart_cash: cash } = deal;
-    if (type === 'bought_past_month' && bought) {
-      return t('badges.boughtLastMonthCountShort', { count: formatCount(bought) });
-    }
-    if (type === 'top_deals_position' && position) return t('badges.topDealsPosition', { position });
-    if (type === 'walmart_cash' && cash?.amount) {
-      return t('badges.walmartCashAmount', { amount: formatCurrency(cash.amount, deal.currency, locale) });
-    }
-  }
 
   switch (entry.kind) {
     case 'countdown':

@@ -1,16 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLocale } from 'use-intl';
 
 import type { QualityBadge } from '@korvanta/constants/badges';
-import { formatCurrency } from '@korvanta/utils/currency';
 import { resolveProductBadgePlan } from '@korvanta/utils/deals/badgePlan';
 import type { QualityBadgeInput } from '@korvanta/utils/deals/qualityBadges';
 
 import { type BadgeSize, sizeForOneLine } from './badges/badgeSizes';
 import { seasonalIdsOf, type SeasonalTag } from './badges/dealBadgeFacts';
 import { findSeasonalTag, RetailerLabelBadge, SeasonalTagBadge } from './badges/plainBadges';
-import { useBadgeTexts } from './badges/useBadgeTexts';
+import { useQualityBadgeText } from './badges/useQualityBadgeText';
 import { TypedBadge } from './TypedBadge';
 
 interface QualityBadgeListProps extends Partial<QualityBadgeInput> {
@@ -35,8 +33,24 @@ interface QualityBadgeListProps extends Partial<QualityBadgeInput> {
 /** Every badge of a deal, for a view with room for them. */
 export function QualityBadgeList(props: QualityBadgeListProps) {
   const { size = 'lg', autoFitSingleLine = false, translations = {}, formatCount = String } = props;
-  const t = useBadgeTexts();
-  const locale = useLocale();
+  const { boughtPastMonth: bought, todayTopDealsPosition: position } = props;
+  const textOf = useQualityBadgeText(
+    {
+      bought_past_month: bought,
+      today_top_deals_position: position,
+      walmart_cash: { amount: props.walmartCashAmount },
+      currency: props.currency,
+    },
+    formatCount,
+  );
+  const ownTexts: Partial<Record<QualityBadge, string>> = {
+    amazons_choice: translations.amazonsChoice,
+    best_seller: translations.bestSeller,
+    lowest_price_3_months: translations.lowestPrice3Months,
+    name_brand: translations.nameBrand,
+    bought_past_month: bought ? translations.boughtLastMonthCountShort?.(formatCount(bought)) : undefined,
+    top_deals_position: position ? translations.topDealsPosition?.(position) : undefined,
+  };
   const { ordered } = resolveProductBadgePlan({
     surface: 'detail',
     quality: {
@@ -64,22 +78,6 @@ export function QualityBadgeList(props: QualityBadgeListProps) {
     if (next !== shownSize) setFitted({ content, size: next });
   }
 
-  function textOf(type: QualityBadge): string | undefined {
-    const { boughtPastMonth: bought, todayTopDealsPosition: position, walmartCashAmount: cash } = props;
-    if (type === 'amazons_choice') return translations.amazonsChoice;
-    if (type === 'best_seller') return translations.bestSeller;
-    if (type === 'lowest_price_3_months') return translations.lowestPrice3Months;
-    if (type === 'name_brand') return translations.nameBrand;
-    if (type === 'bought_past_month' && bought) {
-      const count = formatCount(bought);
-      return translations.boughtLastMonthCountShort?.(count) ?? t('boughtLastMonthCountShort', { count });
-    }
-    if (type === 'top_deals_position' && position)
-      return translations.topDealsPosition?.(position) ?? t('topDealsPosition', { position });
-    if (type === 'walmart_cash' && cash)
-      return t('walmartCashAmount', { amount: formatCurrency(cash, props.currency, locale) });
-  }
-
   return (
     <View
       style={styles.list}
@@ -93,7 +91,7 @@ export function QualityBadgeList(props: QualityBadgeListProps) {
             <TypedBadge
               key={entry.key}
               type={entry.badgeType}
-              text={textOf(entry.badgeType)}
+              text={ownTexts[entry.badgeType] ?? textOf(entry.badgeType)}
               size={shownSize}
             />
           );
