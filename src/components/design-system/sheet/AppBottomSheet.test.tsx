@@ -3,6 +3,7 @@ import { act, screen } from '@testing-library/react-native';
 import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 
+import { askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
 import { renderScreen } from '@/testing/renderScreen';
 
 import { AppBottomSheet } from './AppBottomSheet';
@@ -38,4 +39,22 @@ test('a sheet that is redrawn as it closes leaves nothing over the app', async (
   await screen.findByText('Price alert');
   await act(async () => screen.rerender(<Screen isClosing />));
   expect(screen.queryByText('Price alert', { includeHiddenElements: true })).toBeNull();
+});
+
+test.each([
+  ['a sheet closes', {}, 1],
+  ['one that must not be left stays', { dismissible: false }, 0],
+  ['the wheel closes', { dismissible: false, givesWay: true }, 1],
+])('%s when a link opens a screen', async (_, options, closings) => {
+  const close = jest.fn();
+  renderScreen(
+    <BottomSheetModalProvider>
+      <AppBottomSheet visible onClose={close} {...options}>
+        <Text>Price alert</Text>
+      </AppBottomSheet>
+    </BottomSheetModalProvider>,
+  );
+  await screen.findByText('Price alert');
+  act(askOverlaysToGiveWay);
+  expect(close).toHaveBeenCalledTimes(closings);
 });
