@@ -1,5 +1,5 @@
-// npm test: everything that CI runs. What runs the app comes first, and the browser tests after it; the checks that
-// only read the sources have no time limits, and take whatever processor time those leave.
+// npm test: everything that CI runs. The web build and the unit tests come first, and the browser tests after them; all
+// else has no time limits, and takes whatever processor time those leave.
 import { spawn } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { constants, setPriority, tmpdir } from 'node:os';
@@ -12,7 +12,7 @@ const unitResults = join(scratch, 'unit.json');
 const bin = (path) => [process.execPath, join(ROOT, 'node_modules', path)];
 
 /** Each step counts as one test, unless it can tell how many it ran. */
-const BUILDS_AND_UNIT_TESTS = [
+const BUILD_AND_UNIT_TESTS = [
   { name: 'web export and the size of its start', command: [process.execPath, 'scripts/check-start.mjs'] },
   {
     name: 'unit tests',
@@ -24,10 +24,6 @@ const BUILDS_AND_UNIT_TESTS = [
       return [numPassedTests, Math.max(numFailedTests, numFailedTestSuites)];
     },
   },
-  {
-    name: 'Android export and start',
-    command: [process.execPath, 'scripts/start-android.mjs', 'korvanta://top', 'korvanta://profile'],
-  },
 ];
 /** On a developer's machine these two remember what they have checked. */
 const [LINT_CACHE, TYPES_CACHE] = process.env.CI
@@ -37,7 +33,8 @@ const [LINT_CACHE, TYPES_CACHE] = process.env.CI
       ['--incremental', '--tsBuildInfoFile', '.cache/types.tsbuildinfo'],
     ];
 /** The longest first. */
-const SOURCE_CHECKS = [
+const OTHER_CHECKS = [
+  { name: 'phones', command: [process.execPath, 'scripts/check-phone.mjs'] },
   { name: 'lint', command: [...bin('eslint/bin/eslint.js'), '.', '--max-warnings', '0', ...LINT_CACHE] },
   { name: 'types', command: [...bin('typescript/bin/tsc'), '--noEmit', ...TYPES_CACHE] },
   { name: 'format', command: [...bin('prettier/bin/prettier.cjs'), '--check', '--log-level', 'warn', '.'] },
@@ -104,16 +101,16 @@ function runStep({ name, command: [program, ...args], count }, { givesWay = fals
   });
 }
 
-const waiting = [...SOURCE_CHECKS];
-async function checkSources() {
+const waiting = [...OTHER_CHECKS];
+async function runOtherChecks() {
   for (let next = waiting.shift(); next; next = waiting.shift()) await runStep(next, { givesWay: true });
 }
-async function runTheApp() {
-  await Promise.all(BUILDS_AND_UNIT_TESTS.map((step) => runStep(step)));
+async function runBrowserTests() {
+  await Promise.all(BUILD_AND_UNIT_TESTS.map((step) => runStep(step)));
   await runStep(BROWSER);
 }
 await runStep(ROUTE_TYPES);
-await Promise.all([runTheApp(), checkSources(), checkSources(), checkSources()]);
+await Promise.all([runBrowserTests(), runOtherChecks(), runOtherChecks(), runOtherChecks()]);
 rmSync(scratch, { recursive: true, force: true });
 
 console.log(`${passed} passed, ${failed} failed`);

@@ -1,5 +1,7 @@
-// The renderer: keeps the tree, and tells views how large they became.
-import { here, timer, value } from './engine.mjs';
+// The renderer: keeps the tree, tells views how large they became, and the app what a finger does.
+import { guarded, timer } from './clock.mjs';
+import { here, IOS, value } from './engine.mjs';
+import { followWindows } from './windows.mjs';
 
 let tree = [];
 let tell = () => {};
@@ -12,30 +14,29 @@ const node = (name, props, handle, children = []) => ({
   handle,
   children: [...children],
 });
-function* nodes(list = tree) {
-  for (const each of list) {
-    yield each;
-    yield* nodes(each.children);
+export const currentTree = () => tree;
+/** Tells the app of an event at this place of the screen. */
+export const tellNode = ({ handle }, event, payload = {}) => guarded(tell)(handle, event, value(payload));
+
+const FRAME = IOS ? { x: 0, y: 0, width: 390, height: 844 } : { x: 0, y: 0, width: 411, height: 890 };
+const INSETS = { top: IOS ? 47 : 24, bottom: IOS ? 34 : 24, left: 0, right: 0 };
+function layOut(list = tree) {
+  for (const node of list) {
+    const { name, props, handle } = node;
+    if (handle && !told.has(handle) && (props.onLayout || name === 'RNCSafeAreaProvider')) {
+      told.add(handle);
+      if (name === 'RNCSafeAreaProvider') tellNode(node, 'topInsetsChange', { insets: INSETS, frame: FRAME });
+      else tellNode(node, 'topLayout', { layout: FRAME });
+    }
+    layOut(node.children);
   }
 }
-function layOut() {
-  for (const { name, props, handle } of [...nodes()]) {
-    if (!handle || told.has(handle)) continue;
-    if (name === 'RNCSafeAreaProvider')
-      tell(
-        handle,
-        'topInsetsChange',
-        value({
-          insets: { top: 24, bottom: 24, left: 0, right: 0 },
-          frame: { x: 0, y: 0, width: 411, height: 890 },
-        }),
-      );
-    else if (props.onLayout)
-      tell(handle, 'topLayout', value({ layout: { x: 0, y: 0, width: 411, height: 890 } }));
-    else continue;
-    told.add(handle);
-  }
+function complete(root, set) {
+  tree = [...set];
+  followWindows(tree, tellNode);
+  timer(() => layOut(), 0);
 }
+
 here.nativeFabricUIManager = {
   createNode: (tag, name, root, props, handle) => node(name, { ...props }, handle),
   cloneNode: (old) => node(old.name, old.props, old.handle, old.children),
@@ -46,10 +47,10 @@ here.nativeFabricUIManager = {
   createChildSet: () => [],
   appendChild: (parent, child) => (parent.children.push(child), parent),
   appendChildToSet: (set, child) => set.push(child),
-  completeRoot: (root, set) => ((tree = [...set]), timer(layOut, 0)),
+  completeRoot: complete,
   registerEventHandler: (handler) => (tell = handler),
-  measure: (old, done) => done(0, 0, 411, 890, 0, 0),
-  measureInWindow: (old, done) => done(0, 0, 411, 890),
+  measure: (old, done) => done(0, 0, FRAME.width, FRAME.height, 0, 0),
+  measureInWindow: (old, done) => done(0, 0, FRAME.width, FRAME.height),
   ...Object.fromEntries(
     [
       'dispatchCommand',
@@ -65,8 +66,6 @@ here.nativeFabricUIManager = {
   unstable_getCurrentEventPriority: () => 32,
 };
 here.__nativeComponentRegistry__hasComponent = () => true;
-here.RN$LegacyInterop_UIManager_getConstants = () => value({});
+here.RN$LegacyInterop_UIManager_getConstants = () => value(IOS ? { RNCMaskedView: {} } : {});
 here.RN$LegacyInterop_UIManager_getConstantsForViewManager = () =>
   value({ Commands: {}, bubblingEventTypes: {}, directEventTypes: {}, NativeProps: {} });
-
-export const textsOnScreen = () => [...nodes()].map(({ props }) => props.text).filter(Boolean);

@@ -1,8 +1,9 @@
 // An engine with no more than the phone's.
 import vm from 'node:vm';
 
-export const problems = [];
-export const report = (error) => void problems.push(String(error?.stack ?? error));
+import { cancel, date, guarded, interval, report, sinceStart, timer } from './clock.mjs';
+
+export const IOS = process.env.PHONE === 'ios';
 
 export const phone = vm.createContext({});
 export const run = (code) => vm.runInContext(code, phone);
@@ -11,22 +12,26 @@ const parse = run('(text) => JSON.parse(text)');
 export const resolved = run('(value) => Promise.resolve(value)');
 /** A plain value as one of the phone's engine: libraries tell their own objects from others. */
 export const value = (plain) => parse(JSON.stringify(plain));
-export const guarded =
-  (call) =>
-  (...args) => {
-    try {
-      return call(...args);
-    } catch (error) {
-      report(error);
-    }
-  };
-export const timer = (call, delay, ...args) => Number(setTimeout(guarded(call), delay, ...args));
 
 run(`for (const part of ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale']) delete Intl[part];
-for (const part of ['WebAssembly', 'SharedArrayBuffer', 'Iterator']) delete globalThis[part];
+for (const part of ['Atomics', 'FinalizationRegistry', 'Iterator', 'SharedArrayBuffer', 'WebAssembly']) delete globalThis[part];
+delete Array.prototype.toSorted;
 globalThis.global = globalThis;
 globalThis.TextEncoder = class { encode(text) { return Uint8Array.from(unescape(encodeURIComponent(text)), (letter) => letter.charCodeAt(0)); } };
 globalThis.HermesInternal = { getRuntimeProperties: () => ({}), hasPromise: () => true, hasToStringTag: true, useEngineQueue: () => true, enablePromiseRejectionTracker() {} };`);
+
+// Dates are read in the ISO form alone, and tell the phone's own time.
+run(`(now) => {
+  const { parse } = Date;
+  const read = (text) => (/^[+-]?\\d{4,6}(-\\d\\d(-\\d\\d)?)?(T\\d\\d:\\d\\d(:\\d\\d([.,]\\d+)?)?(Z|[+-]\\d\\d:?\\d\\d)?)?$/.test(text) ? parse(text) : NaN);
+  Date.parse = read;
+  Date.now = now;
+  globalThis.Date = Date.prototype.constructor = new Proxy(Date, {
+    apply: () => new Date(now()).toString(),
+    construct: (own, args, kind) =>
+      Reflect.construct(own, args.length === 0 ? [now()] : args.length === 1 && typeof args[0] === 'string' ? [read(args[0])] : args, kind),
+  });
+}`)(date);
 
 /** What the app offers the native side to call, by name. */
 export const callable = {};
@@ -38,13 +43,17 @@ function schedule(priority, work, task = { isCancelled: false }) {
   }, 0);
   return task;
 }
+const FRAME_MS = 16;
+const idle = { didTimeout: false, timeRemaining: () => 50 };
+export const whenIdle = (call) => timer(call, 5, idle);
+
 Object.assign(here, {
   nativeRuntimeScheduler: {
     unstable_scheduleCallback: schedule,
     unstable_cancelCallback: (task) => void (task.isCancelled = true),
     unstable_shouldYield: () => false,
     unstable_requestPaint() {},
-    unstable_now: () => performance.now(),
+    unstable_now: sinceStart,
     unstable_getCurrentPriorityLevel: () => 3,
     unstable_ImmediatePriority: 1,
     unstable_UserBlockingPriority: 2,
@@ -53,19 +62,19 @@ Object.assign(here, {
     unstable_IdlePriority: 5,
   },
   setTimeout: timer,
+  setInterval: interval,
   setImmediate: (call, ...args) => timer(call, 0, ...args),
-  requestAnimationFrame: (call) => timer(() => call(performance.now()), 16),
-  requestIdleCallback: (call) => timer(() => call({ didTimeout: false, timeRemaining: () => 50 }), 5),
-  setInterval: (call, delay, ...args) => Number(setInterval(guarded(call), delay, ...args)),
+  requestAnimationFrame: (call) => timer(() => call(sinceStart()), FRAME_MS),
+  requestIdleCallback: whenIdle,
   queueMicrotask: (call) => queueMicrotask(guarded(call)),
   ...Object.fromEntries(
     ['clearTimeout', 'clearImmediate', 'clearInterval', 'cancelAnimationFrame', 'cancelIdleCallback'].map(
-      (name) => [name, (id) => clearTimeout(id)],
+      (name) => [name, cancel],
     ),
   ),
   btoa,
   atob,
-  performance: { now: () => performance.now() },
+  performance: { now: sinceStart },
   nativeLoggingHook() {},
   RN$Bridgeless: true,
   RN$isRuntimeReady: () => true,
@@ -75,3 +84,7 @@ Object.assign(here, {
   RN$handleException: report,
   RN$registerCallableModule: (name, get) => (callable[name] = get),
 });
+
+run(`{ class EventEmitter { addListener() { return { remove() {} }; } removeListener() {} removeAllListeners() {} emit() {} listenerCount() { return 0; } }
+class NativeModule extends EventEmitter {} class SharedObject extends EventEmitter { release() {} } class SharedRef extends SharedObject {}
+globalThis.expo = { EventEmitter, NativeModule, SharedObject, SharedRef, getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }) }; }`);

@@ -1,24 +1,26 @@
-// Expo's kind of native modules. One that the start reads constants or answers from takes a line in `EXPO`.
+// Expo's kind of native modules. One that the app reads constants or answers from takes a line in `EXPO`.
 import { getConfig } from 'expo/config/index.js';
 
 import { ROOT } from '../web-build.mjs';
-import { here, resolved, run, value } from './engine.mjs';
+import { here, IOS, resolved, run, value } from './engine.mjs';
+import { fetchModule } from './network.mjs';
+import { leave } from './ways-out.mjs';
 
-run(`{ class EventEmitter { addListener() { return { remove() {} }; } removeListener() {} removeAllListeners() {} emit() {} listenerCount() { return 0; } }
-class NativeModule extends EventEmitter {} class SharedObject extends EventEmitter { release() {} } class SharedRef extends SharedObject {}
-globalThis.expo = { EventEmitter, NativeModule, SharedObject, SharedRef, getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }) }; }`);
-
+const keptSecrets = new Map();
+const APP_ICONS = { supportsAlternateIcons: true, getAppIconName: () => null };
 const EXPO = {
   ExponentConstants: {
     manifest: JSON.stringify(getConfig(ROOT, { isPublicConfig: true }).exp),
     executionEnvironment: 'bare',
     statusBarHeight: 24,
   },
+  ExpoAlternateAppIcons: APP_ICONS,
   ExpoApplication: {
     applicationId: 'com.korvanta.app',
     nativeApplicationVersion: '1.0.0',
     nativeBuildVersion: '1',
     androidId: 'android-id',
+    getIosIdForVendorAsync: () => resolved('ios-id'),
   },
   ExpoUpdates: {
     isEnabled: false,
@@ -34,9 +36,15 @@ const EXPO = {
       value([{ languageTag: 'en-US', languageCode: 'en', regionCode: 'US', textDirection: 'ltr' }]),
     getCalendars: () => value([{ calendar: 'gregory', timeZone: 'America/New_York' }]),
   },
+  ExpoFetchModule: fetchModule,
   ExpoFontLoader: { getLoadedFonts: () => value([]), loadAsync: () => resolved(null) },
   ExpoAsset: { downloadAsync: (address) => resolved(address) },
   ExpoLinking: { getLinkingURL: () => null },
+  ExpoSecureStore: {
+    getValueWithKeyAsync: (key) => resolved(keptSecrets.get(key) ?? null),
+    setValueWithKeyAsync: (text, key) => resolved(void keptSecrets.set(key, text)),
+    deleteValueWithKeyAsync: (key) => resolved(void keptSecrets.delete(key)),
+  },
   ExpoTrackingTransparency: {
     getPermissionsAsync: () => resolved(value({ status: 'granted', granted: true })),
   },
@@ -44,37 +52,39 @@ const EXPO = {
   ExpoNotificationPermissionsModule: {
     getPermissionsAsync: () => resolved(value({ status: 'undetermined' })),
   },
+  ExpoNotificationScheduler: { getAllScheduledNotificationsAsync: () => resolved(value([])) },
   ExpoVideo: {
     VideoPlayer: run(
       '(class extends expo.SharedObject { play() {} pause() {} replace() {} replaceAsync() {} })',
     ),
   },
-  KorvantaAppIcon: { supportsAlternateIcons: true, getAppIconName: () => null },
+  ExpoWebBrowser: {
+    openBrowserAsync: (url) => {
+      leave(url);
+      return resolved(value({ type: IOS ? 'cancel' : 'opened' }));
+    },
+  },
+  KorvantaAppIcon: APP_ICONS,
   KorvantaLaunchOrigin: { getLaunchOrigin: () => 'fresh' },
-  ExpoCrypto: { getRandomBytes: (length) => run(`new Uint8Array(${length})`) },
+  ExpoCrypto: {
+    getRandomValues: (bytes) => void bytes.set(crypto.getRandomValues(new Uint8Array(bytes.length))),
+    getRandomBytes: (length) => run(`new Uint8Array(${length})`),
+    randomUUID: () => crypto.randomUUID(),
+  },
 };
-const expoModules = {};
-function expoModule(name) {
-  const own = Object.assign(run('new expo.NativeModule()'), EXPO[name]);
-  if (name === 'ExpoFetchModule') {
-    const refuse = run(`() => Promise.reject(new Error('Network request failed'))`);
-    own.NativeResponse = run('(class extends expo.SharedObject {})');
-    own.NativeRequest = class extends here.expo.SharedObject {
-      start = () => refuse();
-      cancel() {}
-    };
-  }
-  const nothing = () => resolved(null);
-  // A capital begins a class of the module; everything that start-up merely calls answers with nothing.
-  return new Proxy(own, {
+
+const nothing = () => resolved(null);
+// A capital begins a class of the module; everything that is merely called answers with nothing.
+const expoModule = (name) =>
+  new Proxy(Object.assign(run('new expo.NativeModule()'), EXPO[name]), {
     get(module, key) {
       if (key in module || typeof key !== 'string') return module[key];
       if (/^[A-Z][a-z]/.test(key)) return (module[key] = run('(class extends expo.SharedRef {})'));
       return /Async$|^(hide|set\w+)$/.test(key) ? nothing : undefined;
     },
   });
-}
 
+const expoModules = {};
 export function installExpoModules(isProvided) {
   here.expo.modules = new Proxy(
     {},

@@ -1,0 +1,18 @@
+/** What a shopper does, one by one: what is opened, pressed or typed, and what the screen shows or where it leads. */
+export const SHOPPING = [
+  { press: 'blog-tab', shows: 'All posts' },
+  { press: 'top-tab', shows: 'View on Amazon' },
+  { press: 'name-brand-deals-tab', shows: 'Shop by Brand' },
+  { press: 'profile-tab', shows: 'Account Actions' },
+  { press: 'home-tab', shows: 'All Collections' },
+  { open: 'amazon', shows: 'Sort: Featured' },
+  { press: 'sort-filter-button', shows: 'Price Low to High' },
+  { press: 'Price Low to High', shows: 'Sort: Price (Low)' },
+  { open: 'deal/B0HOODIE00?singleItem=true', shows: 'Like deal' },
+  { press: 'like-button', shows: 'Unlike deal' },
+  { press: 'deal-comments-button', shows: 'No comments yet.' },
+  { type: 'Warm, soft and wide', into: 'comment-composer-input', shows: 'Post' },
+  { press: 'comment-composer-submit', shows: 'Comments (1)' },
+  { open: 'top', shows: 'View on Amazon' },
+  { press: 'deal-slide-open-store', leadsTo: 'com.amazon.mobile.shopping.web://www.amazon.com/dp/' },
+];

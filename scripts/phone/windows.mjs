@@ -1,0 +1,53 @@
+// Windows as the systems show them. An iPhone refuses one that opens beside another, or while another still leaves,
+// and never tries again.
+import { report, sinceStart, timer } from './clock.mjs';
+import { IOS } from './engine.mjs';
+
+const isHost = ({ name }) => name.endsWith('ModalHostView');
+export const isWindow = (node) => isHost(node) && node.props.visible !== false;
+export const textOf = (node) => [node.props.text, ...node.children.map(textOf)].filter(Boolean).join(' ');
+const nameOf = (window) => `"${textOf(window).slice(0, 60)}"`;
+
+/** The hosts of all windows, each with those that it stands in. */
+function findHosts(nodes, below = [], found = new Map()) {
+  for (const node of nodes) {
+    if (isHost(node)) found.set(node.handle, { window: node, below });
+    findHosts(node.children, isHost(node) ? [...below, node.handle] : below, found);
+  }
+  return found;
+}
+/** How long a window takes to leave. */
+const leavingTime = ({ animationType = 'none' }) => (animationType === 'none' ? 50 : 500);
+
+let hosts = new Map();
+let leaving = [];
+const openWindows = () => [...hosts.values()].filter(({ window }) => isWindow(window));
+
+/** Compares the tree with the one before, and tells the windows in it what has become of them. */
+export function followWindows(tree, tell) {
+  const before = openWindows();
+  hosts = findHosts(tree);
+  const open = openWindows();
+  const isAmong = (windows, { window }) => windows.some((other) => other.window.handle === window.handle);
+
+  leaving = leaving.filter(({ until }) => until > sinceStart());
+  for (const { window } of before.filter((each) => !isAmong(open, each))) {
+    const time = leavingTime(window.props);
+    leaving.push({ window, until: sinceStart() + time });
+    // One whose screen has gone with it never hears that it has left.
+    if (IOS) timer(() => hosts.has(window.handle) && tell(window, 'topDismiss'), time);
+  }
+  for (const { window, below } of open.filter((each) => !isAmong(before, each))) {
+    timer(() => tell(window, 'topShow'), 0);
+    if (!IOS) continue;
+    const beside = open.find(
+      (other) =>
+        other.window !== window &&
+        !below.includes(other.window.handle) &&
+        !other.below.includes(window.handle),
+    );
+    if (beside) report(`The window ${nameOf(window)} opens beside ${nameOf(beside.window)}.`);
+    const last = leaving.find((other) => !below.includes(other.window.handle));
+    if (last) report(`The window ${nameOf(window)} opens while ${nameOf(last.window)} leaves.`);
+  }
+}
