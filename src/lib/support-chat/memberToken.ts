@@ -2,7 +2,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import type { User } from '@supabase/supabase-js';
 import { getRandomBytes } from 'expo-crypto';
 
-import { answerWithin } from '@/lib/completesWithin';
+import { completesWithin } from '@/lib/completesWithin';
 import { logger } from '@/lib/logger';
 import { supabase } from '@/lib/supabase';
 import { filledText } from '@korvanta/utils/texts';
@@ -52,9 +52,11 @@ function askAccount(userId: string): Promise<string> {
 /** Never fails: where the account gives and takes no token, its member writes as this device's guest. */
 export async function getOrCreateMemberToken(userId: string): Promise<string> {
   try {
-    return await answerWithin(askAccount(userId), ACCOUNT_WAIT_MS, 'The account did not answer in time');
+    const token = askAccount(userId);
+    if (await completesWithin(token, ACCOUNT_WAIT_MS)) return await token;
+    logger.warn('[CrispChat] The account did not answer in time');
   } catch (error) {
     logger.error('[CrispChat] Failed to get/create member token:', error);
-    return getOrCreateGuestToken();
   }
+  return getOrCreateGuestToken();
 }

@@ -59,14 +59,19 @@ test('a member’s devices share a token that nobody can tell from their id, mad
 });
 
 test.each([
-  ['takes no token', 'mia', async () => ({ error: new Error('refused') })],
-  ['belongs to somebody else by now', 'theo', mockUpdate.getMockImplementation()],
-])('a member whose account %s writes as the device’s guest', async (_, id, update) => {
-  jest.spyOn(console, 'error').mockImplementation(() => {});
+  ['takes no token', 'mia', async () => ({ error: new Error('refused') }), 1],
+  ['is silent, which is no error,', 'mia', () => new Promise(() => {}), 0],
+  ['belongs to somebody else by now', 'theo', mockUpdate.getMockImplementation(), 1],
+])('a member whose account %s writes as the device’s guest', async (_, id, update, errors) => {
+  jest.useFakeTimers();
+  const logged = jest.spyOn(console, 'error').mockReset();
   mockAccount.user_metadata = {};
   mockUpdate.mockImplementationOnce(update as typeof mockUpdate);
-  expect(await identifyToChat({ id }, false, new AbortController().signal)).toMatch('guest');
+  const token = identifyToChat({ id }, false, new AbortController().signal);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(await token).toMatch('guest');
   expect(mockAccount.user_metadata).toEqual({});
+  expect(logged).toHaveBeenCalledTimes(errors);
 });
 
 test('ids are encoded in the links, and only there', () => {
