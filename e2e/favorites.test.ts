@@ -183,19 +183,23 @@ test('the favorites: unlike in the rail, remove follows, and on through all like
   await page.close();
 });
 
-test('once the last listed like is taken back, a recommendation that was liked meanwhile is the list', async () => {
-  const [{ product_id: id, deal_hash: hash }] = await (
-    await fetch(`${app.url}/rest/deals?store=walmart&limit=1`)
-  ).json();
-  const { page } = await app.visit(`/deal/${id}?dealHash=${hash}`, { as: 'theo' });
-  const heart = page.getByTestId('like-button').first();
-  await Promise.all([answerTo(page, 'POST', 'liked_products'), heart.click()]);
+test('no like is left out for its store or condition; after the last, one that was recommended is the list', async () => {
+  // Wren has blocked Walmart.
+  const { page } = await app.visit('/favorites/liked-deals', { as: 'wren' });
+  const liked: Locator[] = [];
+  for (const kind of ['store=walmart', 'store=ebay&condition=renewed']) {
+    const answer = await fetch(`${app.url}/rest/deals?limit=1&${kind}`);
+    const [{ product_id: id, deal_hash: hash }] = await answer.json();
+    await page.goto(`${app.url}/deal/${id}?dealHash=${hash}`);
+    const heart = page.getByTestId('like-button').first();
+    await Promise.all([answerTo(page, 'POST', 'liked_products'), heart.click()]);
+    liked.push(page.getByTestId(`liked-deal-${id}`));
+  }
   await page.goto(`${app.url}/favorites/liked-deals`);
   const recommended = page.getByTestId(/^liked-rec-/).first();
   await button(recommended, 'Like deal').click();
   const likedLater = (await recommended.getAttribute('data-testid'))!.replace('rec', 'deal');
-  await button(page.getByTestId(`liked-deal-${id}`), 'Unlike deal').click();
-  await button(page.getByTestId(likedLater), 'Unlike deal').click();
+  for (const deal of [...liked, page.getByTestId(likedLater)]) await button(deal, 'Unlike deal').click();
   await page.getByTestId('liked-deals-empty').waitFor();
   await page.close();
 });

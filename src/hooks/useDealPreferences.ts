@@ -25,6 +25,8 @@ export function useDealPreferences(): DealPreferences {
   return isEnabled || !featureFlagsReady ? preferences : NO_PREFERENCES;
 }
 
-/** The stores whose deals no list shows. */
-export const useBlockedStores = (): readonly string[] =>
-  useDealPreferences().blockedStores?.value ?? NO_STORES;
+/** The stores whose deals no list shows, but for the list of what the shopper has liked. */
+export function useBlockedStores(likedOnly = false): readonly string[] {
+  const { blockedStores } = useDealPreferences();
+  return (!likedOnly && blockedStores?.value) || NO_STORES;
+}

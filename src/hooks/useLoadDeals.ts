@@ -45,7 +45,7 @@ function settersOf(store: DealListStore) {
  */
 export function useLoadDeals(options: DealListOptions = {}) {
   const { values: filters } = useFilters();
-  const blockedStores = useBlockedStores();
+  const blockedStores = useBlockedStores(options.likedOnly);
   const ranking = useFeedRanking();
   const { track } = useAnalytics();
   const logsFeedSlates = useFeatureFlag(FEATURE_FLAG_KEYS.FEED_SLATE_LOGGING) !== false;
@@ -55,7 +55,7 @@ export function useLoadDeals(options: DealListOptions = {}) {
   const [setters] = useState(() => settersOf(loader.store));
   const state = useStore(loader.store);
 
-  const deals = useVisibleDeals(state.deals);
+  const deals = useVisibleDeals(state.deals, options.likedOnly);
   const fallbackDeals = useMemo(
     () => withoutKnownVariants(deals, visibleDeals(state.fallbackDeals, blockedStores)),
     [deals, state.fallbackDeals, blockedStores],

@@ -7,8 +7,8 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { useBlockedStores } from './useDealPreferences';
 
 /** The deals without those of blocked stores and hidden ones; the very list, while there are neither. */
-export function useVisibleDeals(deals: ProductDeal[]): ProductDeal[] {
-  const blockedStores = useBlockedStores();
+export function useVisibleDeals(deals: ProductDeal[], likedOnly?: boolean): ProductDeal[] {
+  const blockedStores = useBlockedStores(likedOnly);
   const dislikedAsins = useDislikedAsins();
   return useMemo(() => {
     const allowed = visibleDeals(deals, blockedStores);

@@ -106,6 +106,9 @@ export class LikedDealsPager {
       key: signatureOf(firstPage),
       deals: this.remembered(firstPage),
     });
+    // Where a whole page has ended, there is nothing to scroll towards the next.
+    const lastPage = visible.slice(before.visibleCount - LIKED_DEALS_PAGE_SIZE);
+    if (this.remembered(lastPage).length === 0) await this.loadMore();
   };
 
   private pageQuery(chunk: References) {

@@ -135,6 +135,16 @@ describe('the pages of liked deals', () => {
     expect(asked()).toEqual([24, 24, 24, 1, 2]);
   });
 
+  test('are passed over where all their deals have ended', async () => {
+    catalog.mockImplementation(async (chunk) =>
+      chunk.filter(({ asin }) => asin === 'A49').map(({ asin }) => dealOf(asin)),
+    );
+    const pager = new LikedDealsPager('mia', 'US');
+    await pager.show(references);
+    expect(pager.store.getState()).toMatchObject({ loading: false, deals: [{ asin: 'A49' }] });
+    expect(asked()).toEqual([24, 24, 2]);
+  });
+
   test.each([
     ['the same likes', 'mia', references, 22],
     ['another first page', 'mia', references.slice(1), 0],

@@ -75,30 +75,26 @@ test('a deal that its shelf lists without an ASIN gets the one of the catalog, a
   expect(slides()).toEqual(['seed seed', 'fyp a']);
 });
 
-test('a list goes on where it stopped, then with the favorites', async () => {
-  favorites.mockResolvedValue({
-    page: 1,
-    per_page: 20,
-    has_more: false,
-    next_cursor: null,
-    deals: deals('fav'),
-  });
-  const tail = {
+const LAST_PAGE = { page: 1, per_page: 20, has_more: false, next_cursor: null };
+/** The fourth page of a list comes next, and the favorites' recommendations after its last. */
+const LIST = {
+  nextPage: 4,
+  cursor: null,
+  exploreVariant: 'b',
+  isCollectionPage: true,
+  tail: {
     kind: 'favorites_feed',
     filterQuery: '',
     excludeLiked: true,
     active: false,
     cursor: null,
     hasMore: true,
-  } as const;
-  const continuation = {
-    query: 'limit=9',
-    nextPage: 4,
-    cursor: null,
-    exploreVariant: 'b',
-    isCollectionPage: true,
-    tail,
-  };
+  },
+} as const;
+
+test('a list goes on where it stopped, then with the favorites', async () => {
+  favorites.mockResolvedValue({ ...LAST_PAGE, deals: deals('fav') });
+  const continuation = { ...LIST, query: 'limit=9' };
   const { slides } = await open({
     requestedDeal: seed,
     initialFeed: [seed],
@@ -125,6 +121,17 @@ test('only the deal that was asked for may be hidden or of a blocked store', asy
     getBlockedStores: () => ['walmart'],
   });
   expect([slides(), queries()]).toEqual([['seed seed', 'fyp b'], ['store=amazon&page=1']]);
+});
+
+test('the list of liked deals goes on with those of blocked stores, and without them after its end', async () => {
+  const walmart = (asin: string) => deal(asin, { platform: 'walmart' });
+  pages.mockResolvedValueOnce([walmart('a')]);
+  favorites.mockResolvedValue({ ...LAST_PAGE, deals: [walmart('b')] });
+  const continuation = { ...LIST, query: 'store=all&likedOnly=true' };
+  const request = { requestedDeal: seed, initialFeed: [seed], continuation };
+  const { feed, slides } = await open({ ...request, getBlockedStores: () => ['walmart'] });
+  await feed.loadMore();
+  expect([slides(), queries()[0]]).toEqual([['seed seed', 'fyp a'], 'store=all&likedOnly=true&page=4']);
 });
 
 test('a collection that fails gives way to similar deals and the general feed', async () => {

@@ -167,7 +167,7 @@ export class FunnelFeed {
 
   private wanted(deals: ProductDeal[]): ProductDeal[] {
     const { dislikedAsins } = useDislikesStore.getState();
-    const allowed = visibleDeals(deals, this.request.getBlockedStores?.() ?? []);
+    const allowed = visibleDeals(deals, this.pages.blockedStores);
     return allowed.filter(({ asin }) => !dislikedAsins.has(asin));
   }
 

@@ -31,6 +31,13 @@ export class FunnelPages {
     this.tail = continuation?.tail && { ...continuation.tail };
   }
 
+  /** Liked deals stay available, whichever stores the shopper has blocked. */
+  get blockedStores(): readonly string[] {
+    const isLikedList =
+      !this.tail?.active && /\blikedOnly=true\b/.test(this.request.continuation?.query ?? '');
+    return (!isLikedList && this.request.getBlockedStores?.()) || [];
+  }
+
   async firstOfBrand(): Promise<ProductDeal[]> {
     this.page = 1;
     const query = this.query();
@@ -78,7 +85,7 @@ export class FunnelPages {
     if (brand) query.set('brandName', brand);
     // A collection is of all stores, though it names none. What it should not show is taken out of the answer.
     if (this.collectionSlug) return query;
-    return allowedCatalogParams(query, this.request.getBlockedStores?.() ?? []);
+    return allowedCatalogParams(query, this.blockedStores);
   }
 
   private async fetchPage(): Promise<DealPage> {
