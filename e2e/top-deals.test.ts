@@ -131,11 +131,14 @@ test('the same deal is there after another tab and the background; new top picks
 });
 
 test('failing collections say so and come on a second try; a guest’s double tap asks to sign in', async () => {
+  const loseTopPicks = () =>
+    app.control('POST', 'faults', { path: '/rest*/carousel/top_50*', times: 99, status: 200, body: {} });
+  await loseTopPicks();
   await app.control('POST', 'faults', { path: '/rest*/collections', times: 99, status: 400 });
   const { page } = await app.visit('/top');
   await page.getByText('Failed to load deals, please try again later').waitFor();
   await app.control('DELETE', 'faults');
-  await app.control('POST', 'faults', { path: '/rest*/carousel/top_50*', times: 99, status: 200, body: {} });
+  await loseTopPicks();
   await page.getByRole('button', { name: 'Try again' }).click();
   const retryOfCollection = page.getByTestId('top-deals-error-state').getByRole('button');
   await retryOfCollection.waitFor();

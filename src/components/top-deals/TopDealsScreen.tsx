@@ -107,7 +107,7 @@ export function TopDealsScreen() {
   return (
     <View style={[styles.screen, marksLayout && styles.marked]}>
       <View style={[styles.fill, margins]}>
-        <TopDealsHeaderChrome {...choice} onCategorySelect={pressChip} />
+        <TopDealsHeaderChrome {...choice} isLoading={tab.isListLoading} onCategorySelect={pressChip} />
         <View onLayout={onListLayout} style={styles.fill}>
           {itemHeight > 0 && isPastFirstFrame && (
             <CategoryPager

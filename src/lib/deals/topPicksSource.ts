@@ -26,13 +26,18 @@ export function createTopPicksSource({
     return entry;
   }
 
+  const isFresh = ({ storedAt }: TopPicksSourceEntry) => now() - storedAt < ttlMs;
+
   return {
+    isFresh,
+    /** The last answer for the selected market, however old it is. */
+    getKept: () => entries.get(getSelectedMarket()),
     async get({ forceRefresh = false } = {}): Promise<TopPicksSourceEntry> {
       const market = getSelectedMarket();
       const kept = entries.get(market);
       const joined = running.get(market);
       if (joined) return joined;
-      if (kept && !forceRefresh && now() - kept.storedAt < ttlMs) return kept;
+      if (kept && !forceRefresh && isFresh(kept)) return kept;
       const request = load(market).finally(() => running.delete(market));
       running.set(market, request);
       return request;

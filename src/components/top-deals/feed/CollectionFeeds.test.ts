@@ -1,5 +1,5 @@
 import { fetchDealsPageFromCatalog } from '@/lib/deals/fetchDealsPage';
-import { createTopPicksSource } from '@/lib/deals/topPicksSource';
+import { createTopPicksSource, topPicksSource } from '@/lib/deals/topPicksSource';
 import { useTopDealsUnreadStore } from '@/stores/top-deals-unread-store';
 import type { Collection } from '@korvanta/api';
 import { fetchCollectionItems } from '@korvanta/collections/catalog';
@@ -110,6 +110,18 @@ test('new top picks count from the first full list on, but not those of a blocke
   countUnread(full, []);
   countUnread([...full, ...deals('AB'), { ...deals('C')[0]!, platform: 'walmart' }], ['walmart']);
   expect(useTopDealsUnreadStore.getState().count).toBe(2);
+});
+
+test('the top picks of the start are there at once; a refresh brings them anew', async () => {
+  serve('ab');
+  await topPicksSource.get();
+  const feeds = new CollectionFeeds();
+  const shown = () => feeds.of('top_50').deals.map(({ id }) => id);
+  await feeds.open('top_50');
+  expect([shown(), curated.mock.calls.length]).toEqual([['a', 'b'], 1]);
+  serve('bc');
+  await feeds.refresh('top_50', () => undefined);
+  expect(shown()).toEqual(['b', 'c']);
 });
 
 test('the top picks are kept five minutes, and calls at one time share a request', async () => {

@@ -3,9 +3,10 @@ import { createStore } from 'zustand';
 import { allowedCatalogParams } from '@/lib/deals/blockedStores';
 import { fetchDealsPageFromCatalog } from '@/lib/deals/fetchDealsPage';
 import { getCollectionFilterParams } from '@/lib/deals/getCollectionFilterParams';
+import { TOP_PICKS_SLUG, topPicksSource } from '@/lib/deals/topPicksSource';
 import { getEtDateString } from '@/lib/etTime';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import type { DealListCursor } from '@korvanta/api';
+import type { CollectionItems, DealListCursor } from '@korvanta/api';
 import { fetchCollectionItems } from '@korvanta/collections/catalog';
 import { getDealKey } from '@korvanta/utils/deals/dealKeys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -61,6 +62,14 @@ export class CollectionFeeds {
   /** The one further page of a collection whose answer is still wanted. */
   private readonly wantedPages = new Map<string, symbol>();
 
+  constructor() {
+    // The app has asked for today's best deals since its start: nobody waits for them again.
+    const kept = topPicksSource.getKept();
+    if (!kept) return;
+    const fetchedDate = getEtDateString(new Date(kept.storedAt));
+    this.change(TOP_PICKS_SLUG, { ...withPage([], 1, kept.response), fetched: true, fetchedDate });
+  }
+
   of(slug: string): CollectionFeed {
     return this.store.getState().get(slug) ?? UNLOADED_FEED;
   }
@@ -110,8 +119,9 @@ export class CollectionFeeds {
       const viewed = getViewedDeal();
       return viewed ? this.of(slug).deals.map(getDealKey).indexOf(getDealKey(viewed)) : -1;
     };
+    const hadDeals = this.of(slug).deals.length > 0;
     const isCurated = (position: number) => position < (this.of(slug).boundaryIndex ?? Infinity);
-    this.change(slug, { hasFailed: false, fetched: this.of(slug).deals.length > 0 });
+    this.change(slug, { hasFailed: false, fetched: hadDeals });
     let fresh: CollectionFeed = {
       ...UNLOADED_FEED,
       fetched: true,
@@ -122,7 +132,7 @@ export class CollectionFeeds {
       // As far as the shopper has come: a deal of a later page would otherwise pass for one that has ended.
       while (fresh.nextPage) {
         const before = fresh.deals.length;
-        fresh = { ...fresh, ...(await nextOfCollection(slug, fresh, fresh.nextPage)) };
+        fresh = { ...fresh, ...(await nextOfCollection(slug, fresh, fresh.nextPage, hadDeals)) };
         const position = viewedPosition();
         if (fresh.deals.length === before || position < fresh.deals.length || !isCurated(position)) break;
       }
@@ -145,12 +155,18 @@ export class CollectionFeeds {
   }
 }
 
-async function nextOfCollection(slug: string, { deals }: CollectionFeed, page: number) {
-  const answer = await fetchCollectionItems(slug, { page, limit: PAGE_SIZE });
-  return {
-    deals: [...deals, ...dedupeAppend(deals, answer.deals)],
-    nextPage: answer.has_next ? page + 1 : null,
-  };
+const withPage = (deals: ProductDeal[], page: number, answer: CollectionItems) => ({
+  deals: [...deals, ...dedupeAppend(deals, answer.deals)],
+  nextPage: answer.has_next ? page + 1 : null,
+});
+
+async function nextOfCollection(slug: string, { deals }: CollectionFeed, page: number, forceRefresh = false) {
+  // The app itself asks for this page too, at the same moments.
+  const isTopPicks = slug === TOP_PICKS_SLUG && page === 1;
+  const answer = isTopPicks
+    ? (await topPicksSource.get({ forceRefresh })).response
+    : await fetchCollectionItems(slug, { page, limit: PAGE_SIZE });
+  return withPage(deals, page, answer);
 }
 
 async function nextToExplore(slug: string, feed: CollectionFeed, { blockedStores, exploreVariant }: Shopper) {

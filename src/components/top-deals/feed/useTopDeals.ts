@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useTranslations } from 'use-intl';
 import { useStore } from 'zustand';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
@@ -34,8 +35,15 @@ export function useTopDeals() {
   const { exploreVariant } = useFeedRanking();
   const [feeds] = useState(() => new CollectionFeeds());
   const [selection, setSelection] = useState<{ slug: string; action?: SelectAction }>();
+  const t = useTranslations('components.home.collections');
 
-  const categories = toCategories(collections);
+  // The best deals are there before the list that names their collection, and also without it.
+  const hasTopPicks = useStore(feeds.store, (all) => !!all.get(TOP_PICKS_SLUG)?.deals.length);
+  const lacksList = collections.length === 0;
+  const categories =
+    lacksList && (isLoading || error) && hasTopPicks
+      ? [{ slug: TOP_PICKS_SLUG, name: t('hotDeals.title') }]
+      : toCategories(collections);
   const firstSlug = categories[0]?.slug;
   const selected = categories.find(({ slug }) => slug === selection?.slug) ?? categories[0];
   const selectedCategory = selected?.slug ?? TOP_PICKS_SLUG;
@@ -54,7 +62,9 @@ export function useTopDeals() {
     selectedCategory,
     selectedName: selected?.name,
     selectAction: selection?.action,
-    initialLoading: isLoading || (categories.length > 0 && !hasAnyAnswer),
+    initialLoading: categories.length > 0 ? !hasAnyAnswer : isLoading,
+    lacksList,
+    isListLoading: isLoading,
     haveCollectionsFailed: Boolean(error),
     retryCollections: retry,
     deals: visibleDeals(loadedDeals, blockedStores),

@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 
 import { showToast } from '@/components/design-system/toast';
 import { useNotificationRouting } from '@/hooks/useNotificationRouting';
+import { TOP_PICKS_SLUG } from '@/lib/deals/topPicksSource';
 import { reportException } from '@korvanta/utils/crashReporter';
 
 import { routeToDeal } from './routeToDeal';
@@ -28,7 +29,8 @@ export function useTopTabNotificationRouting(
   const t = useTranslations('components.notifications');
   const navigation = useNavigation<{ setParams(params: object): void }>();
   const { completeRouting } = useNotificationRouting();
-  const dueKey = isFocused && !tab.initialLoading ? request?.key : undefined;
+  const isReady = !tab.initialLoading && (!tab.isListLoading || request?.category === TOP_PICKS_SLUG);
+  const dueKey = isFocused && isReady ? request?.key : undefined;
 
   const follow = useEffectEvent(async (isCurrent: () => boolean) => {
     if (!request) return;

@@ -1,7 +1,8 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
 import { useStableHandler } from '@/hooks/useStableHandler';
+import { TOP_PICKS_SLUG, topPicksSource } from '@/lib/deals/topPicksSource';
 
 import type { TopTabState } from './TopTabState';
 import type { TopDeals } from '../feed/useTopDeals';
@@ -21,12 +22,19 @@ export function useTopTabScrollRestoration(tab: TopDeals, state: TopTabState, ha
     if (slug !== tab.selectedCategory) void tab.handleCategorySelect(slug, 'restore_scroll');
   });
 
+  const refresh = (slug: string) => tab.feeds.refresh(slug, () => state.placeOf(slug)?.lastSeen);
+
   useFocusedAppActivity(async (event) => {
     if (event.type !== 'foreground' && !(event.type === 'network' && event.isOnline)) return;
-    if (tab.categories.length === 0) return tab.retryCollections();
-    const slug = tab.selectedCategory;
-    if (await tab.feeds.refresh(slug, () => state.placeOf(slug)?.lastSeen)) restore();
+    if (tab.lacksList) void tab.retryCollections();
+    if (tab.categories.length > 0 && (await refresh(tab.selectedCategory))) restore();
   });
+
+  const renewAgedPage = useEffectEvent(() => {
+    const kept = topPicksSource.getKept();
+    if (kept && !topPicksSource.isFresh(kept)) void refresh(TOP_PICKS_SLUG);
+  });
+  useEffect(() => renewAgedPage(), []);
 
   useEffect(() => state.stored.cancelSave, [state]);
 }
