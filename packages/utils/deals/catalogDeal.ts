@@ -1,4 +1,4 @@
-import { commonFields, conditionOffers, isLightning, recordsOf } from './dealFields';
+import { conditionOffers, isLightning, recordsOf } from './dealFields';
 import { catalogMoney } from './dealMoney';
 import { toDealDate } from './dealTime';
 import {
@@ -7,8 +7,7 @@ import {
   normalizeProductAttribute,
 } from './productAttributes';
 import type { MoneyContext, ProductDeal } from './productDeal';
-import type { BackendDeal } from './rawDeals';
-import { inOneShape } from './rawDealShapes';
+import { type BackendDeal, type CatalogFields, inOneShape, passedOn } from './sentFields';
 import { textsOf } from '../texts';
 
 /** A deal of the main catalog as the app's record. */
@@ -74,7 +73,7 @@ export function backendDealToProductDeal(sent: BackendDeal, parent?: MoneyContex
       ? variants.map((variant) => backendDealToProductDeal(variant, money))
       : undefined,
 
-    ...commonFields(raw),
+    ...passedOn(raw),
     merchant_id: raw.merchant_id,
     merchant_name: raw.merchant_name,
     category: raw.category,
@@ -126,7 +125,7 @@ export function backendDealToProductDeal(sent: BackendDeal, parent?: MoneyContex
     price_first_seen_timestamp: raw.price_first_seen_timestamp,
     price_min_frequency_3_months: raw.price_min_frequency_3_months,
     price_min_frequency_12_months: raw.price_min_frequency_12_months,
-  };
+  } satisfies ProductDeal & CatalogFields;
 }
 
 /** The price that a saving is measured against. A catalog that sends no list price at all has none. */

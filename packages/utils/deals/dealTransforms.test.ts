@@ -1,7 +1,7 @@
 import { transformBackendDealToProductDeal } from './catalogDeal';
 import { transformWalmartDealToProductDeal } from './itemDeal';
-import type { BackendDeal, RemoteDeal, WalmartDeal } from './rawDeals';
 import { transformRemoteDealToProductDeal } from './remoteDeal';
+import type { BackendDeal, RemoteDeal, WalmartDeal } from './sentFields';
 import { stripSubscribeAndSave } from './subscribeAndSave';
 
 const US = { marketplace_id: 'ATVPDKIKX0DER', currency: 'USD' };

@@ -1,10 +1,25 @@
 import { isRecord } from '../isRecord';
+import type { ConditionOffer, ProductEditorial, RankingSignals, WalmartCash } from './dealParts';
 import { isText } from '../texts';
 
-export type Kind =
-  'text' | 'number' | 'flag' | 'time' | 'texts' | 'record' | 'records' | 'cash' | 'offers' | 'editorials';
+/** What a field of each kind holds. */
+interface KindValues {
+  text: string;
+  number: number;
+  flag: boolean;
+  time: string | Date;
+  texts: string[];
+  record: RankingSignals;
+  records: object[];
+  cash: Partial<WalmartCash>;
+  offers: Partial<ConditionOffer>[];
+  editorials: ProductEditorial[];
+}
 
-type Kinds = Readonly<Record<string, Kind>>;
+export type Kind = keyof KindValues;
+export type Kinds = Readonly<Record<string, Kind>>;
+
+export type FieldsOf<Table extends Kinds> = { [Field in keyof Table]?: KindValues[Table[Field]] | null };
 
 const MONEY: Kinds = { marketplace_id: 'text', currency: 'text' };
 const CASH: Kinds = { ...MONEY, amount: 'number' };

@@ -1,4 +1,4 @@
-import { commonFields, conditionOffers, recordsOf } from './dealFields';
+import { conditionOffers, recordsOf } from './dealFields';
 import { catalogMoney } from './dealMoney';
 import { calculateDiscountPercentage } from './dealPricing';
 import { toDealDate } from './dealTime';
@@ -6,8 +6,7 @@ import { getItemPlatformLabel } from './itemPlatforms';
 import { linkedRetailersFromBackend, normalizeProductAttribute } from './productAttributes';
 import type { DiscountKind, ProductDeal } from './productDeal';
 import { hasQualityBadge } from './qualityBadges';
-import type { WalmartDeal } from './rawDeals';
-import { inOneShape } from './rawDealShapes';
+import { inOneShape, passedOn, type WalmartDeal } from './sentFields';
 import { textsOf } from '../texts';
 
 /** A deal of the items table, of Walmart or any other retailer, as the app's record. */
@@ -80,10 +79,10 @@ export function transformWalmartDealToProductDeal(sent: WalmartDeal): ProductDea
       ? { ...raw.walmart_cash, ...catalogMoney(raw.walmart_cash, money) }
       : undefined,
     variants: Array.isArray(raw.variants)
-      ? recordsOf(raw.variants).map(transformWalmartDealToProductDeal)
+      ? recordsOf(raw.variants as WalmartDeal[]).map(transformWalmartDealToProductDeal)
       : undefined,
 
-    ...commonFields(raw),
+    ...passedOn(raw),
     product_url: raw.product_url,
     collab_commission_percentage: raw.collab_commission_percentage,
   };

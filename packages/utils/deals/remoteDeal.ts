@@ -2,33 +2,10 @@ import { backendDealToProductDeal } from './catalogDeal';
 import { recordsOf } from './dealFields';
 import { toDealDate } from './dealTime';
 import type { MoneyContext, ProductDeal } from './productDeal';
-import type { RemoteDeal } from './rawDeals';
-import { inOneShape } from './rawDealShapes';
+import { blankOf, FROM_CATALOG, inOneShape, type RemoteDeal } from './sentFields';
 
 /** What only the main catalog tells. */
-const CATALOG_ONLY = {
-  price: undefined,
-  is_sponsored: undefined,
-  likes_count: undefined,
-  comments_count: undefined,
-  transformer_score: undefined,
-  p_click: undefined,
-  p_amazon: undefined,
-  collab_commission_percentage: undefined,
-  price_median_3_months: undefined,
-  price_median_12_months: undefined,
-  price_mean_3_months: undefined,
-  price_mean_12_months: undefined,
-  price_min_3_months: undefined,
-  price_min_12_months: undefined,
-  price_max_3_months: undefined,
-  price_max_12_months: undefined,
-  price_stddev_3_months: undefined,
-  price_stddev_12_months: undefined,
-  price_first_seen_timestamp: undefined,
-  price_min_frequency_3_months: undefined,
-  price_min_frequency_12_months: undefined,
-} satisfies Partial<ProductDeal>;
+const CATALOG_ONLY = { ...blankOf(FROM_CATALOG), likes_count: undefined, comments_count: undefined };
 
 /** A deal of a remote source as the app's record. */
 export function transformRemoteDealToProductDeal(raw: RemoteDeal): ProductDeal {

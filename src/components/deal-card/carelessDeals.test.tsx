@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 
 import { renderScreen } from '@/testing/renderScreen';
 import { platformDeals } from '@korvanta/api/endpoints/rawDealLists';
-import { RAW_DEAL_KINDS } from '@korvanta/utils/deals/rawDealShapes';
+import { SENT_FIELDS } from '@korvanta/utils/deals/sentFields';
 
 import { DealListItem } from './DealListItem';
 
@@ -22,7 +22,7 @@ test.each([
 ])(
   'a page of %s with each field in turn of the wrong kind is drawn',
   (_, source) => {
-    const page = Object.entries(RAW_DEAL_KINDS).flatMap(([field, kind]) =>
+    const page = Object.entries(SENT_FIELDS).flatMap(([field, kind]) =>
       [kind === 'text' ? 7 : '12.99', [{ title: {} }, null]].map((value) => ({
         ...SOUND,
         ...source,

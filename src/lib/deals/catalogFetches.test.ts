@@ -1,11 +1,11 @@
 import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
 import { mergeFiltersWithDefaults } from '@korvanta/utils/deals/filterState';
+import { transformProductToProductDeal } from '@korvanta/utils/deals/listingDeal';
 
 import { fetchDealsPageFromCatalog } from './fetchDealsPage';
 import { getCollectionFilterParams } from './getCollectionFilterParams';
 import { getLikedDeals } from './getLikedDeals';
 import { loadLastPageFromCache, saveLastPageToCache } from './homeLastPage';
-import { transformProductToProductDeal } from './transformProductToProductDeal';
 
 jest.mock('@/lib/analytics/seenPrincipal', () => ({
   getSeenPrincipalHeaders: async () => ({ 'X-Anonymous-Id': 'guest' }),

@@ -1,11 +1,8 @@
-import {
-  type CatalogProduct,
-  transformProductToProductDeal,
-} from '@/lib/deals/transformProductToProductDeal';
 import { transformPlatformDeal } from '@korvanta/api';
 import type { ProductDeal } from '@korvanta/utils';
 import { shouldShowCategoryBrand } from '@korvanta/utils/deals/brandGrouping';
 import { isItemPlatform } from '@korvanta/utils/deals/itemPlatforms';
+import { type CatalogProduct, transformProductToProductDeal } from '@korvanta/utils/deals/listingDeal';
 import { isRecord } from '@korvanta/utils/isRecord';
 import { filledText } from '@korvanta/utils/texts';
 

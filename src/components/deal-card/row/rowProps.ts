@@ -23,6 +23,7 @@ export interface DealListItemProps extends RowPressInputs {
   debugIndex?: number;
 }
 
+/** Whatever the row draws of its deal, or reports, belongs here: else it goes on showing the old value. */
 const DEAL_FIELDS = [
   // One list may hold two variants of a product under one id.
   'id',

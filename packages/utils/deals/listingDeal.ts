@@ -1,8 +1,7 @@
-import { NO_EXPIRY_SENTINEL } from '@korvanta/utils/deals/dealExpiry';
-import { recordsOf } from '@korvanta/utils/deals/dealFields';
-import type { MoneyContext, ProductDeal } from '@korvanta/utils/deals/productDeal';
-import type { BackendDeal } from '@korvanta/utils/deals/rawDeals';
-import { inOneShape } from '@korvanta/utils/deals/rawDealShapes';
+import { NO_EXPIRY_SENTINEL } from './dealExpiry';
+import { recordsOf } from './dealFields';
+import type { MoneyContext, ProductDeal } from './productDeal';
+import { type BackendDeal, inOneShape, passedOn } from './sentFields';
 
 /** A product of the name-brand listings. */
 export type CatalogProduct = BackendDeal;
@@ -55,9 +54,17 @@ function withoutVariants(sent: CatalogProduct, parent?: MoneyContext): ProductDe
     lowest_price_3_months: product.lowest_price_3_months ?? false,
     likes_count: product.likes_count ?? 0,
 
+    ...passedOn(product),
+    // Of these, the listings' records have none.
+    platform: undefined,
+    editorials: undefined,
+    top50_days_past_week: undefined,
+    top50_days_past_month: undefined,
+    ranking_signals: undefined,
+    personalization_candidate_source: undefined,
+    personalization_retrieval_source: undefined,
+    personalization_retrieval_model: undefined,
     parent_asin: product.parent_asin,
-    image: product.image,
-    image_ids: product.image_ids,
     merchant_id: product.merchant_id,
     merchant_name: product.merchant_name,
     ratings_count: product.ratings_count,
@@ -68,12 +75,9 @@ function withoutVariants(sent: CatalogProduct, parent?: MoneyContext): ProductDe
     price_drop_percentage: product.price_drop_percentage,
     list_price: product.list_price,
     bought_past_month: product.bought_past_month,
-    custom_text: product.custom_text,
     sns_base_discount: product.sns_base_discount,
     sns_coupon_value: product.sns_coupon_value,
     stacking_discount_percentage: product.stacking_discount_percentage,
-    is_deal: product.is_deal,
     today_top_deals_position: product.today_top_deals_position,
-    promo_code: product.promo_code,
   };
 }
