@@ -96,8 +96,12 @@ test('a query means a price, another spelling, a brand or a store', async () => 
 
   await submit(page, 'search-bar-input', 'card game 6 and up under $20');
   await eventually(async () => {
-    const [{ query }] = (await requests('/rest/deals')) as [LoggedRequest];
-    assert.deepEqual([query.query, query.maxPrice ?? query.max_price], ['card game 6 and up', '20']);
+    // What follows the results is asked for after them, at any price.
+    const asked = (await requests('/rest/deals')).find(({ query }) => query.maxPrice ?? query.max_price);
+    assert.deepEqual(
+      [asked?.query.query, asked?.query.maxPrice ?? asked?.query.max_price],
+      ['card game 6 and up', '20'],
+    );
   });
   // Open to admins only, so that its name is a word.
   await submit(page, 'search-bar-input', 'ebay');
