@@ -1,4 +1,5 @@
 import { logger } from '@/lib/logger';
+import { onGiveWay } from '@/lib/navigation/giveWay';
 import { isJsReloadLaunch } from '@/lib/navigation/launch';
 import { ONELINK_DOMAINS, KLAVIYO_SMS_LINK_HOSTS, WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 import { NavigationState } from '@/lib/navigation/navigation-state';
@@ -90,6 +91,28 @@ test('a modal that starts the app waits for the home tab; while the app runs it 
   expect(open('korvanta://giveaway?x=1', true)).toBe(HOME);
   expect(consumePendingRootModal()).toBe('/giveaway?x=1');
   resetRootModalLaunchState();
+});
+
+test.each([
+  ['an article', `${WEB_ORIGIN}/blog/free-burger-days`, true],
+  ['the giveaway', 'korvanta://giveaway', true],
+  ['an attribution link, which the service opens', `https://${ONELINK_DOMAINS[0]}/x`, false],
+  ['the mail of a new account', `${WEB_ORIGIN}/#access_token=a&type=signup`, false],
+])('what is open makes way for a link: %s', (_, link, closes) => {
+  const close = jest.fn();
+  const stop = onGiveWay(close);
+  open(link);
+  expect(close).toHaveBeenCalledTimes(Number(closes));
+  stop();
+});
+
+test.each([
+  'korvanta://profile#access_token=a&refresh_token=b',
+  'korvanta:///profile?x=1&error=access_denied',
+])('whoever signs in with Google stays on their page: %s', (answer) => {
+  expect(open(answer)).toBe('');
+  // Android may have ended the app meanwhile.
+  expect(open(answer, true)).toMatch(/^\/profile/);
 });
 
 test('a link of another market opens here only if the market lets it', () => {

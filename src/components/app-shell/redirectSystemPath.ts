@@ -31,8 +31,9 @@ const holdsHost = (link: string, hosts: readonly string[]) => hosts.some((host) 
 /** Without a link the router starts with the app's bare address. */
 const BARE_ADDRESS = /^(?:korvanta:)?\/*$/;
 
-/** Where the widgets lead. Other links may be the answer that an open sheet is waiting for. */
-const SHOWS_DEALS = /^(?:\/\(tabs\))?\/(?:deal|top)(?:[/?]|$)/;
+const CARRIES_SESSION = /[#?&]access_token=/;
+/** Android tells the router, too, how a sign-in page was answered. The form that has opened the page goes on by itself. */
+const SIGN_IN_ANSWER = /^korvanta:\/*profile\/?[?#](?:.*&)?(?:access_token|error)=/;
 
 /** The route that the router opens for a link from outside; the empty one opens nothing. */
 export function redirectSystemPath({ path, initial }: IncomingLink): string {
@@ -40,13 +41,15 @@ export function redirectSystemPath({ path, initial }: IncomingLink): string {
   // The first screen knows where the shopper was. After a reload the link from before it comes again.
   if (initial && (BARE_ADDRESS.test(path) || isJsReloadLaunch())) return '/';
   const route = resolveSystemPath({ path, initial });
-  if (SHOWS_DEALS.test(route)) askOverlaysToGiveWay();
+  // A session closes the sheet that waits for it, which then takes the shopper on.
+  if (route && !CARRIES_SESSION.test(path)) askOverlaysToGiveWay();
   if (route && !isRootModalHref(route)) askModalPagesToGiveWay();
   return deferRootModalOnColdStart(route, initial);
 }
 
 function resolveSystemPath({ path: link, initial }: IncomingLink): string {
   try {
+    if (!initial && SIGN_IN_ANSWER.test(link)) return '';
     if (isMetaCppUrl(link)) return HOME_ROUTE.pathname;
     if (isKlaviyoTrackingLink(link)) {
       openKlaviyoTrackingLink(link);

@@ -4,7 +4,7 @@ import { trackingService } from '@/lib/attribution/TrackingService';
 import { guarded } from '@/lib/guarded';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { extractReferralCode, getAppsFlyerDeepLinkRoute } from '@/lib/navigation/attributionLinkRoutes';
-import { askModalPagesToGiveWay } from '@/lib/navigation/giveWay';
+import { askModalPagesToGiveWay, askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
 import { returnToTabs } from '@/lib/navigation/moves';
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { isTabRoute } from '@/lib/navigation/typedInternalRoutes';
@@ -76,6 +76,7 @@ export function saveDeferredDeepLink(link: DeferredDeepLink): boolean {
 function open({ deep_link_value: value }: DeferredDeepLink): void {
   const route = getAppsFlyerDeepLinkRoute(value);
   NavigationState.runWhenReady(() => {
+    askOverlaysToGiveWay();
     askModalPagesToGiveWay();
     if (isTabRoute(route)) returnToTabs(route as Href);
     else router.push(route as Href);
