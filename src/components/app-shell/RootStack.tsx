@@ -1,7 +1,9 @@
 import { Stack } from 'expo-router';
-import type { ComponentProps } from 'react';
+import type { ComponentProps, PropsWithChildren } from 'react';
 
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import { usePromptHold } from '@/hooks/usePromptTurn';
+import { platformName } from '@/lib/platform/device';
 
 import { StackWithBase } from './StackWithBase';
 
@@ -14,6 +16,12 @@ const SHEET: ScreenOptions = { presentation: 'transparentModal', animation: 'non
 
 const CATEGORY_PAGES = ['household', 'beauty', 'sports', 'tech', 'toys', 'snacks'];
 
+/** On an iPhone it lies over all that is not in it: a prompt would open unseen, or never, and hold up the next ones. */
+function ModalPage({ children }: PropsWithChildren) {
+  usePromptHold('modal-page', platformName === 'ios');
+  return children;
+}
+
 /**
  * The root stack. Screens of a feature that the market lacks are not in it: they cannot be opened, and one that
  * is open goes away. Screens that need no option are not named here and still belong to the stack.
@@ -21,7 +29,13 @@ const CATEGORY_PAGES = ['household', 'beauty', 'sports', 'tech', 'toys', 'snacks
 export function RootStack() {
   const { features, retailers } = useMarketplaceCapabilities();
   return (
-    <StackWithBase base="(tabs)" screenOptions={{ headerShown: false }}>
+    <StackWithBase
+      base="(tabs)"
+      screenOptions={{ headerShown: false }}
+      screenLayout={({ options, children }) =>
+        options.presentation === 'modal' ? <ModalPage>{children}</ModalPage> : <>{children}</>
+      }
+    >
       <Stack.Screen name="index" />
       {/* Takes the place of the skeleton, which looks like it: nothing slides in. */}
       <Stack.Screen name="(tabs)" options={{ animation: 'none' }} />

@@ -18,6 +18,8 @@ export type PromptHold =
   | 'email-question'
   /** A sheet or dialog is open; those of the kit say so themselves. */
   | 'sheet'
+  /** On an iPhone, a page lies over everything else. */
+  | 'modal-page'
   /** A spin's turn goes on, through the pauses between the dialogs that follow it. */
   | 'after-spin'
   | 'mandatory-update';

@@ -1,0 +1,22 @@
+import { type Href, router } from 'expo-router';
+import { act, renderRouter } from 'expo-router/testing-library';
+
+import { takePromptTurn } from '@/lib/prompts/promptTurn';
+
+import { RootStack } from './RootStack';
+
+jest.mock('@/lib/platform/device', () => ({ platformName: 'ios' }));
+
+// The stack names more routes than a test needs, and the router says so.
+jest.spyOn(console, 'warn').mockImplementation(() => {});
+const Screen = () => null;
+
+test('on an iPhone a prompt waits until the modal page that would hide it is left', () => {
+  renderRouter({ _layout: RootStack, index: Screen, giveaway: Screen, article: Screen });
+  act(() => router.push('/giveaway' as Href));
+  act(() => router.push('/article' as Href));
+  expect(takePromptTurn()).toBeNull();
+  act(() => router.back());
+  act(() => router.back());
+  expect(takePromptTurn()).not.toBeNull();
+});
