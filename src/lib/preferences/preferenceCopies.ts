@@ -39,6 +39,7 @@ export function createPreferenceCopies<Preferences>(
   const load = (key: string) => format.parse(readJson(storage, key));
   const store = (key: string, preferences: Preferences) => storage.set(key, JSON.stringify(preferences));
   const read = (userId: string | null) => load(keyOf(userId));
+  const hasUnsentChanges = (userId: string) => storage.getString(unchangedKeyOf(userId)) !== undefined;
 
   /** Keeps the answers that are newer than the stored ones, and gives what is stored then. */
   function save(userId: string | null, preferences: Preferences): Preferences {
@@ -49,13 +50,17 @@ export function createPreferenceCopies<Preferences>(
 
   /** The same for what the shopper has just answered, of which the account gets only what is different. */
   function saveChange(userId: string | null, preferences: Preferences): Preferences {
-    if (userId && !storage.getString(unchangedKeyOf(userId))) store(unchangedKeyOf(userId), read(userId));
+    if (userId && !hasUnsentChanges(userId)) store(unchangedKeyOf(userId), read(userId));
     return save(userId, preferences);
   }
 
+  /** The same for what the session knows of the account. It must not replace a change that a sync has yet to send. */
+  function saveAccount(userId: string, account: Preferences): void {
+    if (!hasUnsentChanges(userId)) save(userId, account);
+  }
+
   function mergeAll(userId: string, account: Preferences): Preferences {
-    const hasChanges = storage.getString(unchangedKeyOf(userId)) !== undefined;
-    const before = answersIn(hasChanges ? load(unchangedKeyOf(userId)) : read(userId));
+    const before = answersIn(hasUnsentChanges(userId) ? load(unchangedKeyOf(userId)) : read(userId));
     const [own, guest] = [answersIn(read(userId)), answersIn(read(null))];
     const answers = Object.entries(answersIn(account)).map(([question, answer]) => [
       question,
@@ -96,5 +101,5 @@ export function createPreferenceCopies<Preferences>(
     storage.remove(unchangedKeyOf(userId));
   }
 
-  return { read, save, saveChange, sync, forget };
+  return { read, save, saveChange, saveAccount, sync, forget };
 }

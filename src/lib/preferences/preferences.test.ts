@@ -80,7 +80,7 @@ describe('two phones of one account', () => {
       const answer = (question: Question = 'stores') => phone.read('mia')[question]?.value;
       return { ...phone, choose, answer, sync: () => phone.sync('mia') };
     };
-    return { phones: [openPhone(), openPhone()] as const, upload };
+    return { phones: [openPhone(), openPhone()] as const, upload, mia };
   }
 
   test('each brings what it has added and removed, also after a sync that failed', async () => {
@@ -99,6 +99,17 @@ describe('two phones of one account', () => {
     first.choose('amazon', 'target');
     for (const phone of phones) await phone.sync();
     expect(second.answer()).toEqual(['amazon', 'target']);
+  });
+
+  test('a change that was not sent yet outlasts what the session has learnt of the account', async () => {
+    const { phones, mia } = setUpPhones(answer(['amazon']));
+    const [first, second] = phones;
+    for (const phone of phones) await phone.sync();
+    first.choose('amazon', 'ebay');
+    for (const store of ['walmart', 'target'] as const) second.choose('amazon', store);
+    await second.sync();
+    await first.loadDraft(mia);
+    expect(first.answer()).toEqual(['amazon', 'ebay', 'target']);
   });
 
   test('a change made during the upload goes with the next sync', async () => {

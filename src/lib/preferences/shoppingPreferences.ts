@@ -71,7 +71,7 @@ export const SHOPPING_PREFERENCES_FORMAT: PreferenceFormat<ShoppingPreferences> 
 
 export function createShoppingPreferencesRepository(services: PreferenceServices<ShoppingPreferences>) {
   const copies = createPreferenceCopies(SHOPPING_PREFERENCES_FORMAT, services);
-  const { read, save, saveChange, sync } = copies;
+  const { read, saveChange, saveAccount, sync } = copies;
 
   /** What it gives holds the stores in the order in which they were chosen; later reads put them in order. */
   function saveAnswer(userId: string | null, { question, status, value }: ShoppingAnswer) {
@@ -90,7 +90,7 @@ export function createShoppingPreferencesRepository(services: PreferenceServices
     const readMerged = () => mergeShoppingPreferences(account, read(user?.id ?? null));
     try {
       if (user) {
-        save(user.id, account);
+        saveAccount(user.id, account);
         await sync(user.id);
       }
       return { preferences: readMerged() };

@@ -30,7 +30,8 @@ export type PreferencesMessage = 'loadError' | 'savedLocally' | 'savedForGuest' 
 /** Brings the account's answers to the device. An account that refuses is no failure: it is asked again later. */
 async function fetchAnswers(user: PreferenceOwner | null): Promise<void> {
   if (user) {
-    dealPreferencesStorage.save(user.id, parseDealPreferences(user.user_metadata?.[DEAL_PREFERENCES_KEY]));
+    const account = parseDealPreferences(user.user_metadata?.[DEAL_PREFERENCES_KEY]);
+    dealPreferencesStorage.saveAccount(user.id, account);
     await dealPreferencesStorage.sync(user.id).catch(() => {});
   }
   await shoppingPreferencesStorage.loadDraft(user);
