@@ -19,3 +19,8 @@ jest.mock('react-native-mmkv', () => {
 });
 
 jest.mock('react-native-crisp-chat-sdk', () => new Proxy({}, { get: () => () => {} }));
+
+jest.mock('expo-router/_ctx', () => {
+  const { default: requireContext } = require('expo-router/build/testing-library/require-context-ponyfill');
+  return { ctx: requireContext('src/routes') };
+});

@@ -57,6 +57,8 @@ test.each<[string, () => unknown, 'app' | 'browser']>([
     () => openAuthSession(getBrandedOAuthUrl(`${SUPABASE_URL}/auth/v1/authorize`), 'korvanta://profile'),
     'browser',
   ],
+  ['the same in Canada', () => openContentLink(`${CA_WEB_URL}/careers`), 'browser'],
+  ['a forum in an article', () => openContentLink(`${WEB_ORIGIN}/community/forums/prime-week`), 'app'],
   ['a deal in an article', () => openContentLink(`${WEB_ORIGIN}/dp/B01`), 'app'],
 ])('in production %s opens in the right place', async (_, open, place) => {
   const giveToSystem = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);

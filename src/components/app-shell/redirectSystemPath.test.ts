@@ -13,6 +13,8 @@ import { startsAtHome } from './startsAtHome';
 jest.mock('./startsAtHome', () => ({ startsAtHome: jest.fn(() => false) }));
 jest.mock('@/lib/navigation/launch', () => ({ isJsReloadLaunch: jest.fn(() => false) }));
 jest.mock('@/stores/marketplace-store', () => ({ openLinkInNativeMarketplace: jest.fn(() => true) }));
+const mockOpenOutside = jest.fn(async (_: string) => {});
+jest.mock('@/lib/platform/web-browser', () => ({ openOutside: (url: string) => mockOpenOutside(url) }));
 const mockNavigate = jest.fn();
 jest.mock('expo-router', () => ({ router: { navigate: (href: string) => mockNavigate(href) } }));
 
@@ -52,7 +54,6 @@ test.each([
   ['korvanta://deal/B01?backPath=%2Ftop%3Fstate%3Dx', '/deal/B01?backPath=%2Ftop'],
   ['korvanta://revyl-ota-proof?state=x', '/revyl-ota-proof'],
   [`${WEB_ORIGIN}/dp/B01?__proto__=x`, '/deal/B01'],
-  [`${WEB_ORIGIN}//evil.example/x`, '/evil.example/x'],
   ['korvanta://\\evil.example/x', '/evil.example/x'],
   ['//home?x=1', '/home?x=1'],
   ['korvanta://revyl-auth?email=a&password=b', HOME],
@@ -65,7 +66,7 @@ test.each([
   [`${WEB_ORIGIN}/favorites?backPath=https://elsewhere.example&a=1`, '/favorites?a=1'],
   // What others open, and what is no link of ours.
   [`${WEB_ORIGIN}/META/?utm=1`, HOME],
-  [`${WEB_ORIGIN}/metal`, '/metal'],
+  [`${WEB_ORIGIN}/community/forums/prime-week`, '/community/forums/prime-week'],
   [`https://${ONELINK_DOMAINS[0]}/lCIv/deal`, ''],
   ['other://top', 'other://top'],
   ['/top', '/top'],
@@ -157,4 +158,18 @@ describe('a short link from a text message', () => {
     expect(mockNavigate).not.toHaveBeenCalled();
     expect(takePromptTurn()).not.toBeNull();
   });
+});
+
+test.each([
+  [`${WEB_ORIGIN}/metal`, '/metal'],
+  [`${WEB_ORIGIN}//evil.example/x`, '/evil.example/x'],
+  [`${CA_ORIGIN}/terms?from=mail`, '/terms?from=mail'],
+])('%s, which only the web site has, opens in the browser', async (link, missing) => {
+  NavigationState.markReady();
+  mockNavigate.mockClear();
+  mockOpenOutside.mockClear().mockRejectedValueOnce(new Error('no browser'));
+  expect([open(link), open(link, true)]).toEqual(['', HOME]);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(mockOpenOutside.mock.calls).toEqual([[link], [link]]);
+  expect(mockNavigate.mock.calls).toEqual([[missing]]);
 });

@@ -2,6 +2,7 @@ import { router, type Href } from 'expo-router';
 
 import { isMetaCppUrl } from '@/lib/attribution/isMetaCppUrl';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { isOnlyOnWeb } from '@/lib/navigation/contentLinkTarget';
 import { askModalPagesToGiveWay, askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
 import { handleKorvantaScheme } from '@/lib/navigation/handleKorvantaScheme';
 import { isKlaviyoTrackingLink, resolveKlaviyoTrackingLink } from '@/lib/navigation/klaviyoLinks';
@@ -14,6 +15,7 @@ import { marketForKorvantaUrl } from '@/lib/navigation/retailerDeepLinkRoutes';
 import { deferRootModalOnColdStart, isRootModalHref } from '@/lib/navigation/rootModals';
 import { safeLinkRoute } from '@/lib/navigation/routableHref';
 import { HOME_ROUTE } from '@/lib/navigation/typedInternalRoutes';
+import { openOutside } from '@/lib/platform/web-browser';
 import { holdPrompts } from '@/lib/prompts/promptTurn';
 import { redactIncomingLink } from '@/lib/redactLink';
 import { openLinkInNativeMarketplace } from '@/stores/marketplace-store';
@@ -62,6 +64,10 @@ function resolveSystemPath({ path: link, initial }: IncomingLink): string {
       return link === '' || link === '/' ? HOME_ROUTE.pathname : safeLinkRoute(link);
     }
     const route = mapWebRouteToNative(link);
+    if (isOnlyOnWeb(link)) {
+      openOnWeb(link, route);
+      return initial ? HOME_ROUTE.pathname : '';
+    }
     const market = marketForKorvantaUrl(link);
     return !market || openLinkInNativeMarketplace(market, route) ? route : HOME_ROUTE.pathname;
   } catch (error) {
@@ -69,6 +75,14 @@ function resolveSystemPath({ path: link, initial }: IncomingLink): string {
     reportLostLink({ path: link, initial }, error);
     return '/';
   }
+}
+
+/** The phone has given us an address of the web site that the app has no screen for. */
+function openOnWeb(link: string, route: string): void {
+  NavigationState.runWhenReady(() => {
+    // Without a browser the app says that it has no such page.
+    openOutside(link).catch(() => router.navigate(route as Href));
+  });
 }
 
 /** The short link is answered with the home tab; the app moves on once it is known where the link leads. */

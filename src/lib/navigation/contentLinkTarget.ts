@@ -1,7 +1,9 @@
 import { parseAddress } from '@korvanta/utils/webAddress';
 
+import { hasScreen } from './hasScreen';
 import { KORVANTA_DOMAINS, WEB_ORIGIN } from './linkHosts';
 import { mapLinkPath } from './mapWebRouteToNative';
+import { marketForKorvantaUrl } from './retailerDeepLinkRoutes';
 import { safeLinkRoute } from './routableHref';
 import { getTypedInternalRoute, isTabRoute } from './typedInternalRoutes';
 
@@ -20,10 +22,9 @@ export function contentLinkTarget(link: string): { route: string } | { url: stri
   return route ? { route: safeLinkRoute(route) } : { url: url.href };
 }
 
-/** Whether a link leads to a page that only our web site has. A phone would give it to the app, which finds nothing. */
+/** Whether a link leads to a page that only our web site has. A phone gives it to the app, which finds nothing. */
 export function isOnlyOnWeb(link: string): boolean {
   const url = parseAddress(link);
-  if (!url || !KORVANTA_DOMAINS.includes(url.hostname)) return false;
-  const { pathname, search, searchParams } = url;
-  return !mapLinkPath(pathname, search) && !getTypedInternalRoute(pathname, Object.fromEntries(searchParams));
+  if (!url || !(KORVANTA_DOMAINS.includes(url.hostname) || marketForKorvantaUrl(link))) return false;
+  return !mapLinkPath(url.pathname, url.search) && !hasScreen(url.pathname);
 }

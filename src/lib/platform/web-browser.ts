@@ -17,11 +17,13 @@ export async function openInAppBrowser(url: string): Promise<void> {
   await WebBrowser.openBrowserAsync(url, isClaimed(url) ? { browserPackage: await findBrowser() } : {});
 }
 
-/** Hands the address to the system, as `openUrl` does, but never to this app. */
+/** Hands the address to the system, as `openUrl` does, but never to this app. Rejects when no browser is there. */
 export async function openOutside(url: string): Promise<void> {
-  const browserPackage = isClaimed(url) ? await findBrowser() : undefined;
-  if (browserPackage) await WebBrowser.openBrowserAsync(url, { browserPackage });
-  else await openUrl(url);
+  // iOS gives an app's own addresses to the browser when it is the app that opens them.
+  if (Platform.OS !== 'android' || !isClaimed(url)) return openUrl(url);
+  const browserPackage = await findBrowser();
+  if (!browserPackage) throw new Error('There is no browser for a page of the web site');
+  await WebBrowser.openBrowserAsync(url, { browserPackage });
 }
 
 /** Shows a sign-in page until it leads to `returnLink`. Gives that link in full; null when the shopper left. */
