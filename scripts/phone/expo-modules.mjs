@@ -59,6 +59,7 @@ const EXPO = {
     ),
   },
   ExpoWebBrowser: {
+    getCustomTabsSupportingBrowsersAsync: () => resolved(value({ preferredBrowserPackage: 'browser' })),
     openBrowserAsync: (url) => {
       leave(url);
       return resolved(value({ type: IOS ? 'cancel' : 'opened' }));

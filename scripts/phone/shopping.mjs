@@ -5,6 +5,11 @@ export const SHOPPING = [
   { press: 'name-brand-deals-tab', shows: 'Shop by Brand' },
   { press: 'profile-tab', shows: 'Account Actions' },
   { press: 'home-tab', shows: 'All Collections' },
+  {
+    open: 'https://korvanta.example/terms',
+    shows: 'All Collections',
+    leadsTo: 'https://korvanta.example/terms',
+  },
   { open: 'amazon', shows: 'Sort: Featured' },
   { press: 'sort-filter-button', shows: 'Price Low to High' },
   { press: 'Price Low to High', shows: 'Sort: Price (Low)' },
