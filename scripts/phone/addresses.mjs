@@ -84,7 +84,7 @@ export const ADDRESSES = [
   ['savings', 'SAVINGS STATEMENT', 'Sign in to see your savings'],
   ['savings-wrapped', 'KORVANTA WRAPPED'],
   ['shopping-preferences', 'Category interests'],
-  ['shopping-preferences?section=priorities', 'Category interests'],
+  ['shopping-preferences?section=priorities', 'Deal priorities'],
   ['sms-phone-number', 'Phone Number (optional)', 'Sign in to manage SMS deals.'],
   ['admin/api-settings', 'Choose backend', HOME],
   ['admin/attribution', 'Attribution debugger', HOME],

@@ -17,6 +17,7 @@ const { shopperNamed } = await import('../../dev-backend/seed/shoppers.ts');
 /** Asked for by libraries that do without: development tools, other platforms, older and newer systems. */
 const OPTIONAL = new Set([
   'EXDevLauncher',
+  'ExpoAppleAuthentication',
   'ExpoGo',
   'ExpoObserve',
   'FBAuthenticationToken',

@@ -34,9 +34,17 @@ function modalScreen(list = currentTree()) {
       return node;
   }
 }
+/** A window lies over all that is not in it, whatever was opened since. Through a clear one the rest is seen. */
+function coveringWindow(list = currentTree()) {
+  for (const node of [...list].reverse()) {
+    const inside = coveringWindow(node.children);
+    if (inside) return inside;
+    if (isWindow(node) && !node.props.transparent) return node;
+  }
+}
 export const seenNodes = () => {
-  const modal = IOS && modalScreen();
-  return [...seenIn(modal ? [modal] : currentTree())];
+  const top = coveringWindow() ?? (IOS && modalScreen());
+  return [...seenIn(top ? [top] : currentTree())];
 };
 /** Whether this is there to read, or to hear from a screen reader. */
 export const shows = (text) =>
@@ -65,14 +73,14 @@ function layersIn(list) {
         };
       } else inside.unshift({ kind, node, name });
     }
-    if (isWindow(node)) layers.push({ kind: 'window', node, name: 'window' });
-    if (isSheet(node)) layers.push({ kind: 'sheet', node, name: 'sheet' });
-    layers.push(...inside);
+    if (isWindow(node)) inside.unshift({ kind: 'window', node, name: 'window' });
+    if (isSheet(node)) inside.unshift({ kind: 'sheet', node, name: 'sheet' });
+    layers.push(...inside.map((layer) => ({ ...layer, isInWindow: layer.isInWindow || isWindow(node) })));
   }
   return layers;
 }
 /** What the back key closes one by one, from home upwards. A clear screen is one with the sheet that it draws. */
 export const layers = () =>
-  layersIn(currentTree()).filter(
-    ({ node }, place, all) => !isClear(node) || all[place + 1]?.kind !== 'sheet',
-  );
+  layersIn(currentTree())
+    .filter(({ node }, place, all) => !isClear(node) || all[place + 1]?.kind !== 'sheet')
+    .sort((one, other) => one.isInWindow - other.isInWindow);

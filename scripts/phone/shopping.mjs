@@ -1,4 +1,4 @@
-/** What a shopper does, one by one: what is opened, pressed or typed, and what the screen shows or where it leads. */
+/** What a member does, one by one: what is opened, pressed or typed, and what the screen shows or where it leads. */
 export const SHOPPING = [
   { press: 'blog-tab', shows: 'All posts' },
   { press: 'top-tab', shows: 'View on Amazon' },
@@ -18,6 +18,17 @@ export const SHOPPING = [
   { press: 'deal-comments-button', shows: 'No comments yet.' },
   { type: 'Warm, soft and wide', into: 'comment-composer-input', shows: 'Post' },
   { press: 'comment-composer-submit', shows: 'Comments (1)' },
+  { open: 'blog-calendar', shows: 'Deal Calendar' },
+  { press: 'calendar-open-search', shows: 'Find food deals and shopping events' },
+  { type: 'sale', into: 'calendar-search-input', shows: 'Winter Sale Week' },
+  // One window takes the place of another, and makes way for a link.
+  { press: 'Winter Sale Week', shows: 'About this event' },
+  { open: 'article/how-we-compare-prices', shows: 'How We Compare Prices' },
   { open: 'top', shows: 'View on Amazon' },
   { press: 'deal-slide-open-store', leadsTo: 'com.amazon.mobile.shopping.web://www.amazon.com/dp/' },
+];
+
+export const JOINING = [
+  { open: 'giveaway', shows: 'Join Giveaway' },
+  { press: 'giveaway-join-button', shows: 'Create your free account' },
 ];

@@ -1,6 +1,6 @@
 // node --import tsx scripts/phone/walk.mjs BUNDLE MODULES SHOPPER [address …]: opens every address of the app on a phone
-// of its own, and goes back from each; a member then shops. Tells what chosen addresses show. Fails when something does not show its text, or reports an
-// error, and when the way back closes anything but the topmost thing.
+// of its own, and goes back from each; a member then shops, and a guest joins. Tells what chosen addresses show. Fails
+// when something does not show its text, or reports an error, and when the way back closes anything but the topmost thing.
 import { readFileSync } from 'node:fs';
 
 import { ADDRESSES } from './addresses.mjs';
@@ -8,7 +8,7 @@ import { problems } from './clock.mjs';
 import { IOS } from './engine.mjs';
 import { back, open, press, start, type } from './phone.mjs';
 import { layers, seenTexts, shows } from './screen.mjs';
-import { SHOPPING } from './shopping.mjs';
+import { JOINING, SHOPPING } from './shopping.mjs';
 import { LAUNCHER, leftFor } from './ways-out.mjs';
 
 const [bundle, modules, shopper, ...chosen] = process.argv.slice(2);
@@ -67,7 +67,8 @@ if (!IOS) {
   if (leftFor.pop() !== LAUNCHER) problems.push('The back key does not leave the app.');
   tellProblems('home');
 }
-for (const step of shopper && chosen.length === 0 ? SHOPPING : []) {
+const steps = shopper ? SHOPPING : JOINING;
+for (const step of chosen.length === 0 ? steps : []) {
   if (step.open) await open(step.open);
   else if (step.type) await type(step.into, step.type);
   else await press(step.press);
