@@ -7,7 +7,7 @@ import {
   useRouter,
   useSegments,
 } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -42,7 +42,7 @@ function routeOf(steps: string | string[], query: Record<string, string | string
 export function NotFoundScreen() {
   const { 'not-found': steps = [], ...query } = useLocalSearchParams<Record<string, string | string[]>>();
   const route = routeOf(steps, query);
-  return route ? <Redirect href={route as Href} /> : <PageNotFound />;
+  return route ? <Redirect href={route as Href} /> : <PageNotFound key={[steps].flat().join('/')} />;
 }
 
 function PageNotFound() {
@@ -50,10 +50,12 @@ function PageNotFound() {
   const router = useRouter();
   const pathname = redactLink(usePathname());
   const segments = useSegments().join('/');
+  // The router goes on to name the pages that are opened after this one, which are no errors.
+  const [missing] = useState({ pathname, segments });
 
   useEffect(() => {
-    logger.error({ context: LOG_CONTEXTS.UI }, '[+not-found] ⛔ Page not found!', { pathname, segments });
-  }, [pathname, segments]);
+    logger.error({ context: LOG_CONTEXTS.UI }, '[+not-found] ⛔ Page not found!', missing);
+  }, [missing]);
   // A link of another market is stored before anybody knows where it leads.
   useEffect(() => forgetRestorableHref(mmkv), []);
 
