@@ -108,7 +108,7 @@ const PASSED_ON = { ...FROM_EVERY_SOURCE, ...FROM_AMAZON, ...FROM_CATALOG };
 
 /** Has the type check name the fields of a table that an object lacks. */
 type Named<Table> = Record<keyof Table, unknown>;
-export type CatalogFields = Named<typeof PASSED_ON>;
+export type CatalogFields = Named<typeof FROM_AMAZON & typeof FROM_CATALOG>;
 
 export type PassedOn = FieldsOf<typeof PASSED_ON>;
 
