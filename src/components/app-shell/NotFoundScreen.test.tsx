@@ -1,5 +1,7 @@
-import { type Href, router } from 'expo-router';
+import { type Href, router, Slot } from 'expo-router';
 import { act, renderRouter } from 'expo-router/testing-library';
+import { Activity } from 'react';
+import { create } from 'zustand';
 
 import { logger } from '@/lib/logger';
 
@@ -8,13 +10,18 @@ import { NotFoundScreen } from './NotFoundScreen';
 jest.mock('@/components/design-system/empty-states/AppEmptyState', () => ({ AppEmptyState: () => null }));
 jest.mock('use-intl', () => ({ useTranslations: () => (key: string) => key }));
 
-test('each page that is missing is reported once, and none that is opened after it', () => {
+const useMode = create(() => ({ mode: 'visible' as 'visible' | 'hidden' }));
+const Layout = () => (
+  <Activity {...useMode()}>
+    <Slot />
+  </Activity>
+);
+
+test('each missing page is reported once, also when it comes back from under another', () => {
   const report = jest.spyOn(logger, 'error').mockImplementation(() => {});
-  renderRouter(
-    { index: () => null, search: () => null, '+not-found': NotFoundScreen },
-    { initialUrl: '/a/b' },
-  );
-  for (const href of ['/search', '/c', '/search']) act(() => router.push(href as Href));
+  renderRouter({ _layout: Layout, '+not-found': NotFoundScreen }, { initialUrl: '/a/b' });
+  for (const mode of ['hidden', 'visible'] as const) act(() => useMode.setState({ mode }));
+  act(() => router.push('/c' as Href));
   expect(report.mock.calls.map(([, , missing]) => missing)).toEqual([
     { pathname: '/a/b', segments: '+not-found' },
     { pathname: '/c', segments: '+not-found' },

@@ -7,7 +7,7 @@ import {
   useRouter,
   useSegments,
 } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -50,12 +50,14 @@ function PageNotFound() {
   const router = useRouter();
   const pathname = redactLink(usePathname());
   const segments = useSegments().join('/');
-  // The router goes on to name the pages that are opened after this one, which are no errors.
-  const [missing] = useState({ pathname, segments });
+  const isReported = useRef(false);
 
   useEffect(() => {
-    logger.error({ context: LOG_CONTEXTS.UI }, '[+not-found] ⛔ Page not found!', missing);
-  }, [missing]);
+    // A screen that was covered begins its effects anew, and the router then names the page that covered it.
+    if (isReported.current) return;
+    isReported.current = true;
+    logger.error({ context: LOG_CONTEXTS.UI }, '[+not-found] ⛔ Page not found!', { pathname, segments });
+  }, [pathname, segments]);
   // A link of another market is stored before anybody knows where it leads.
   useEffect(() => forgetRestorableHref(mmkv), []);
 
