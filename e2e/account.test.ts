@@ -171,6 +171,8 @@ test('Mia is signed out by the server, and Theo finds nothing of hers', async ()
   await shown(page, 'search-back-button').click();
   await shown(page, 'search-landing-input').waitFor();
   await page.goBack();
+  await tab(page, 'Community').click();
+  await shown(page, 'community-search-input').fill('walnut');
   await tab(page, 'Profile').click();
   await button(page, 'Sign Out').waitFor();
 
@@ -193,6 +195,9 @@ test('Mia is signed out by the server, and Theo finds nothing of hers', async ()
   await page.getByTestId('password-input').fill('theo-likes-deals');
   await page.getByTestId('email-submit-button').click();
   await heading(page, 'Theo Lindqvist').waitFor();
+  await tab(page, 'Community').click();
+  await button(page, 'Skip').click();
+  assert.equal(await shown(page, 'community-search-input').inputValue(), '');
   await tab(page, 'Discover').click();
   await shown(page, 'home-search-button').getByRole('button').click();
   await page.getByText('Searches you make will appear here.').waitFor();

@@ -13,6 +13,8 @@ export const STORAGE_KEYS_AUTH = {
   USED_LINKS: 'auth_flow:used_links',
   /** The id of the session that a reset link has opened. */
   RESET_SESSION: 'auth_flow:reset_session',
+  /** The id of whoever was signed in last, until the phone is tidied after them. */
+  LAST_SHOPPER: 'auth_flow:last_shopper',
 } as const;
 
 export const STORAGE_KEYS_ONBOARDING = {

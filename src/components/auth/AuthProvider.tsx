@@ -6,12 +6,16 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { AuthContext, useAuth } from '@/hooks/useAuth';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
-import { endDeviceSession, hasEnded, readDeviceSession } from '@/lib/auth/deviceSession';
+import { endDeviceSession, hasEnded, readDeviceSession, sessionKey } from '@/lib/auth/deviceSession';
 import { logAuthError } from '@/lib/auth/failures';
+import { mmkv } from '@/lib/storage';
 import { supabase } from '@/lib/supabase';
+import { STORAGE_KEYS_AUTH } from '@korvanta/constants';
 
 import { ACCOUNT_WATCHERS } from './accountSteps';
 import { announceArrival, endSession, forgetShopper, identifyShopper } from './followShopper';
+
+const { LAST_SHOPPER } = STORAGE_KEYS_AUTH;
 
 /** Tells the device's session at once, and from then on every change that the backend client reports. */
 function watchSession(tell: (session: Session | null) => void): () => void {
@@ -42,23 +46,46 @@ function watchSession(tell: (session: Session | null) => void): () => void {
 const isSameSession = (held: Session | null | undefined, next: Session | null) =>
   held?.access_token === next?.access_token && JSON.stringify(held?.user) === JSON.stringify(next?.user);
 
+/**
+ * Sessions also end by themselves (revoked, or with a password that was changed elsewhere), often before a start has
+ * seen them; or they give way to that of somebody else, who has opened the link of their mail.
+ */
+function hasLastShopperLeft(held: Session | null, next: Session | null): boolean {
+  const lastId = held?.user.id ?? mmkv.getString(LAST_SHOPPER);
+  if (!lastId || lastId === next?.user.id) return false;
+  // One that merely cannot be read at the moment is there again at the next start.
+  return held !== null || next !== null || !mmkv.contains(sessionKey());
+}
+
 /** Owns the signed-in shopper for the life of the app, and has the services follow them. */
 export function AuthProvider({ children }: PropsWithChildren) {
   const analytics = useAnalytics();
   const posthog = usePostHog();
   const [session, setSession] = useState<Session | null>();
   const held = useRef<Session | null>(null);
+  const newest = useRef<Session | null>(null);
   const forgetting = useRef<Promise<void>>(undefined);
   const loading = session === undefined;
   const user = session?.user ?? null;
   const userId = user?.id ?? null;
 
-  const hold = useStableHandler((next: Session | null) => {
-    // Sessions also end by themselves: revoked, or with a password that was changed elsewhere.
-    if (held.current && !next) forgetting.current = forgetShopper(analytics);
+  function show(next: Session | null) {
     if (held.current && isSameSession(held.current, next)) return;
+    if (next) mmkv.set(LAST_SHOPPER, next.user.id);
     held.current = next;
     setSession(next);
+  }
+
+  const hold = useStableHandler((next: Session | null) => {
+    newest.current = next;
+    if (forgetting.current) return;
+    if (!hasLastShopperLeft(held.current, next)) return show(next);
+    // Whoever comes next finds the phone tidied. At a start, no screen is drawn before.
+    if (held.current) show(null);
+    forgetting.current = forgetShopper(analytics).then(() => {
+      forgetting.current = undefined;
+      show(newest.current);
+    });
   });
   useEffect(() => watchSession(hold), [hold]);
 

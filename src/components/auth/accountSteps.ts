@@ -4,7 +4,7 @@ import type { ComponentType } from 'react';
 import { later } from '@/components/app-shell/later';
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
-import { endDeviceSession } from '@/lib/auth/deviceSession';
+import { endDeviceSession, sessionKey } from '@/lib/auth/deviceSession';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { platformName } from '@/lib/platform/device';
@@ -15,7 +15,7 @@ import { getNativeMarketplaceId, persistNativeMarketplacePreference } from '@/st
 import { resetNetworkLog, tellNetworkLogAccount } from '@/stores/network-log/door';
 import { useUserProfileStore } from '@/stores/user-profile-store';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
-import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
+import { FEATURE_FLAG_KEYS, STORAGE_KEYS_AUTH } from '@korvanta/constants';
 import { setCrashUser } from '@korvanta/utils/crashReporter';
 import { clearLoggerContext, setLoggerContext } from '@korvanta/utils/logger';
 import { pause } from '@korvanta/utils/pause';
@@ -140,7 +140,8 @@ export const FORGET_STEPS: readonly Step<Analytics>[] = [
 
   resetNetworkLog,
 
-  clearSessionStorage,
+  // The next shopper's session may be there already.
+  () => clearSessionStorage([sessionKey(), STORAGE_KEYS_AUTH.RESET_SESSION]),
 
   forgetShownSearches,
 ];

@@ -7,7 +7,7 @@ import { getCrashUser } from '@korvanta/utils/crashReporter';
 
 import { forgetShopper, identifyShopper } from './followShopper';
 
-jest.mock('@/lib/supabase', () => ({}));
+jest.mock('@/lib/supabase', () => ({ supabase: { auth: { storageKey: 'session' } } }));
 jest.mock('./ProfileFollower', () => ({}));
 jest.mock('@/lib/support-chat/sessionData', () => ({ syncCrispSoon() {} }));
 

@@ -1,10 +1,12 @@
 import { usePathname } from 'expo-router';
 import { TabList, Tabs, TabSlot, TabTrigger } from 'expo-router/ui';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { later } from '@/components/app-shell/later';
 import { RootScreenRedirect } from '@/components/app-shell/RootScreenRedirect';
+import { useAuth } from '@/hooks/useAuth';
 import { useFeatureFlag } from '@/hooks/useFeatureFlag';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
@@ -22,6 +24,14 @@ import { buildTabItems, isClosedTabPath } from './tabs';
 const UnreadCounter = later(async () => (await import('@/components/top-deals/UnreadCounter')).UnreadCounter);
 const WidgetSync = later(async () => (await import('@/components/widgets/WidgetSync')).WidgetSync);
 
+/** How many shoppers have left the phone since the app's start. */
+function useDepartures(): number {
+  const userId = useAuth().user?.id;
+  const [{ last, count }, setDepartures] = useState({ last: userId, count: 0 });
+  if (last !== userId) setDepartures({ last: userId, count: last ? count + 1 : count });
+  return count;
+}
+
 /** The tabs of the market, and the bar that switches between them. */
 export function TabLayout() {
   const { features } = useMarketplaceCapabilities();
@@ -33,6 +43,7 @@ export function TabLayout() {
   const tQuickActions = useTranslations('components.homeQuickActions');
   const pathname = usePathname();
   const { sideNavigation } = useWindowContentLayout();
+  const departures = useDepartures();
 
   const items = buildTabItems({
     features,
@@ -56,7 +67,8 @@ export function TabLayout() {
             variant={sideNavigation ? 'duo' : 'classic'}
             hidden={pathname === '/blog/content'}
           />
-          <TabSlot renderFn={renderUnfrozenTab} style={styles.slot} />
+          {/* What a shopper has typed and chosen on the tabs leaves with them. */}
+          <TabSlot key={departures} renderFn={renderUnfrozenTab} style={styles.slot} />
           {/* Never seen: it tells the navigator its routes, also those without a button. */}
           <TabList style={styles.routes}>
             {items.map(({ name, href }) => (

@@ -14,6 +14,7 @@ import { toPostHogProps } from '@korvanta/analytics/eventProperties';
 import type { FeatureFlagValue } from '@korvanta/constants';
 import { prepareDealInteractionEvent } from '@korvanta/utils/deals/dealInteraction';
 
+import { resetPostHogOnceReady } from './postHogRegistry';
 import { recordDealInteractionBestEffort } from './recordDealInteraction';
 
 const API = { context: LOG_CONTEXTS.API };
@@ -62,7 +63,8 @@ export const createAnalytics = (client: ProductAnalyticsClient | null): Analytic
   },
 
   reset() {
-    guarded('[Analytics] PostHog reset failed', () => client?.reset?.());
+    if (client) guarded('[Analytics] PostHog reset failed', () => client.reset());
+    else resetPostHogOnceReady();
     resetMetaUser();
     resetTiktokUser();
   },

@@ -41,6 +41,10 @@ export const getPostHogDistinctId = (): string | undefined =>
     hasGetDistinctId(latest) ? latest.getDistinctId() : undefined,
   );
 
+/** For a shopper who has left before there was a client, which still knows them from the last start. */
+export const resetPostHogOnceReady = (): void =>
+  whenPostHogReady(() => guarded('[Analytics] PostHog reset failed', () => latest?.reset()));
+
 /** Completes when everything captured so far has been sent, or could not be. Never fails. */
 export async function flushPostHog(): Promise<void> {
   try {

@@ -21,9 +21,9 @@ const KEPT = [
   STORAGE_KEYS_NOTIFICATIONS.LAST_HANDLED,
 ];
 
-/** Empties the main store once a shopper has left, but for what belongs to the phone. */
-export async function clearSessionStorage(): Promise<void> {
+/** Empties the main store once a shopper has left, but for what belongs to the phone or to the next one. */
+export async function clearSessionStorage(ofTheNext: readonly string[] = []): Promise<void> {
   // Fetches those that still lie in the legacy store.
   await storage.multiGet(KEPT);
-  await storage.clear((key) => KEPT.some((kept) => key.startsWith(kept)));
+  await storage.clear((key) => [...KEPT, ...ofTheNext].some((kept) => key.startsWith(kept)));
 }

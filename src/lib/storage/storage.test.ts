@@ -90,7 +90,7 @@ test('keys are removed only while all of them hold what is expected', async () =
   expect(mmkv.contains('a')).toBe(false);
 });
 
-test('what belongs to the phone outlasts a shopper, and nothing else', async () => {
+test('what belongs to the phone, or to the next shopper, outlasts a shopper, and nothing else', async () => {
   const ofThePhone = [
     'onboarding_flow:is_completed',
     'blog_reminder:spring',
@@ -98,13 +98,14 @@ test('what belongs to the phone outlasts a shopper, and nothing else', async () 
     'last_handled_notification_id',
     'spin_popup_shown_date',
   ];
-  for (const key of [...ofThePhone, 'session', 'spin_popup_admin_reset_date']) mmkv.set(key, 'true');
+  for (const key of [...ofThePhone, 'session of the next', 'history', 'spin_popup_admin_reset_date'])
+    mmkv.set(key, 'true');
   appPreferencesMmkv.set('selected-market', 'DE');
   await AsyncStorage.setItem('old', 'value');
 
-  await clearSessionStorage();
+  await clearSessionStorage(['session of the next']);
 
-  expect(mmkv.getAllKeys()).toEqual(ofThePhone);
+  expect(mmkv.getAllKeys()).toEqual([...ofThePhone, 'session of the next']);
   expect(appPreferencesMmkv.getString('selected-market')).toBe('DE');
   await expect(AsyncStorage.getAllKeys()).resolves.toEqual([]);
 });
