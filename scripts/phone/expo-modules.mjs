@@ -37,6 +37,7 @@ const EXPO = {
     getCalendars: () => value([{ calendar: 'gregory', timeZone: 'America/New_York' }]),
   },
   ExpoFetchModule: fetchModule,
+  ExpoClipboard: { setStringAsync: () => resolved(true) },
   ExpoFontLoader: { getLoadedFonts: () => value([]), loadAsync: () => resolved(null) },
   ExpoAsset: { downloadAsync: (address) => resolved(address) },
   ExpoLinking: { getLinkingURL: () => null },

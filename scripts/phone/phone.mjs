@@ -16,6 +16,7 @@ const { shopperNamed } = await import('../../dev-backend/seed/shoppers.ts');
 
 /** Asked for by libraries that do without: development tools, other platforms, older and newer systems. */
 const OPTIONAL = new Set([
+  'ActionSheetManager',
   'EXDevLauncher',
   'ExpoAppleAuthentication',
   'ExpoGo',

@@ -59,6 +59,7 @@ here.nativeFabricUIManager = {
       'configureNextLayoutAnimation',
       'setIsJSResponder',
       'findNodeAtPoint',
+      'findShadowNodeByTag_DEPRECATED',
     ].map((name) => [name, () => {}]),
   ),
   unstable_DefaultEventPriority: 32,

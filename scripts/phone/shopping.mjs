@@ -31,4 +31,10 @@ export const SHOPPING = [
 export const JOINING = [
   { open: 'giveaway', shows: 'Join Giveaway' },
   { press: 'giveaway-join-button', shows: 'Create your free account' },
+  { press: 'continue-with-email-link', shows: 'Sign up' },
+  { type: 'Robin Ashby', into: 'Full name', shows: 'Robin Ashby' },
+  { type: 'robin@korvanta.example', into: 'email-input', shows: 'robin@korvanta.example' },
+  { type: 'robin-likes-deals', into: 'password-input', shows: 'Sign up' },
+  // The question lies over the giveaway.
+  { press: 'email-submit-button', shows: 'I agree to receive marketing emails' },
 ];
