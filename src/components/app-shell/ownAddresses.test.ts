@@ -25,8 +25,9 @@ jest.mock('@korvanta/constants/environment', () => ({
   },
 }));
 const mockOpenInBrowser = jest.fn(async (..._: [url: string, options: { browserPackage?: string }]) => ({}));
+const mockBrowsers = jest.fn(async (): Promise<object> => ({ preferredBrowserPackage: 'browser' }));
 jest.mock('expo-web-browser', () => ({
-  getCustomTabsSupportingBrowsersAsync: async () => ({ preferredBrowserPackage: 'browser' }),
+  getCustomTabsSupportingBrowsersAsync: () => mockBrowsers(),
   openBrowserAsync: (url: string, options: object) => mockOpenInBrowser(url, options),
   openAuthSessionAsync: (url: string, _: string, options: object) => mockOpenInBrowser(url, options),
 }));
@@ -69,6 +70,17 @@ test.each<[string, () => unknown, 'app' | 'browser']>([
     ...giveToSystem.mock.calls.map(([url]) => opens(url)),
     ...mockOpenInBrowser.mock.calls.map(([url, { browserPackage }]) => opens(url, browserPackage)),
   ]).toEqual([place]);
+});
+
+test('our web site opens in whatever browser there is, and without one is not given back to the app', async () => {
+  const giveToSystem = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
+  mockOpenInBrowser.mockClear();
+  mockBrowsers.mockResolvedValueOnce({ browserPackages: ['plain browser'] });
+  await openOutside(WEB_ORIGIN);
+  expect(mockOpenInBrowser).toHaveBeenCalledWith(WEB_ORIGIN, { browserPackage: 'plain browser' });
+  mockBrowsers.mockResolvedValueOnce({ browserPackages: [] });
+  await expect(openOutside(WEB_ORIGIN)).rejects.toThrow('no browser');
+  expect(giveToSystem).not.toHaveBeenCalled();
 });
 
 const HOME = '/(tabs)/home';

@@ -9,7 +9,8 @@ import { openUrl } from './open-url';
 async function findBrowser(): Promise<string | undefined> {
   if (Platform.OS !== 'android') return undefined;
   const browsers = await WebBrowser.getCustomTabsSupportingBrowsersAsync().catch(() => null);
-  return browsers?.preferredBrowserPackage;
+  // Some browsers cannot lie over an app, and still show the page.
+  return browsers?.preferredBrowserPackage ?? browsers?.browserPackages[0];
 }
 
 /** Shows a page in a browser that lies over the app. Rejects when it cannot be shown. */
