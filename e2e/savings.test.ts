@@ -69,8 +69,6 @@ test('the announcement leads to the preferences, whose saves say where they are 
   const taken = accountAnswer(page, 200);
   await leaveAndReturn(page);
   await taken;
-  await press(page, 'preferences-section-stores');
-  await press(page, 'save-shopping-preferences');
   await shows(page, 'Saved');
   await page.close();
 

@@ -101,5 +101,5 @@ export function createPreferenceCopies<Preferences>(
     storage.remove(unchangedKeyOf(userId));
   }
 
-  return { read, save, saveChange, saveAccount, sync, forget };
+  return { read, save, saveChange, saveAccount, hasUnsentChanges, sync, forget };
 }

@@ -44,6 +44,10 @@ export function forgetDevicePreferences(userId: string): void {
   dealPreferencesStorage.forget(userId);
 }
 
+/** Whether the account lacks answers that were given on this device. */
+export const hasUnsentPreferences = (userId: string): boolean =>
+  shoppingPreferencesStorage.hasUnsentChanges(userId) || dealPreferencesStorage.hasUnsentChanges(userId);
+
 /** Brings the device's answers and the account's together, in the background. Never fails. */
 export function syncShoppingPreferences(userId: string): void {
   Promise.all([shoppingPreferencesStorage.sync(userId), dealPreferencesStorage.sync(userId)]).catch((error) =>

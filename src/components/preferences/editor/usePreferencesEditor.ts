@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 
 import { useAuth } from '@/hooks/useAuth';
 import { useDealPreferences } from '@/hooks/useDealPreferences';
@@ -10,7 +10,13 @@ import {
   parseDealPreferences,
 } from '@/lib/preferences/dealPreferences';
 import type { PreferenceOwner } from '@/lib/preferences/preferenceCopies';
-import { dealPreferencesStorage, shoppingPreferencesStorage } from '@/lib/preferences/preferencesStorage';
+import {
+  dealPreferencesStorage,
+  hasUnsentPreferences,
+  shoppingPreferencesStorage,
+  syncShoppingPreferences,
+} from '@/lib/preferences/preferencesStorage';
+import { subscribeDevicePreferences } from '@/lib/preferences/subscribeDevicePreferences';
 import type { DealCategoryId, FavoriteStoreKey } from '@korvanta/constants';
 
 const LONGEST_LOAD_MS = 3000;
@@ -59,7 +65,10 @@ export function usePreferencesEditor(firstSection?: Section) {
   const [section, setSection] = useState(firstSection);
   const [changes, setChanges] = useState<Partial<PreferencesDraft>>({});
   const [message, setMessage] = useState<PreferencesMessage>();
-  const lastSync = useRef<Promise<unknown>>(undefined);
+  const isInAccount = useSyncExternalStore(
+    subscribeDevicePreferences,
+    () => !user || !hasUnsentPreferences(user.id),
+  );
 
   const saved: PreferencesDraft = {
     stores: stores?.value ?? [],
@@ -98,16 +107,6 @@ export function usePreferencesEditor(firstSection?: Section) {
     setMessage(undefined);
   }
 
-  function syncWithAccount(userId: string) {
-    const sync = Promise.all([shoppingPreferencesStorage.sync(userId), dealPreferencesStorage.sync(userId)]);
-    lastSync.current = sync;
-    sync.then(
-      () => lastSync.current === sync && setMessage((shown) => (shown === 'savedLocally' ? 'saved' : shown)),
-      // The line already says that it will be tried again.
-      () => {},
-    );
-  }
-
   /** The device has the answer at once, so nothing waits for the account. */
   function save() {
     if (!section) return;
@@ -121,10 +120,20 @@ export function usePreferencesEditor(firstSection?: Section) {
       return;
     }
     show(undefined, userId ? 'savedLocally' : 'savedForGuest');
-    if (userId) syncWithAccount(userId);
+    if (userId) syncShoppingPreferences(userId);
   }
 
   const open = (next: Section) => show(next);
   const close = () => section && show(undefined);
-  return { isLoaded, saved, draft, section, message, open, close, change, save };
+  return {
+    isLoaded,
+    saved,
+    draft,
+    section,
+    message: message === 'savedLocally' && isInAccount ? 'saved' : message,
+    open,
+    close,
+    change,
+    save,
+  };
 }
