@@ -1,7 +1,10 @@
 /** @jest-environment node */
 import { createClient } from '@supabase/supabase-js';
+import sharp from 'sharp';
 
+import { colorSampleUri } from '@/lib/tile-color/palette';
 import { extractCommunityProduct } from '@korvanta/community-composer/products';
+import { MEDIA_BASE_URL } from '@korvanta/constants/serviceAddresses';
 
 import { nodeFetch } from './nodeFetch';
 import { mediaPicture } from './pictures/photo';
@@ -322,6 +325,19 @@ describe('rights in the community', () => {
       { store: 'walmart' },
     ]);
   });
+});
+
+test('long answers come packed, and pictures no wider than asked', async () => {
+  const answer = await send('GET', '/rest/collections?types=seasonal&includeDeals=true');
+  expect(answer.headers.get('content-encoding')).toBe('gzip');
+  const [{ metadata }] = await answer.json();
+  const address: string = metadata.graphic.imageURL;
+  const widthOf = async (variant: string) => {
+    const picture = await nodeFetch(address.replace(/public$/, variant));
+    return (await sharp(await picture.arrayBuffer()).metadata()).width;
+  };
+  expect([await widthOf('public'), await widthOf('w=64'), await widthOf('w=9999')]).toEqual([1200, 64, 1200]);
+  expect(colorSampleUri(address.replace(`${backend.url}/media`, MEDIA_BASE_URL))).toMatch(/w=64$/);
 });
 
 test('words in pictures are set in the typeface of the app', async () => {

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { compress } from 'hono/compress';
 import { HTTPException } from 'hono/http-exception';
 
 import { Catalog } from './catalog/Catalog';
@@ -93,7 +94,8 @@ export class Backend {
   /** All services on one address. */
   createApp(files: StaticFiles, reset: () => void): Hono {
     const app = new Hono();
-    app.use(allowAllOrigins, unpackBodies, this.requests.middleware, this.faults.middleware, nameMediaHost);
+    app.use(allowAllOrigins, compress(), unpackBodies);
+    app.use(this.requests.middleware, this.faults.middleware, nameMediaHost);
     app.route('/control', controlRoutes(this, reset));
     app.route('/supabase/auth/v1', authRoutes(this));
     app.route('/supabase/rest/v1', dataRoutes(this));

@@ -20,6 +20,7 @@ export default defineFeature(() => ({
     if (product) return productPhoto(product, c.req.url);
     const [folder, id = '', tier = ''] = path.split('/');
     const badge = folder === 'badges' ? drawBadge(id, tier) : undefined;
-    return mediaPicture(badge ?? drawTile(path, languageOf(c)));
+    const width = Number(/\/w=(\d+)/.exec(path)?.[1]) || undefined;
+    return mediaPicture(badge ?? drawTile(path, languageOf(c)), width);
   }),
 }));

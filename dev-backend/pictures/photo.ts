@@ -23,14 +23,19 @@ const loadTypeface = () =>
 
 const FORMATS = {
   jpeg: (picture: Sharp) => picture.flatten({ background: '#fff' }).jpeg({ quality: 90 }),
-  png: (picture: Sharp) => picture.png({ compressionLevel: 3 }),
+  webp: (picture: Sharp) => picture.webp({ quality: 90, smartSubsample: true }),
 };
 
-async function develop(drawing: string, format: keyof typeof FORMATS): Promise<Response> {
-  const file = join(KEPT, `${createHash('sha256').update(drawing).digest('hex')}.${format}`);
+async function develop(drawing: string, format: keyof typeof FORMATS, width?: number): Promise<Response> {
+  const name = createHash('sha256')
+    .update(`${drawing}${width ?? ''}`)
+    .digest('hex');
+  const file = join(KEPT, `${name}.${format}`);
   const bytes = await readFile(file).catch(async () => {
     await loadTypeface();
-    const made = await FORMATS[format](sharp(Buffer.from(drawing))).toBuffer();
+    const made = await FORMATS[format](
+      sharp(Buffer.from(drawing)).resize({ width, withoutEnlargement: true }),
+    ).toBuffer();
     const unfinished = `${file}.${randomUUID()}`;
     await mkdir(KEPT, { recursive: true });
     await writeFile(unfinished, made);
@@ -47,5 +52,6 @@ export function productPhoto(drawing: string, address: string): Promise<Response
   return develop(drawing.replace(DRAWN_SIZE, `width="${side}" height="${side}"`), 'jpeg');
 }
 
-/** Any other drawing as the media host serves it: in pixels, and with its ground left clear. */
-export const mediaPicture = (drawing: string): Promise<Response> => develop(drawing, 'png');
+/** Any other drawing as the media host serves it: in pixels, no wider than asked, and with its ground left clear. */
+export const mediaPicture = (drawing: string, width?: number): Promise<Response> =>
+  develop(drawing, 'webp', width);

@@ -4,7 +4,7 @@ import { DAY, MINUTE } from '../clock';
 /** Artwork of a seasonal card: a drawn picture of this size, and where a press leads. */
 const graphic = (key: string, title: string, link: string, width = 300, height = 380) => ({
   graphic: {
-    imageURL: `media://seasonal/${key}/public`,
+    imageURL: `media://images/seasonal/${key}/public`,
     width,
     height,
     title,
