@@ -39,10 +39,12 @@ test('the rail stops at its cards, plays only what is seen, and lets a drawn car
   await lastChance.waitFor();
   assert.equal(await page.getByTestId('seasonal-graphic-autumn_draw').count(), 0);
   assert.equal(await page.locator('video').count(), 0);
+  assert.equal(await lastChance.locator('img').count(), 0);
   const topOf = (part: Locator) => part.evaluate((element) => element.getBoundingClientRect().top);
   assert.equal((await topOf(rail.locator('> * > *').first())) - (await topOf(rail)), 2);
 
   await rail.evaluate((scroller) => scroller.scroll({ left: 1300 }));
+  await lastChance.locator('img').waitFor();
   await page.waitForFunction(() => document.querySelector('video')?.paused === false);
   assert.equal(await rail.evaluate((scroller) => scroller.scrollLeft), 5 * 267);
   await rail.evaluate((scroller) => scroller.scroll({ left: 0 }));

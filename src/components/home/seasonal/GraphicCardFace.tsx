@@ -11,6 +11,7 @@ import type { Collection, CollectionGraphic } from '@korvanta/api';
 import { resolveGraphicAltText, resolveGraphicImageURL } from '@korvanta/collections/seasonalRules';
 
 import { CountdownBadge } from './CountdownBadge';
+import type { PictureTurn } from './usePictureTurn';
 
 interface Props {
   category: Collection;
@@ -18,6 +19,7 @@ interface Props {
   onPress: () => void;
   /** Said after the hint that all these cards have. */
   hint?: string;
+  pictureTurn?: PictureTurn;
   /** Size and corners. */
   style: StyleProp<ViewStyle>;
   /** Lies over the picture, under the words. */
@@ -25,7 +27,7 @@ interface Props {
 }
 
 /** A collection's designed picture with its title, its invitation and the time to its draw. */
-export function GraphicCardFace({ category, graphic, onPress, hint = '', style, children }: Props) {
+export function GraphicCardFace({ category, graphic, onPress, hint = '', pictureTurn, ...card }: Props) {
   const t = useTranslations('components.seasonalGraphicCard');
   const locale = useLocale();
   const { metadata } = category;
@@ -36,11 +38,12 @@ export function GraphicCardFace({ category, graphic, onPress, hint = '', style, 
     metadata?.seasonalLinearGradientConfig?.stops?.[0]?.color || metadata?.color || '#fff';
 
   return (
-    <View testID={`seasonal-graphic-${category.slug}`} style={[styles.card, { backgroundColor }, style]}>
+    <View testID={`seasonal-graphic-${category.slug}`} style={[styles.card, { backgroundColor }, card.style]}>
       <CollectionRadialBackground metadata={metadata} />
-      {!!image && (
+      {!!image && pictureTurn !== null && (
         <CachedImage
           source={image}
+          priority={pictureTurn}
           contentFit="cover"
           cachePolicy="memory-disk"
           showLoadingPlaceholder={false}
@@ -48,7 +51,7 @@ export function GraphicCardFace({ category, graphic, onPress, hint = '', style, 
           style={StyleSheet.absoluteFill}
         />
       )}
-      {children}
+      {card.children}
       <Pressable
         role="button"
         aria-label={`Shop all ${name} deals`}

@@ -16,6 +16,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { getAmazonImageUrl } from '@korvanta/utils/deals/retailerImages';
 
 import { RAIL_CARD_FRAME } from './railLayout';
+import { usePictureTurn } from './usePictureTurn';
 
 const INSET = 12;
 const GAP = 8;
@@ -25,6 +26,8 @@ interface Props {
   deals: readonly ProductDeal[];
   width: number;
   height: number;
+  /** The card's left edge in the rail. */
+  railOffset: number;
   handleShopNowPress: (collection: Collection) => void;
   handleDealPress: (deal: ProductDeal, collectionSlug: string, collectionTitle: string) => void;
 }
@@ -35,10 +38,12 @@ export function SeasonalDealCard({
   deals,
   width,
   height,
+  railOffset,
   handleShopNowPress,
   handleDealPress,
 }: Props) {
   const t = useTranslations('components.seasonalProducts');
+  const pictureTurn = usePictureTurn(railOffset);
   const { slug, metadata } = category;
   const name = seasonalName(category);
   const tileWidth = (width - 2 * INSET - GAP) / 2;
@@ -69,7 +74,8 @@ export function SeasonalDealCard({
         style={[styles.tile, { width: tileWidth }]}
       >
         <CachedImage
-          source={getAmazonImageUrl(deal.image, sizing)}
+          source={pictureTurn && getAmazonImageUrl(deal.image, sizing)}
+          priority={pictureTurn}
           contentFit="contain"
           accessible={false}
           style={styles.picture}

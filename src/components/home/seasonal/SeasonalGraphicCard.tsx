@@ -16,6 +16,7 @@ import { GraphicCardFace } from './GraphicCardFace';
 import { RAIL_CARD_FRAME } from './railLayout';
 import { SeasonalGraphicVideo } from './SeasonalGraphicVideo';
 import type { RailPlace } from './useIsPlaying';
+import { usePictureTurn } from './usePictureTurn';
 
 interface Props extends RailPlace {
   category: Collection;
@@ -28,6 +29,7 @@ interface Props extends RailPlace {
 export function SeasonalGraphicCard({ category, graphic, handleShopNowPress, ...place }: Props) {
   const t = useTranslations('exploreFeed.errors');
   const { giveaways } = useMarketplaceCapabilities().features;
+  const pictureTurn = usePictureTurn(place.railOffset);
   const film = resolveGraphicVideoURL(graphic, useLocale());
 
   function open() {
@@ -46,6 +48,7 @@ export function SeasonalGraphicCard({ category, graphic, handleShopNowPress, ...
       category={category}
       graphic={graphic}
       onPress={open}
+      pictureTurn={pictureTurn}
       hint=". You can also tap on individual products."
       style={[RAIL_CARD_FRAME, { width: place.width, height: place.height }]}
     >

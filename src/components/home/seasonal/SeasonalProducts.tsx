@@ -74,15 +74,9 @@ function Rail({ collections }: { collections: readonly Collection[] }) {
         />
       );
     }
-    const shared = { category: item.category, width, handleShopNowPress: openCollection };
+    const shared = { category: item.category, width, railOffset, handleShopNowPress: openCollection };
     return item.graphic ? (
-      <SeasonalGraphicCard
-        key={key}
-        {...shared}
-        graphic={item.graphic}
-        height={item.height}
-        railOffset={railOffset}
-      />
+      <SeasonalGraphicCard key={key} {...shared} graphic={item.graphic} height={item.height} />
     ) : (
       <SeasonalDealCard
         key={key}
