@@ -1,7 +1,10 @@
 const { readFileSync } = require('node:fs');
 const path = require('node:path');
 
-const { unstableBeforeAssetSerializationDebugIdPlugin: withDebugId } = require('@sentry/react-native/metro');
+const {
+  unstableBeforeAssetSerializationDebugIdPlugin: withDebugId,
+  withSentryResolver,
+} = require('@sentry/react-native/metro');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const publicEnvKeys = require('./packages/constants/public-env-keys.json');
@@ -74,6 +77,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (standIn) return { type: 'sourceFile', filePath: path.join(__dirname, standIn) };
   return context.resolveRequest(context, name, platform);
 };
+
+// What phones would carry for nothing: replays of a browser's pages, and a symbol font for the router's native tabs.
+config.resolver = withSentryResolver(config).resolver;
+process.env.EXPO_ROUTER_DISABLE_NATIVE_TABS_MD ??= '1';
 
 /** The home tab and the way to it. The router reads the layouts of all screens before it draws the first. */
 const FIRST_SCREENS = /^src\/routes\/((.+\/)?_layout|index|\(tabs\)\/home\/index)\.tsx$/;

@@ -20,6 +20,9 @@ function messagesOf(catalog: Catalog | string[], prefix = ''): Map<string, strin
   return messages;
 }
 
+/** Phones know no other forms of a count. */
+const COUNTS = /^(one|other|=\d+)$/;
+
 /** What a translation has to share with its English text: arguments, plural and select branches, tags. */
 function* slotsOf(elements: MessageFormatElement[]): Generator<string> {
   for (const element of elements) {
@@ -33,6 +36,8 @@ function* slotsOf(elements: MessageFormatElement[]): Generator<string> {
     if (element.type === TYPE.plural || element.type === TYPE.select) {
       for (const [branch, { value }] of Object.entries(element.options)) {
         yield `{${element.value}, ${branch}}`;
+        if (element.type === TYPE.plural && (element.pluralType === 'ordinal' || !COUNTS.test(branch)))
+          throw new Error(`no phone knows the form "${branch}"`);
         for (const slot of slotsOf(value)) yield `${slot} in ${branch}`;
       }
     }

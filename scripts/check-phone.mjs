@@ -1,57 +1,16 @@
 // npm run check:phone -- [android|ios] [address …]: exports the bundles of both systems, or of this one, and walks
 // through the whole app, or these addresses, on a phone that is simulated in Node. Fails as `phone/walk.mjs` says, and
 // when a bundle does not compile for the phone's engine.
-import { execFile } from 'node:child_process';
-import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { promisify } from 'node:util';
 
 import { missingRoutes } from './phone/addresses.mjs';
+import { exportBundle, run } from './phone/bundle.mjs';
 import { findProvidedModules } from './phone/provided-modules.mjs';
 import { ROOT } from './web-build.mjs';
 
 const COMPILERS = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
 const SHOPPERS = { 'a guest': '', 'an admin': 'admin' };
-
-/** Gives what the program said, unless it failed. */
-async function run(name, program, args, env) {
-  const options = { cwd: ROOT, env: { ...process.env, CI: '1', ...env }, maxBuffer: 1e8 };
-  try {
-    const { stdout } = await promisify(execFile)(program, args, options);
-    console.log(`✓ ${name}`);
-    return stdout;
-  } catch ({ stdout, stderr }) {
-    process.exitCode = 1;
-    console.log(`✗ ${name}\n${stdout}\n${stderr}`);
-  }
-}
-
-async function exportBundle(system) {
-  const output = join(ROOT, '.cache/phone', system);
-  const said = await run(
-    `${system}: export`,
-    process.execPath,
-    [
-      'node_modules/expo/bin/cli',
-      'export',
-      `--platform=${system}`,
-      '--no-bytecode',
-      // As in a build for phones, whose compiler makes it small.
-      '--no-minify',
-      `--output-dir=${output}`,
-    ],
-    {
-      EXPO_OVERRIDE_METRO_CONFIG: join(ROOT, 'scripts/phone/metro.config.js'),
-      NEXT_PUBLIC_SERVICES_ORIGIN: '',
-    },
-  );
-  if (said === undefined) return;
-  const folder = join(output, '_expo/static/js', system);
-  return join(
-    folder,
-    readdirSync(folder).find((file) => file.endsWith('.js')),
-  );
-}
 
 const compile = (system, bundle) =>
   run(`${system}: compile`, join(ROOT, 'node_modules/hermes-compiler/hermesc', COMPILERS[process.platform]), [
@@ -80,7 +39,6 @@ if (missing.length > 0) {
   console.error(`No address in scripts/phone/addresses.mjs opens ${missing.join(', ')}`);
   process.exitCode = 1;
 }
-mkdirSync(join(ROOT, '.cache/phone'), { recursive: true });
 const checks = [];
 for (const system of systems) {
   const bundle = await exportBundle(system);

@@ -21,4 +21,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return resolveRequest(context, name, platform);
 };
 
+/** Modules are known by their files, so that a start can tell what it has run. */
+config.serializer.createModuleIdFactory = () => (file) =>
+  path.relative(config.projectRoot, file).replaceAll(path.sep, '/');
+
 module.exports = config;

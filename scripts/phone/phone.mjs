@@ -46,7 +46,7 @@ async function signIn(name) {
   kept.set('sb-localhost-auth-token', await answer.text());
 }
 
-/** Starts the bundle, for a guest or as this shopper, who has seen the tutorial. */
+/** Starts the bundle, for a guest or as this shopper, who has seen the tutorial. Nothing is drawn before time passes. */
 export async function start(bundle, provided, shopper) {
   const offering = (names) => (name) => {
     if (!names.has(name) && !OPTIONAL.has(name))
@@ -63,7 +63,6 @@ export async function start(bundle, provided, shopper) {
     new vm.Script(readFileSync(bundle, 'utf8'), { filename: basename(bundle) }).runInContext(phone);
     callable.AppRegistry().runApplication('main', value({ rootTag: 1, initialProps: {}, fabric: true }));
   })();
-  await pass(5000);
 }
 
 const emit = (event, payload) =>

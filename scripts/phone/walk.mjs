@@ -4,7 +4,7 @@
 import { readFileSync } from 'node:fs';
 
 import { ADDRESSES } from './addresses.mjs';
-import { problems } from './clock.mjs';
+import { pass, problems } from './clock.mjs';
 import { IOS } from './engine.mjs';
 import { back, open, press, start, type } from './phone.mjs';
 import { layers, seenTexts, shows } from './screen.mjs';
@@ -53,6 +53,7 @@ async function goHome() {
 }
 
 await start(bundle, JSON.parse(readFileSync(modules, 'utf8')), shopper);
+await pass(5000);
 await goHome();
 tellProblems('start');
 for (const [address, text, guestText = text] of addresses) {
