@@ -39,9 +39,8 @@ const reported = (name: string) =>
 
 for (const [geoCountry, shopper] of Object.entries({ US, DE })) {
   test(`in ${geoCountry}, the business hears of all that leads to a purchase`, async () => {
-    await app.control('PATCH', 'tables/promotional_popups/row-1', { is_active: false });
     await app.control('PUT', 'settings', { geoCountry });
-    const { page } = await app.visit('/profile', { locale: shopper.locale, prompted: true });
+    const { page } = await app.visit('/profile', { locale: shopper.locale, surveyed: true });
     await page.addInitScript(OUT_OF_REACH);
     await page.evaluate(OUT_OF_REACH);
     const press = (name: string) => page.getByRole('button', { name, exact: true }).first().click();

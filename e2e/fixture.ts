@@ -21,8 +21,10 @@ export interface VisitOptions extends BrowserContextOptions {
   firstRun?: boolean;
   /** Has yet to be shown around the community. */
   newToCommunity?: boolean;
-  /** Has not dismissed the team's popup, and is asked how a deal was. */
-  prompted?: boolean;
+  /** Has yet to see the team's popup. */
+  meetsPopup?: boolean;
+  /** Is asked how a deal was. */
+  surveyed?: boolean;
   /** Has yet to be told of the shopping preferences. */
   newToPreferences?: boolean;
   /** The daily wheel may come by itself. Otherwise the shopper has seen it today. */
@@ -83,7 +85,8 @@ async function openApp(): Promise<App> {
       {
         as,
         firstRun,
-        prompted,
+        meetsPopup,
+        surveyed,
         newToCommunity,
         newToPreferences,
         offersWheel,
@@ -102,10 +105,8 @@ async function openApp(): Promise<App> {
       if (!newToCommunity) await context.addInitScript(skipCommunityIntro);
       if (!newToPreferences) await context.addInitScript(PREFERENCES_WERE_ANNOUNCED);
       if (!offersWheel) await context.addInitScript(skipWheel);
-      if (!prompted) {
-        await context.addInitScript(skipPopup);
-        await context.addInitScript(skipSurvey);
-      }
+      if (!meetsPopup) await context.addInitScript(skipPopup);
+      if (!surveyed) await context.addInitScript(skipSurvey);
       if (!watchesBadges) context.on('page', waveBadgesAway);
       const page = await context.newPage();
       const errors: string[] = [];

@@ -29,8 +29,7 @@ async function getDealAndAnswer(page: Page, answer: string) {
 }
 
 test('a liked deal is thanked for and leads to the store’s question, once', async () => {
-  await app.control('PATCH', 'tables/promotional_popups/row-1', { is_active: false });
-  const { page, errors } = await visit(DEAL, { as: 'theo', prompted: true });
+  const { page, errors } = await visit(DEAL, { as: 'theo', surveyed: true });
   await getDealAndAnswer(page, 'Liked it');
   await page.getByText('Thanks for the feedback!').waitFor();
   await page.getByRole('alertdialog', { name: 'Rate Korvanta' }).waitFor();
@@ -47,8 +46,7 @@ test('a liked deal is thanked for and leads to the store’s question, once', as
 });
 
 test('a guest who liked a deal and joins is back at it, and has saved it', async () => {
-  await app.control('PATCH', 'tables/promotional_popups/row-1', { is_active: false });
-  const { page } = await visit(DEAL, { prompted: true });
+  const { page } = await visit(DEAL, { surveyed: true });
   await getDealAndAnswer(page, 'Liked it');
   await button(page, 'Not now').click();
   await fillSignUp(page, 'lena@korvanta.example', 'long-enough');
@@ -58,8 +56,7 @@ test('a guest who liked a deal and joins is back at it, and has saved it', async
 });
 
 test('a purchase that was refused is tried again, and recorded once', async () => {
-  await app.control('PATCH', 'tables/promotional_popups/row-1', { is_active: false });
-  const { page } = await visit(DEAL, { as: 'theo', prompted: true });
+  const { page } = await visit(DEAL, { as: 'theo', surveyed: true });
   await page.getByTestId('deal-slide-open-store').click();
   await button(page, 'Bought it').waitFor();
   await app.control('POST', 'faults', { path: '*/deal-interactions', status: 400, times: 50 });
@@ -95,7 +92,7 @@ test('a closed popup stays away, and nothing gets past a mandatory update', asyn
     start_date: null,
     end_date: null,
   });
-  const { page, errors } = await visit('/home', { prompted: true });
+  const { page, errors } = await visit('/home', { meetsPopup: true });
   await heading(page, 'Turn on the widget').waitFor();
   await button(page, 'Close popup').click();
   await hasCount('tables/popup_events', 2);

@@ -159,7 +159,7 @@ test('failing collections say so and come on a second try; a guest’s double ta
 test('a double tap likes and never unlikes; a copied code leads to the store with this tab’s event', async () => {
   const { page, errors } = await openTab({
     as: 'theo',
-    prompted: true,
+    surveyed: true,
     permissions: ['clipboard-read', 'clipboard-write'],
   });
   await page.evaluate(`window.opened = []; window.open = (url) => (window.opened.push(url), {}); 0`);
