@@ -62,7 +62,8 @@ test('two members talk below a post, through failures', async () => {
   const { page: mia } = await app.visit(MIAS_POST, { as: 'mia', reducedMotion: 'reduce' });
   await comment(mia, 'ice cubes').getByTestId('community-comment-reply').click();
   await send(mia, 'Those too.');
-  await comment(mia, 'Those too.').waitFor();
+  // An answer comes into view, above the field it was written in.
+  await until(async () => ((await comment(mia, 'Those too.').boundingBox())?.y ?? 844) < 600);
   await mia.close();
 
   await card.getByTestId('community-post-comments').click();

@@ -32,6 +32,11 @@ interface CommentThreadRow {
   closesThread: boolean;
 }
 
+/** What stays in view of the thread above a new reply. */
+const ABOVE_REPLY = 200;
+
+type ScrollContent = { getInnerViewRef(): View | null };
+
 const rowsOf = (comments: CommunityComment[]): CommentThreadRow[] =>
   comments.flatMap((comment) => [
     { comment, isReply: false, closesThread: false },
@@ -53,6 +58,7 @@ export function ThreadList({
 }: ThreadListProps) {
   const animated = !useReducedMotion();
   const list = useRef<FlatList<CommentThreadRow>>(null);
+  const celebrated = useRef<View>(null);
   const [postHeight, setPostHeight] = useState(0);
   const rows = rowsOf(thread.comments);
   const scrollTo = (offset: number) => list.current?.scrollToOffset({ offset, animated });
@@ -67,9 +73,10 @@ export function ThreadList({
   useEffect(() => (isFocusDue ? onNextFrame(() => focusComments()) : undefined), [isFocusDue]);
 
   const showCelebrated = useEffectEvent(() => {
-    const index = rows.findIndex(({ comment }) => comment.id === celebration.id);
-    if (index === 0) showComments();
-    if (index > 0) list.current?.scrollToIndex({ index, viewPosition: 0.4, animated });
+    if (rows[0]?.comment.id === celebration.id) return showComments();
+    // The list itself only guesses where a row lies that has just come.
+    const content = (list.current?.getScrollResponder() as ScrollContent | undefined)?.getInnerViewRef();
+    if (content) celebrated.current?.measureLayout(content, (_x, top) => scrollTo(top - ABOVE_REPLY));
   });
   useEffect(() => (celebration.id ? onNextFrame(() => showCelebrated()) : undefined), [celebration.id]);
 
@@ -99,13 +106,15 @@ export function ThreadList({
       data={rows}
       keyExtractor={({ comment }) => comment.id}
       renderItem={({ item }) => (
-        <CommunityCommentRow
-          {...item}
-          {...rowActions}
-          onReply={item.isReply ? undefined : rowActions.onReply}
-          isPostAuthor={item.comment.user_id === post.user_id}
-          celebrate={item.comment.id === celebration.id ? celebration.count : 0}
-        />
+        <View ref={item.comment.id === celebration.id ? celebrated : undefined} collapsable={false}>
+          <CommunityCommentRow
+            {...item}
+            {...rowActions}
+            onReply={item.isReply ? undefined : rowActions.onReply}
+            isPostAuthor={item.comment.user_id === post.user_id}
+            celebrate={item.comment.id === celebration.id ? celebration.count : 0}
+          />
+        </View>
       )}
       ListHeaderComponent={header}
       ListFooterComponent={<ThreadFooter isLoadingMore={thread.isLoadingMore} />}
@@ -114,9 +123,6 @@ export function ThreadList({
       onScrollBeginDrag={Keyboard.dismiss}
       onEndReached={thread.loadMore}
       onEndReachedThreshold={0.4}
-      onScrollToIndexFailed={({ index, averageItemLength }) =>
-        scrollTo(postHeight + averageItemLength * index)
-      }
     />
   );
 }
