@@ -13,11 +13,8 @@ import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { logger } from '@/lib/logger';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import type { UserSavingsResponse } from '@korvanta/api';
-import {
-  DEAL_CATEGORY_IDS,
-  DEAL_CATEGORY_TRANSLATION_KEYS,
-  DEAL_CATEGORY_VALUES,
-} from '@korvanta/constants/dealCategories';
+import { DEAL_CATEGORY_TRANSLATION_KEYS } from '@korvanta/constants/dealCategories';
+import { resolveDealCategoryId } from '@korvanta/utils/deals/dealCategories';
 
 import { SAVINGS_ORANGE } from './receiptParts';
 import {
@@ -42,8 +39,8 @@ function useReceiptRows(data: UserSavingsResponse): ReceiptRow[] {
   const best = bestMonthOf(monthsOf(data));
   const categoryName = useTranslations('components.filters.categories');
   const named = topCategory(data);
-  // Purchases name their category in English; the app's own have a name in every language.
-  const own = DEAL_CATEGORY_IDS.find((id) => DEAL_CATEGORY_VALUES[id] === named);
+  // Purchases hold the retailer's English name; in other languages ours stands for it.
+  const own = locale === 'en' ? null : resolveDealCategoryId(named);
   const category = own ? categoryName(DEAL_CATEGORY_TRANSLATION_KEYS[own]) : named;
   return [
     { label: t('dealsBought'), value: String(dealCount(data)) },
