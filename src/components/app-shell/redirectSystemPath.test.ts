@@ -164,6 +164,7 @@ test.each([
   [`${WEB_ORIGIN}/metal`, '/metal'],
   [`${WEB_ORIGIN}//evil.example/x`, '/evil.example/x'],
   [`${CA_ORIGIN}/terms?from=mail`, '/terms?from=mail'],
+  [`${WEB_ORIGIN.replace('://', '://beta.')}/terms`, '/terms'],
 ])('%s, which only the web site has, opens in the browser', async (link, missing) => {
   NavigationState.markReady();
   mockNavigate.mockClear();

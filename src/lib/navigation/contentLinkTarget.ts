@@ -1,9 +1,9 @@
 import { parseAddress } from '@korvanta/utils/webAddress';
 
+import { WEB_SITE_HOSTS } from './claimedHosts';
 import { hasScreen } from './hasScreen';
-import { KORVANTA_DOMAINS, WEB_ORIGIN } from './linkHosts';
+import { WEB_ORIGIN } from './linkHosts';
 import { mapLinkPath } from './mapWebRouteToNative';
-import { marketForKorvantaUrl } from './retailerDeepLinkRoutes';
 import { safeLinkRoute } from './routableHref';
 import { getTypedInternalRoute, isTabRoute } from './typedInternalRoutes';
 
@@ -25,6 +25,10 @@ export function contentLinkTarget(link: string): { route: string } | { url: stri
 /** Whether a link leads to a page that only our web site has. A phone gives it to the app, which finds nothing. */
 export function isOnlyOnWeb(link: string): boolean {
   const url = parseAddress(link);
-  if (!url || !(KORVANTA_DOMAINS.includes(url.hostname) || marketForKorvantaUrl(link))) return false;
-  return !mapLinkPath(url.pathname, url.search) && !hasScreen(url.pathname);
+  return (
+    !!url &&
+    WEB_SITE_HOSTS.includes(url.hostname) &&
+    !mapLinkPath(url.pathname, url.search) &&
+    !hasScreen(url.pathname)
+  );
 }
