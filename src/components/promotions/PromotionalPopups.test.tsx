@@ -2,7 +2,9 @@ import { act, render } from '@testing-library/react-native';
 
 import { useTutorialStore } from '@/components/onboarding/tutorial-store';
 import { AuthContext } from '@/hooks/useAuth';
+import { onModalPagesGiveWay } from '@/lib/navigation/giveWay';
 import { usePromotionalPopupStore } from '@/stores/promotional-popup-store';
+import { useRouterStore } from '@/stores/router-store';
 import { useUserProfileStore } from '@/stores/user-profile-store';
 import type { UserProfile } from '@/stores/user-profile-store';
 
@@ -25,6 +27,12 @@ jest.mock('@/lib/supabase', () => {
 });
 jest.mock('./promotional-popup-sheet/PromotionalPopupSheet', () => ({ PromotionalPopupSheet: () => null }));
 
+const guest = { user: null, session: null, loading: false, signOut: async () => {} };
+const renderForGuest = () =>
+  render(<PromotionalPopups />, {
+    wrapper: ({ children }) => <AuthContext value={guest}>{children}</AuthContext>,
+  });
+
 test.each([
   ['a popup waits for the end of the tutorial, in which a member signs in', {}, undefined, 'returning_users'],
   ['a mandatory one does not wait', { is_mandatory: true }, 'new_users', 'new_users'],
@@ -35,10 +43,7 @@ test.each([
   useUserProfileStore.getState().clearCache();
   const active = () => usePromotionalPopupStore.getState().activePopup?.id;
 
-  const guest = { user: null, session: null, loading: false, signOut: async () => {} };
-  render(<PromotionalPopups />, {
-    wrapper: ({ children }) => <AuthContext value={guest}>{children}</AuthContext>,
-  });
+  renderForGuest();
   await act(async () => {});
   expect(active()).toBe(duringTutorial);
 
@@ -46,4 +51,15 @@ test.each([
   await act(async () => useUserProfileStore.setState({ profile }));
   await act(async () => useTutorialStore.setState({ firstRun: 'over' }));
   expect(active()).toBe(afterwards);
+});
+
+test('no modal page lies over an update that must be made', async () => {
+  renderForGuest();
+  await act(async () => {});
+  act(() => usePromotionalPopupStore.setState({ isMandatoryUpdate: true }));
+  const close = jest.fn();
+  const stop = onModalPagesGiveWay(close);
+  act(() => useRouterStore.setState({ pathname: '/giveaway' }));
+  expect(close).toHaveBeenCalledTimes(1);
+  stop();
 });

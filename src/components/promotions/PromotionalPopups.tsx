@@ -6,6 +6,7 @@ import { useAuth } from '@/hooks/useAuth';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { usePromptHold, usePromptTurn } from '@/hooks/usePromptTurn';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
+import { askModalPagesToGiveWay } from '@/lib/navigation/giveWay';
 import {
   dismissPopup,
   loadPromotionalPopups,
@@ -15,6 +16,7 @@ import {
   usePopupsInitialized,
   usePromotionalPopupStore,
 } from '@/stores/promotional-popup-store';
+import { useRouterStore } from '@/stores/router-store';
 import { useUserProfileStore } from '@/stores/user-profile-store';
 import type { PromotionalPopup } from '@korvanta/popup-logic';
 
@@ -59,6 +61,12 @@ export function PromotionalPopups() {
   const skipsTurn = usePromotionalPopupStore((state) => state.skipsTurn);
   const hasTurn = usePromptTurn(active !== null && giveaways && !isMandatory) || (skipsTurn && giveaways);
   usePromptHold('mandatory-update', isMandatory);
+
+  // On an iPhone a modal page would lie over the sheet, and let the shopper past an update that must be made.
+  const lockedPage = useRouterStore(({ pathname }) => isMandatory && pathname);
+  useEffect(() => {
+    if (lockedPage) askModalPagesToGiveWay();
+  }, [lockedPage]);
 
   // It outlives the store's popup, until its sheet has gone.
   const [shown, setShown] = useState<PromotionalPopup | null>(null);
