@@ -1,4 +1,5 @@
 import { mmkv } from '@/lib/storage';
+import { setSelectedMarket } from '@korvanta/marketplace';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { buildDealsListRows, findPlaceRow } from './dealsListRows';
@@ -29,11 +30,14 @@ test.each([
 });
 
 test.each([
-  ['tech', 'tech'],
-  ['unknown', 'top_50'],
-  ['uk_tech', undefined],
-])('a link to the collection %s leads to %s', (category, slug) => {
-  expect(findRoutedCollection(category, ['top_50', 'tech'])).toBe(slug);
+  ['US', 'tech', 'tech'],
+  ['US', 'unknown', 'top_50'],
+  ['US', 'uk_tech', undefined],
+  ['CA', 'top_50', 'ca_top_50'],
+] as const)('in the market %s a link to the collection %s leads to %s', (market, category, slug) => {
+  setSelectedMarket(market);
+  const prefix = market === 'US' ? '' : 'ca_';
+  expect(findRoutedCollection(category, [`${prefix}top_50`, `${prefix}tech`])).toBe(slug);
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { createStore } from 'zustand';
 import { allowedCatalogParams } from '@/lib/deals/blockedStores';
 import { fetchDealsPageFromCatalog } from '@/lib/deals/fetchDealsPage';
 import { getCollectionFilterParams } from '@/lib/deals/getCollectionFilterParams';
-import { TOP_PICKS_SLUG, topPicksSource } from '@/lib/deals/topPicksSource';
+import { topPicksSource } from '@/lib/deals/topPicksSource';
 import { getEtDateString } from '@/lib/etTime';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import type { CollectionItems, DealListCursor } from '@korvanta/api';
@@ -19,6 +19,7 @@ import {
   preserveViewedDealOnRefresh,
   resolveExploreFilters,
 } from './topDealsFeed';
+import { topPicksBoard } from './topPicksBoard';
 
 export interface CollectionFeed {
   /** The curated deals, then those of the explore feed; blocked stores are still in it. */
@@ -67,7 +68,7 @@ export class CollectionFeeds {
     const kept = topPicksSource.getKept();
     if (!kept) return;
     const fetchedDate = getEtDateString(new Date(kept.storedAt));
-    this.change(TOP_PICKS_SLUG, { ...withPage([], 1, kept.response), fetched: true, fetchedDate });
+    this.change(topPicksBoard(), { ...withPage([], 1, kept.response), fetched: true, fetchedDate });
   }
 
   of(slug: string): CollectionFeed {
@@ -162,7 +163,7 @@ const withPage = (deals: ProductDeal[], page: number, answer: CollectionItems) =
 
 async function nextOfCollection(slug: string, { deals }: CollectionFeed, page: number, forceRefresh = false) {
   // The app itself asks for this page too, at the same moments.
-  const isTopPicks = slug === TOP_PICKS_SLUG && page === 1;
+  const isTopPicks = slug === topPicksBoard() && page === 1;
   const answer = isTopPicks
     ? (await topPicksSource.get({ forceRefresh })).response
     : await fetchCollectionItems(slug, { page, limit: PAGE_SIZE });

@@ -9,11 +9,11 @@ import { useBlockedStores } from '@/hooks/useDealPreferences';
 import { useFeedRanking } from '@/hooks/useFeedRanking';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { visibleDeals } from '@/lib/deals/blockedStores';
-import { TOP_PICKS_SLUG } from '@/lib/deals/topPicksSource';
 
 import { toCategories } from './categories';
 import { CollectionFeeds, UNLOADED_FEED } from './CollectionFeeds';
 import { viewOfFeed } from './feedView';
+import { topPicksBoard } from './topPicksBoard';
 
 /** Why a collection is selected. */
 export type SelectAction =
@@ -38,15 +38,15 @@ export function useTopDeals() {
   const t = useTranslations('components.home.collections');
 
   // The best deals are there before the list that names their collection, and also without it.
-  const hasTopPicks = useStore(feeds.store, (all) => !!all.get(TOP_PICKS_SLUG)?.deals.length);
+  const hasTopPicks = useStore(feeds.store, (all) => !!all.get(topPicksBoard())?.deals.length);
   const lacksList = collections.length === 0;
   const categories =
     lacksList && (isLoading || error) && hasTopPicks
-      ? [{ slug: TOP_PICKS_SLUG, name: t('hotDeals.title') }]
+      ? [{ slug: topPicksBoard(), name: t('hotDeals.title') }]
       : toCategories(collections);
   const firstSlug = categories[0]?.slug;
   const selected = categories.find(({ slug }) => slug === selection?.slug) ?? categories[0];
-  const selectedCategory = selected?.slug ?? TOP_PICKS_SLUG;
+  const selectedCategory = selected?.slug ?? topPicksBoard();
   const feed = useStore(feeds.store, (all) => all.get(selectedCategory) ?? UNLOADED_FEED);
   const loadedDeals = useStore(feeds.store, (all) => all.get(selectedCategory)?.deals ?? UNLOADED_FEED.deals);
   const [hasAnyAnswer, setHasAnyAnswer] = useState(false);

@@ -4,6 +4,8 @@ import { firstRouteParam } from '@/lib/navigation/routeParams';
 import { marketForBoardSlug } from '@korvanta/marketplace';
 import type { KeyedDeal } from '@korvanta/utils/deals/dealKeys';
 
+import { topPicksBoard } from '../feed/topPicksBoard';
+
 const ORIGINS = ['fromHomeCarousel', 'fromNotification', 'fromExploreInterstitials'] as const;
 export const ROUTING_PARAMS = [
   'routingKey',
@@ -49,7 +51,8 @@ export const namesDeal = ({ dealHash, asin, dealIndex }: RoutingRequest): boolea
 /** An unknown collection leads to the top picks; one of another market leads nowhere. */
 export function findRoutedCollection(category: string, slugs: readonly string[]): string | undefined {
   if (slugs.includes(category)) return category;
-  return !marketForBoardSlug(category) && slugs.includes(TOP_PICKS_SLUG) ? TOP_PICKS_SLUG : undefined;
+  const topPicks = topPicksBoard();
+  return !marketForBoardSlug(category) && slugs.includes(topPicks) ? topPicks : undefined;
 }
 
 /** The home tab has loaded its list at another time, so its position counts only for a deal that is not found. */

@@ -4,10 +4,10 @@ import { useEffect, useEffectEvent } from 'react';
 import { tabPressEmitter } from '@/components/tab-bar/tabPressEmitter';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useStableHandler } from '@/hooks/useStableHandler';
-import { TOP_PICKS_SLUG } from '@/lib/deals/topPicksSource';
 import { triggerLightImpact } from '@/lib/platform/haptics';
 
 import type { TopTabState } from './TopTabState';
+import { topPicksBoard } from '../feed/topPicksBoard';
 import type { SelectAction, TopDeals } from '../feed/useTopDeals';
 
 /** The shopper's ways to a collection: its chip, a swipe, the tab's own button, and "view all" on the home tab. */
@@ -28,7 +28,7 @@ export function useCollectionChoice(tab: TopDeals, state: TopTabState, resetsToT
   });
 
   const returnToStart = useEffectEvent(() => {
-    const slug = tab.categories[0]?.slug ?? TOP_PICKS_SLUG;
+    const slug = tab.categories[0]?.slug ?? topPicksBoard();
     triggerLightImpact();
     state.setPlace(slug, { row: 0 });
     // Or the next refresh would lead back to where the shopper has just left.
@@ -45,7 +45,8 @@ export function useCollectionChoice(tab: TopDeals, state: TopTabState, resetsToT
   }, []);
 
   const resetToTop50 = useEffectEvent(() => {
-    if (tab.selectedCategory !== TOP_PICKS_SLUG) choose(TOP_PICKS_SLUG, 'view_all_reset');
+    const slug = topPicksBoard();
+    if (tab.selectedCategory !== slug) choose(slug, 'view_all_reset');
     // Not within the navigation that has brought it, which would leave it in the address.
     requestAnimationFrame(() => navigation.setParams({ resetToTop50: undefined }));
   });

@@ -2,9 +2,10 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
 import { useStableHandler } from '@/hooks/useStableHandler';
-import { TOP_PICKS_SLUG, topPicksSource } from '@/lib/deals/topPicksSource';
+import { topPicksSource } from '@/lib/deals/topPicksSource';
 
 import type { TopTabState } from './TopTabState';
+import { topPicksBoard } from '../feed/topPicksBoard';
 import type { TopDeals } from '../feed/useTopDeals';
 
 /** Refreshes the collection on screen when the app or the network is back, and keeps the shopper's place. */
@@ -32,7 +33,7 @@ export function useTopTabScrollRestoration(tab: TopDeals, state: TopTabState, ha
 
   const renewAgedPage = useEffectEvent(() => {
     const kept = topPicksSource.getKept();
-    if (kept && !topPicksSource.isFresh(kept)) void refresh(TOP_PICKS_SLUG);
+    if (kept && !topPicksSource.isFresh(kept)) void refresh(topPicksBoard());
   });
   useEffect(() => renewAgedPage(), []);
 
