@@ -40,7 +40,10 @@ test('neighbours are told apart by their hashes, where the list asks for them', 
   expect(surroundingDealsOf(variant, { ...list, trackSurroundingDeals: true })).toBeUndefined();
 });
 
-test('a row stays for an equal deal, but not for another variant under the same id', () => {
+test('a row stays for an equal deal, but not for another variant under the same id, or from another list', () => {
+  const served = (slate_id: string) => ({ deal: { ...deal, ranking_signals: { slate_id } } });
   expect(isSameRow({ deal }, { deal: { ...deal } })).toBe(true);
   expect(isSameRow({ deal }, { deal: variant })).toBe(false);
+  expect(isSameRow(served('slate-1'), served('slate-1'))).toBe(true);
+  expect(isSameRow(served('slate-1'), served('slate-2'))).toBe(false);
 });

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+import { servedSlateId } from '@korvanta/utils/servedSlate';
 
 import type { RowPressInputs } from '../press/dealPress';
 
@@ -70,8 +71,8 @@ export function isSameRow(before: DealListItemProps, after: DealListItemProps): 
   return (
     DEAL_FIELDS.every((field) => before.deal[field] === after.deal[field]) &&
     before.deal.image_ids?.[0] === after.deal.image_ids?.[0] &&
-    // A press is put down to the search that served the deal.
-    before.deal.ranking_signals?.search_id === after.deal.ranking_signals?.search_id &&
+    // A press is put down to the list that served the deal, and each answer is a new one.
+    servedSlateId(before.deal) === servedSlateId(after.deal) &&
     PROPS.every((name) => before[name] === after[name])
   );
 }
