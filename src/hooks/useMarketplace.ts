@@ -1,8 +1,8 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { createContext, useContext, useSyncExternalStore } from 'react';
 
+import { capabilitiesQuery } from '@/lib/marketplace/capabilitiesQuery';
 import { queryClient } from '@/lib/queryClient';
-import { apiClient, fetchMarketplaceCapabilities } from '@korvanta/api';
 import {
   DEFAULT_MARKET,
   getMarketplaceCapabilities,
@@ -11,30 +11,6 @@ import {
   type MarketplaceCapabilities,
   subscribeMarket,
 } from '@korvanta/marketplace';
-
-const LIFETIME_MS = 10 * 60 * 1000;
-
-interface Answer {
-  descriptor: MarketplaceCapabilities;
-  /** False when the backend did not answer the last time; the next screen then asks again. */
-  isLive: boolean;
-}
-
-const capabilitiesQuery = (market: Market) =>
-  queryOptions({
-    queryKey: ['marketplace-capabilities', market],
-    async queryFn({ client, queryKey }): Promise<Answer> {
-      const descriptor = await fetchMarketplaceCapabilities(apiClient, market);
-      if (descriptor !== getMarketplaceCapabilities(market)) return { descriptor, isLive: true };
-      return { descriptor: client.getQueryData<Answer>(queryKey)?.descriptor ?? descriptor, isLive: false };
-    },
-    // An answer from the future means that the clock was set back.
-    staleTime: ({ state }) => (state.data?.isLive && state.dataUpdatedAt <= Date.now() ? LIFETIME_MS : 0),
-    gcTime: Infinity,
-    // Without a network, too, those who wait must learn that the backend has been asked.
-    networkMode: 'always',
-    refetchOnWindowFocus: false,
-  });
 
 /** For the start: an answer that is there before the first screen does not have it drawn again. */
 export const prefetchMarketplaceCapabilities = (): void =>
@@ -48,7 +24,7 @@ export function useSelectedMarket(): Market {
   return useSyncExternalStore(subscribeMarket, getSelectedMarket, () => serverMarket);
 }
 
-const descriptorOf = (answer: Answer) => answer.descriptor;
+const descriptorOf = ({ descriptor }: { descriptor: MarketplaceCapabilities }) => descriptor;
 
 /**
  * What the selected market offers: what the app was built with until the backend has answered, then its

@@ -1,13 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { browsedCollectionsQuery } from '@/lib/collections/collectionsQuery';
 import { queryClient } from '@/lib/queryClient';
 import { SEARCH_HISTORY_KEY } from '@/lib/search/rememberedSearches';
-import {
-  discoveryCollectionsQuery,
-  drawTrendingSearches,
-  trendingQuery,
-} from '@/lib/search/searchDiscoveryPrefetch';
+import { drawTrendingSearches, trendingQuery } from '@/lib/search/searchDiscoveryPrefetch';
 import {
   addToSearchHistory,
   clearSearchHistory,
@@ -56,6 +53,6 @@ export function useTrendingSearches(): string[] {
 export function useDiscoveryCollections() {
   const { features } = useMarketplaceCapabilities();
   const enabled = features.collections || features.curated_collections;
-  const { data = NONE, isLoading } = useQuery({ ...discoveryCollectionsQuery(useSelectedMarket()), enabled });
+  const { data = NONE, isLoading } = useQuery({ ...browsedCollectionsQuery(useSelectedMarket()), enabled });
   return { collections: enabled ? data : NONE, isLoadingCollections: isLoading };
 }

@@ -1,11 +1,13 @@
 import { useRouter } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useAppActivity } from '@/hooks/useAppActivity';
 import { useAuth } from '@/hooks/useAuth';
 import { useProfileBadgesEnabled } from '@/hooks/useCommunityFlags';
 import { useMyBadges } from '@/hooks/useMyBadges';
 import { addBadgeMetricRecordedListener } from '@/lib/badges/badgeMetrics';
+import { countToday } from '@/lib/badges/followDailyActivity';
+import { completesWithin } from '@/lib/completesWithin';
 import { useMyBadgesStore } from '@/stores/my-badges-store';
 
 import { UnlockCelebration } from './unlock/UnlockCelebration';
@@ -13,14 +15,27 @@ import { useBadgeUnlocks } from './unlock/useBadgeUnlocks';
 
 /** A burst of counts causes one reload, this long after the last. */
 const RELOAD_DELAY_MS = 1500;
+/** The badges wait no longer than this for today to be counted. */
+const LONGEST_COUNT_MS = 5000;
 
 /** Keeps the shopper's badges current, and celebrates those that can be won anywhere in the app. */
 export function GlobalBadgeUnlocks() {
   const router = useRouter();
   const userId = useAuth().user?.id;
   const enabled = useProfileBadgesEnabled() && userId !== undefined;
-  const { badges, reload } = useMyBadges(enabled);
+  const [countedFor, setCountedFor] = useState<string>();
+  const { badges, reload } = useMyBadges(enabled && countedFor === userId);
   const { newBadges, clearNewBadges } = useBadgeUnlocks(enabled, userId, badges, 'watched');
+
+  // Today may win a badge. Counted first, it does not have them all loaded a second time.
+  useEffect(() => {
+    if (!userId) return;
+    let isHere = true;
+    void completesWithin(countToday(userId), LONGEST_COUNT_MS).then(() => isHere && setCountedFor(userId));
+    return () => {
+      isHere = false;
+    };
+  }, [userId]);
 
   useEffect(() => {
     const { ownerId, clear } = useMyBadgesStore.getState();
@@ -31,6 +46,8 @@ export function GlobalBadgeUnlocks() {
     if (!enabled) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const metrics = addBadgeMetricRecordedListener(() => {
+      // Those that nobody has asked for yet will come with this count.
+      if (useMyBadgesStore.getState().ownerId !== userId) return;
       clearTimeout(timer);
       timer = setTimeout(reload, RELOAD_DELAY_MS);
     });
@@ -38,7 +55,7 @@ export function GlobalBadgeUnlocks() {
       metrics.remove();
       clearTimeout(timer);
     };
-  }, [enabled, reload]);
+  }, [enabled, userId, reload]);
 
   useAppActivity((event) => {
     if (enabled && event.type === 'foreground') void reload();

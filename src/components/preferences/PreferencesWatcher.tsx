@@ -7,7 +7,8 @@ import { syncShoppingPreferences } from '@/lib/preferences/preferencesStorage';
 /** Syncs for each new shopper, and whenever the app or the network comes back. */
 function useShoppingPreferencesSync(userId: string | undefined): void {
   useEffect(() => {
-    if (userId) syncShoppingPreferences(userId);
+    // The profile has just read the account.
+    if (userId) syncShoppingPreferences(userId, false);
   }, [userId]);
   useAppActivity((event) => {
     const isBack = event.type === 'foreground' || (event.type === 'network' && event.isOnline);

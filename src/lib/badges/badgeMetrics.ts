@@ -14,7 +14,7 @@ const SYNC = { context: LOG_CONTEXTS.SYNC };
 const listeners = new Set<() => void>();
 const widgetOwners = new Set<string>();
 const lastActiveDay = new Map<string, string>();
-const daysUnderWay = new Set<string>();
+const daysUnderWay = new Map<string, Promise<void>>();
 
 /** Also for what the backend counts by itself, such as posts. */
 export const announceBadgeProgress = () => listeners.forEach((listener) => listener());
@@ -67,12 +67,17 @@ export async function recordNotificationOpened(receipt: string, userId: string):
   announceBadgeProgress();
 }
 
-/** Once for each shopper and day, in UTC. Never fails. */
+/** Once for each shopper and day, in UTC. Completes when the day is counted, or could not be; never fails. */
 export async function recordDailyActivity(userId: string): Promise<void> {
   const today = new Date().toISOString().slice(0, 10);
   const key = `${userId}:${today}`;
-  if (lastActiveDay.get(userId) === today || daysUnderWay.has(key)) return;
-  daysUnderWay.add(key);
-  if (await recordMetric('record_daily_activity')) lastActiveDay.set(userId, today);
-  daysUnderWay.delete(key);
+  if (lastActiveDay.get(userId) === today) return;
+  const underWay =
+    daysUnderWay.get(key) ??
+    recordMetric('record_daily_activity').then((isCounted) => {
+      if (isCounted) lastActiveDay.set(userId, today);
+      daysUnderWay.delete(key);
+    });
+  daysUnderWay.set(key, underWay);
+  return underWay;
 }

@@ -28,3 +28,10 @@ export const collectionsQuery = (
     networkMode: 'always',
     refetchOnWindowFocus: false,
   });
+
+/** What home and the search offer to browse: one list serves both, and is asked for at most every five minutes. */
+export const browsedCollectionsQuery = (marketplace: Market) =>
+  queryOptions({
+    ...collectionsQuery(marketplace, { types: ['featured', 'regular'], includeDeals: false }),
+    staleTime: 5 * 60_000,
+  });

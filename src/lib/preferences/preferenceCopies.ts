@@ -20,8 +20,8 @@ export interface PreferenceServices<Preferences> {
     set(key: string, text: string): void;
     remove(key: string): unknown;
   };
-  /** Who is signed in, as the server has them now. */
-  getUser(): Promise<PreferenceOwner | null>;
+  /** Who is signed in, as the server has them now; else as it was last read, where that is so. */
+  getUser(isAnew: boolean): Promise<PreferenceOwner | null>;
   upload(userId: string, preferences: Preferences): Promise<void>;
 }
 
@@ -69,13 +69,15 @@ export function createPreferenceCopies<Preferences>(
     return format.parse({ version: 1, ...Object.fromEntries(answers) });
   }
 
-  async function syncNow(userId: string): Promise<void> {
-    const user = await getUser();
+  async function syncNow(userId: string, isAnew: boolean): Promise<void> {
+    const user = await getUser(isAnew);
     if (user?.id !== userId) return;
     const account = format.parse(user.user_metadata?.[format.key]);
     const merged = mergeAll(userId, account);
     const isMerged = (other: Preferences) => JSON.stringify(other) === JSON.stringify(merged);
     if (isMerged(format.parse(null))) return;
+    // Another phone may have changed the account since it was read.
+    if (!isAnew && !isMerged(account)) return syncNow(userId, true);
     save(userId, merged);
     storage.remove(keyOf(null));
     if (!isMerged(account)) {
@@ -89,9 +91,12 @@ export function createPreferenceCopies<Preferences>(
 
   let lastSync: Promise<void> = Promise.resolve();
 
-  /** One after the other. After a failure the device keeps its copy, and the next sync carries it. */
-  function sync(userId: string): Promise<void> {
-    const outcome = lastSync.then(() => syncNow(userId));
+  /**
+   * One after the other. After a failure the device keeps its copy, and the next sync carries it. Right after a start,
+   * the account need not be read anew, unless there is something to save.
+   */
+  function sync(userId: string, isAnew = true): Promise<void> {
+    const outcome = lastSync.then(() => syncNow(userId, isAnew));
     lastSync = outcome.catch(() => {});
     return outcome;
   }

@@ -39,7 +39,10 @@ test('what cannot be read counts as not answered, and priorities keep their orde
 function setUp(account?: object) {
   const storage = new MemoryKeyValueStore();
   const upload = jest.fn(async () => {});
-  const getUser = jest.fn(async () => ({ id: 'mia', user_metadata: { [DEAL_PREFERENCES_KEY]: account } }));
+  const getUser = jest.fn(async (_isAnew: boolean) => ({
+    id: 'mia',
+    user_metadata: { [DEAL_PREFERENCES_KEY]: account },
+  }));
   return { storage, upload, getUser };
 }
 const blocking = (store: string, updatedAt: number) => ({
@@ -61,6 +64,17 @@ test.each([
   expect(repository.read('mia').blockedStores?.value).toEqual([store]);
   expect(repository.read(null).blockedStores).toBeNull();
   expect(services.upload).toHaveBeenCalledTimes(uploads);
+});
+
+test('an account that was read before is read anew only to save', async () => {
+  const services = setUp(blocking('amazon', 5));
+  const repository = createDealPreferencesRepository(services);
+  await repository.sync('mia', false);
+  expect(repository.read('mia').blockedStores?.value).toEqual(['amazon']);
+  repository.save(null, parseDealPreferences(blocking('target', 6)));
+  await repository.sync('mia', false);
+  expect(services.getUser.mock.calls).toEqual([[false], [false], [true]]);
+  expect(services.upload).toHaveBeenCalledWith('mia', parseDealPreferences(blocking('target', 6)));
 });
 
 describe('two phones of one account', () => {

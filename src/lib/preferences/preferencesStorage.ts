@@ -1,25 +1,26 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { appPreferencesMmkv } from '@/lib/storage';
-import { supabase } from '@/lib/supabase';
+import { askForAccount, readAccount, supabase } from '@/lib/supabase';
 
 import { createDealPreferencesRepository, DEAL_PREFERENCES_KEY } from './dealPreferences';
 import type { PreferenceServices } from './preferenceCopies';
 import { createShoppingPreferencesRepository, SHOPPING_PREFERENCES_KEY } from './shoppingPreferences';
 
-async function askForUser() {
-  const { data, error } = await supabase.auth.getUser();
+async function userIn(answer: ReturnType<typeof askForAccount>) {
+  const { data, error } = await answer;
   if (error) throw error;
   return data.user;
 }
 
 /** Both kinds of preferences are synced at the same time, and share one question. */
-let asked: ReturnType<typeof askForUser> | undefined;
+let asked: ReturnType<typeof userIn> | undefined;
 
 const servicesFor = (metadataKey: string): PreferenceServices<unknown> => ({
   storage: appPreferencesMmkv,
 
-  getUser() {
-    asked ??= askForUser().finally(() => (asked = undefined));
+  getUser(isAnew) {
+    if (!isAnew) return userIn(readAccount());
+    asked ??= userIn(askForAccount()).finally(() => (asked = undefined));
     return asked;
   },
 
@@ -49,8 +50,11 @@ export const hasUnsentPreferences = (userId: string): boolean =>
   shoppingPreferencesStorage.hasUnsentChanges(userId) || dealPreferencesStorage.hasUnsentChanges(userId);
 
 /** Brings the device's answers and the account's together, in the background. Never fails. */
-export function syncShoppingPreferences(userId: string): void {
-  Promise.all([shoppingPreferencesStorage.sync(userId), dealPreferencesStorage.sync(userId)]).catch((error) =>
+export function syncShoppingPreferences(userId: string, isAnew = true): void {
+  Promise.all([
+    shoppingPreferencesStorage.sync(userId, isAnew),
+    dealPreferencesStorage.sync(userId, isAnew),
+  ]).catch((error) =>
     logger.warn(
       { context: LOG_CONTEXTS.AUTH },
       'Shopping preferences sync deferred; local answers retained',

@@ -1,12 +1,8 @@
+import { browsedCollectionsQuery } from '@/lib/collections/collectionsQuery';
 import { queryClient } from '@/lib/queryClient';
 import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
 
-import {
-  discoveryCollectionsQuery,
-  drawTrendingSearches,
-  prefetchSearchDiscovery,
-  trendingQuery,
-} from './searchDiscoveryPrefetch';
+import { drawTrendingSearches, prefetchSearchDiscovery, trendingQuery } from './searchDiscoveryPrefetch';
 
 afterEach(() => queryClient.clear());
 
@@ -20,7 +16,7 @@ test('trending searches are asked for once, and again after a failure', async ()
   prefetchSearchDiscovery();
   prefetchSearchDiscovery();
   expect(await queryClient.fetchQuery(trendingQuery('US'))).toEqual(['tv']);
-  expect(await queryClient.fetchQuery(discoveryCollectionsQuery('US'))).toEqual([]);
+  expect(await queryClient.fetchQuery(browsedCollectionsQuery('US'))).toEqual([]);
   expect(requests).toHaveLength(3);
 });
 

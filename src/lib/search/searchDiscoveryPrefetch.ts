@@ -1,9 +1,9 @@
 import { queryOptions } from '@tanstack/react-query';
 
+import { browsedCollectionsQuery } from '@/lib/collections/collectionsQuery';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { queryClient } from '@/lib/queryClient';
 import { api } from '@korvanta/api';
-import { getCarouselCollections } from '@korvanta/collections/catalog';
 import { TRENDING_SEARCH_POOL } from '@korvanta/constants/search';
 import { getMarketplaceCapabilities, getSelectedMarket, type Market } from '@korvanta/marketplace';
 
@@ -30,23 +30,13 @@ export const trendingQuery = (market: Market) =>
     },
   });
 
-export const discoveryCollectionsQuery = (marketplace: Market) =>
-  queryOptions({
-    ...FRESHNESS,
-    queryKey: ['search-discovery', marketplace, 'collections'],
-    queryFn: () =>
-      getCarouselCollections({ types: ['featured', 'regular'], marketplace }).catch(
-        warnAndFail('Failed to load collections:'),
-      ),
-  });
-
 /** Asks for what the search page offers before anything is typed, at most every five minutes. */
 export function prefetchSearchDiscovery(): void {
   const market = getSelectedMarket();
   const { features } = getMarketplaceCapabilities(market);
   if (features.search) void queryClient.prefetchQuery(trendingQuery(market));
   if (features.collections || features.curated_collections) {
-    void queryClient.prefetchQuery(discoveryCollectionsQuery(market));
+    void queryClient.prefetchQuery(browsedCollectionsQuery(market));
   }
 }
 

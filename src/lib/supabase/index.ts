@@ -1,2 +1,2 @@
 export { renewRefusedSession, supabase } from './client';
-export { getCurrentUserId, getVerifiedUserId } from './currentUser';
+export { askForAccount, getCurrentUserId, getVerifiedUserId, readAccount } from './currentUser';

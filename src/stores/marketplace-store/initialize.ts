@@ -1,5 +1,6 @@
+import { capabilitiesQuery } from '@/lib/marketplace/capabilitiesQuery';
+import { queryClient } from '@/lib/queryClient';
 import { appPreferencesMmkv } from '@/lib/storage';
-import { apiClient, fetchMarketplaceCapabilities } from '@korvanta/api';
 import {
   DEFAULT_MARKET,
   isBetaMarket,
@@ -21,9 +22,9 @@ export const marketStart: {
   isMarketChosen: boolean;
 } = { isMarketChosen: false };
 
-/** The country that the caller's address belongs to, as the backend sees it. */
+/** The country that the caller's address belongs to, as the backend sees it. Most stay in the market that answers. */
 const fetchGeoCountry = async () =>
-  (await fetchMarketplaceCapabilities(apiClient, DEFAULT_MARKET)).geo_country;
+  (await queryClient.fetchQuery(capabilitiesQuery(DEFAULT_MARKET))).descriptor.geo_country;
 
 async function chooseMarket(): Promise<void> {
   const preferences = appPreferencesMmkv;

@@ -3,7 +3,7 @@ import { isAuthApiError, type User } from '@supabase/supabase-js';
 import { captureProviderPicture } from '@/lib/auth/captureProviderPicture';
 import { failureMessage } from '@/lib/auth/failures';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { supabase } from '@/lib/supabase';
+import { askForAccount, supabase } from '@/lib/supabase';
 
 import { claimProfile, useUserProfileStore } from './store';
 import { buildUserProfile, type ProfileSources, type UserProfile, type UserRow } from './userProfile';
@@ -74,7 +74,7 @@ async function load(
 
 /** A refused token gets one renewal; where the backend refuses that too, the client ends the session. */
 async function readUser(): Promise<User | null> {
-  const { data, error } = await supabase.auth.getUser();
+  const { data, error } = await askForAccount();
   if (!error) return data.user;
   if (!isAuthApiError(error) || (error.status !== 401 && error.status !== 403)) throw error;
   const renewed = await supabase.auth.refreshSession();

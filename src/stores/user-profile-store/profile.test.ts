@@ -1,6 +1,6 @@
 import type { User } from '@supabase/supabase-js';
 
-import { supabase } from '@/lib/supabase';
+import { askForAccount } from '@/lib/supabase';
 
 import { fetchSharedProfile, showEmailAnswer } from './fetchSharedProfile';
 import { saveProfile } from './saveProfile';
@@ -19,10 +19,11 @@ jest.mock('@/lib/supabase', () => {
   } as Record<string, unknown>;
   const user = () => ({ id: mockBackend.userId, user_metadata: { full_name: 'From Google' } });
   return {
+    askForAccount: jest.fn(async () => ({ data: { user: user() } })),
     supabase: {
       from: () => query,
       rpc: async () => ({ data: 30 }),
-      auth: { getUser: jest.fn(async () => ({ data: { user: user() } })), updateUser: async () => ({}) },
+      auth: { updateUser: async () => ({}) },
     },
   };
 });
@@ -42,10 +43,10 @@ test('screens that ask together share one load, which lasts five minutes', async
   expect(store().profile).toMatchObject({ full_name: 'Mia', referral_code: 'MIA', total_points: 30 });
   jest.advanceTimersByTime(300_000);
   await load();
-  expect(supabase.auth.getUser).toHaveBeenCalledTimes(1);
+  expect(askForAccount).toHaveBeenCalledTimes(1);
   jest.advanceTimersByTime(1);
   await load();
-  expect(supabase.auth.getUser).toHaveBeenCalledTimes(2);
+  expect(askForAccount).toHaveBeenCalledTimes(2);
 });
 
 test('a shopper without a row has a profile and no rights', async () => {

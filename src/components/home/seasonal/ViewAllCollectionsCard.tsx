@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
@@ -12,7 +13,8 @@ import { greys } from '@/components/design-system/greys';
 import { ShoppingBag } from '@/components/design-system/icons';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { PrimaryAction } from '@/components/design-system/primary-action';
-import { useCollections } from '@/hooks/useCollections';
+import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { browsedCollectionsQuery } from '@/lib/collections/collectionsQuery';
 import { triggerSelection } from '@/lib/platform/haptics';
 import type { Collection } from '@korvanta/api';
 
@@ -21,7 +23,6 @@ import { useIsPlaying } from './useIsPlaying';
 
 const CIRCLE_STEP = 76.5;
 const CIRCLE_SIZE = 101.15;
-const OWN_LIST = { types: ['featured', 'regular'], includeDeals: false };
 const FADE = {
   colors: ['rgba(255,255,255,0.05)', 'rgba(255,255,255,0.35)', '#FFFFFF'],
   locations: [0, 0.4, 1],
@@ -38,8 +39,8 @@ interface Props {
 /** The rail's last card: circles of collections glide by, and a press opens them all. */
 export function ViewAllCollectionsCard({ height, railOffset, fallbackCollections, onPress }: Props) {
   const t = useTranslations('components');
-  const { collections } = useCollections(OWN_LIST);
-  const circles = selectLoopCollections(collections.length > 0 ? collections : fallbackCollections);
+  const { data: collections } = useQuery(browsedCollectionsQuery(useSelectedMarket()));
+  const circles = selectLoopCollections(collections?.length ? collections : fallbackCollections);
   const count = circles.length;
   const phase = useLoopPhase(2, count, useIsPlaying({ railOffset, width: RAIL_CARD_WIDTH, height }));
 
