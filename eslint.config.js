@@ -13,6 +13,8 @@ module.exports = defineConfig([
   expo,
   prettier,
   {
+    // What has no exports to check. The compiler alone takes the import rules half a minute to read.
+    settings: { 'import/ignore': ['node_modules[\\\\/]+(@?react-native|typescript[\\\\/])'] },
     rules: {
       'import/no-duplicates': 'error',
       'import/order': [
