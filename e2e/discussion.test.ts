@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Locator, Page } from 'playwright-core';
 
+import { answerEmailQuestion, fillSignUp, heading } from './accountSteps';
 import { until } from './eventually';
 import { testApp } from './fixture';
 import { confirm } from './pageSteps';
@@ -111,6 +112,16 @@ test("a deal's bubble opens its comments and counts a new one", async () => {
   await page.reload();
   await page.getByTestId('deal-comments-button').first().getByText('1').waitFor();
   await page.close();
+});
+
+test('who joins to comment on a deal sees the question about mails before the comments, and returns to the deal', async () => {
+  const { page } = await app.visit('/deal/B0HOODIE00');
+  await page.getByTestId('deal-comments-button').first().click();
+  await page.getByTestId('comments-sheet').getByText('Share your take on this deal...').click();
+  await fillSignUp(page, 'lena@korvanta.example', 'long-enough');
+  await heading(page, 'Stay in the loop').waitFor();
+  await page.getByTestId('comments-sheet').waitFor({ state: 'detached' });
+  await answerEmailQuestion(page, '**/deal/B0HOODIE00**');
 });
 
 test('a blocked member leaves the open feed until they are unblocked, but not while the call fails', async () => {

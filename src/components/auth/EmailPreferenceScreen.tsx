@@ -1,6 +1,6 @@
 import Square from 'lucide-react-native/icons/square';
 import SquareCheck from 'lucide-react-native/icons/square-check';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -18,6 +18,7 @@ import { performSubscribeToNewsletter, sendOptOutFollowup } from '@/lib/auth/new
 import { hasAnsweredEmailQuestion } from '@/lib/auth/routingRedirect';
 import { readVerifiedUser } from '@/lib/auth/verifiedUser';
 import { answerWithin } from '@/lib/completesWithin';
+import { askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { supabase } from '@/lib/supabase';
 import { showEmailAnswer } from '@/stores/user-profile-store/fetchSharedProfile';
@@ -53,6 +54,8 @@ export function EmailPreferenceScreen() {
   const isPutOff = usePutOffEmailQuestion(({ userId }) => userId === shopperId);
   const putOff = () => putOffEmailQuestion(shopperId);
   useSheetBackHandler(!isAnswered && !isPutOff, putOff);
+  // Who has joined from within a sheet would not see the question behind it, and the back key would put it off.
+  useEffect(askOverlaysToGiveWay, []);
 
   async function save() {
     const user = await readVerifiedUser('No user session');
