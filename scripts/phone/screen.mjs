@@ -20,10 +20,13 @@ function* seenIn(list) {
     yield* seenIn(node.children);
   }
 }
-/** An iPhone lays a modal screen over all that is not in it: screens pushed later, and sheets of the app's root. */
-function modalScreen(list = currentTree()) {
+/**
+ * An iPhone lays a modal screen over all that is not in it: screens pushed later, and sheets of the app's root. Only
+ * clear ones come above it.
+ */
+function modalScreens(list = currentTree()) {
   for (const node of [...list].reverse()) {
-    const inside = modalScreen(node.children);
+    const inside = modalScreens(node.children);
     if (inside) return inside;
     if (
       isScreen(node) &&
@@ -31,7 +34,7 @@ function modalScreen(list = currentTree()) {
       !isClear(node) &&
       (node.props.stackPresentation ?? 'push') !== 'push'
     )
-      return node;
+      return [node, ...list.slice(list.indexOf(node) + 1).filter(isClear)];
   }
 }
 /** A window lies over all that is not in it, whatever was opened since. Through a clear one the rest is seen. */
@@ -43,8 +46,8 @@ function coveringWindow(list = currentTree()) {
   }
 }
 export const seenNodes = () => {
-  const top = coveringWindow() ?? (IOS && modalScreen());
-  return [...seenIn(top ? [top] : currentTree())];
+  const window = coveringWindow();
+  return [...seenIn(window ? [window] : (IOS && modalScreens()) || currentTree())];
 };
 /** Whether this is there to read, or to hear from a screen reader. */
 export const shows = (text) =>

@@ -68,9 +68,10 @@ export async function openWalmartDealLink(
   } catch (error) {
     reportHandOff({ status: 'app_open_failed', error: errorText(error) });
   }
-  await openInBrowser(destination);
+  // On iOS the browser answers only when it is closed.
+  const arrival = openInBrowser(destination);
   reportHandOff({ status: 'browser_no_app' });
-  return 'browser';
+  return arrival;
 }
 
 export async function openBestBuyDealLink(
