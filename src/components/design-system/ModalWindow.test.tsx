@@ -1,7 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Modal } from 'react-native';
 
 import { ModalWindow } from './ModalWindow.ios';
+import { useModalDismissAction } from './useModalDismissAction';
 
 jest.useFakeTimers();
 // The windows of the test before are gone by then.
@@ -34,4 +36,22 @@ test('a window that went with its screen holds up the next one for a second at m
   expect(open()).toEqual([false]);
   act(() => jest.advanceTimersByTime(1000));
   expect(open()).toEqual([true]);
+});
+
+test('what a press in a window asks for waits until that is gone', () => {
+  const share = jest.fn();
+  function Menu() {
+    const [visible, setVisible] = useState(true);
+    const { queueAction, onDismiss } = useModalDismissAction(visible);
+    const press = () => {
+      queueAction(share);
+      setVisible(false);
+    };
+    return <ModalWindow visible={visible} onRequestClose={press} onDismiss={onDismiss} />;
+  }
+  render(<Menu />);
+  act(() => windows()[0]!.props.onRequestClose());
+  expect([open(), share.mock.calls.length]).toEqual([[false], 0]);
+  act(() => windows()[0]!.props.onDismiss());
+  expect(share).toHaveBeenCalledTimes(1);
 });

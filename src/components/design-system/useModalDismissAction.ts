@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 
+import { openWhenNoneLeaves } from './leavingWindows';
+
 /**
  * Parks what a press in a modal asks for until the modal is gone, so that whatever it opens comes alone.
  * `visible` is false once the modal is gone; `onDismiss` is for the modal's own report. Whichever comes first
@@ -18,9 +20,8 @@ export function useModalDismissAction(visible: boolean) {
     action?.();
   }, []);
 
-  useEffect(() => {
-    if (!visible) onDismiss();
-  }, [visible, onDismiss]);
+  // On iOS its window still leaves by then, and would take a share sheet or browser along.
+  useEffect(() => (visible ? undefined : openWhenNoneLeaves(onDismiss)), [visible, onDismiss]);
 
   useEffect(() => () => queueAction(), [queueAction]);
 

@@ -2,6 +2,7 @@ import * as WebBrowser from 'expo-web-browser';
 import { Platform } from 'react-native';
 
 import { isClaimed } from '@/lib/navigation/claimedHosts';
+import { onGiveWay } from '@/lib/navigation/giveWay';
 
 import { openUrl } from './open-url';
 
@@ -15,7 +16,13 @@ async function findBrowser(): Promise<string | undefined> {
 
 /** Shows a page in a browser that lies over the app. Rejects when it cannot be shown. */
 export async function openInAppBrowser(url: string): Promise<void> {
-  await WebBrowser.openBrowserAsync(url, isClaimed(url) ? { browserPackage: await findBrowser() } : {});
+  // An iPhone would leave it above whatever a link or a notification opens.
+  const stop = Platform.OS === 'ios' ? onGiveWay(() => void WebBrowser.dismissBrowser()) : undefined;
+  try {
+    await WebBrowser.openBrowserAsync(url, isClaimed(url) ? { browserPackage: await findBrowser() } : {});
+  } finally {
+    stop?.();
+  }
 }
 
 /** Hands the address to the system, as `openUrl` does, but never to this app. Rejects when no browser is there. */
