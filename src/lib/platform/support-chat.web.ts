@@ -70,7 +70,7 @@ function show() {
 
   header.append(
     element('h2', {
-      textContent: `Support · ${session.nickname ?? session.email ?? texts.guest}`,
+      textContent: `${texts.title} · ${session.nickname ?? session.email ?? texts.guest}`,
       title: JSON.stringify(session.strings),
     }),
     element('button', { textContent: texts.close, onclick: () => panel.close() }),
