@@ -166,11 +166,18 @@ describe('resolving', () => {
     scriptFetch(() => reply({}, 404));
     expect(await open()).toMatchObject(board);
     const { currency, marketplace_id } = getMarketplaceCapabilities('CA');
-    const data = [collection('ca_ending_soon', { image: 'clock', types: ['regular'] })];
+    const data = [
+      collection('ca_ending_soon', { image: 'clock', types: ['regular'] }),
+      collection('ca_top_50'),
+    ];
     scriptFetch(() => reply({ currency, marketplace_id, data }));
     expect(await open()).toMatchObject({
       ...board,
       selectedCollection: { title: 'Ending Soon', image: 'clock', types: undefined },
+    });
+    // A collection proper has the market's own name.
+    expect(await resolveCollectionLink({ slug: 'top_50' }, 'CA')).toMatchObject({
+      selectedCollection: { slug: 'ca_top_50' },
     });
   });
 });

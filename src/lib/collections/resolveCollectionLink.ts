@@ -84,7 +84,12 @@ async function findRecord(
   if (built) return built;
 
   try {
-    const listed = (await list()).find((collection) => collection.slug === slug);
+    const collections = await list();
+    // Links that serve all markets name a board as the US does.
+    const ownSlug = marketBoardSlug(slug, getMarketplaceCapabilities(market));
+    const listed =
+      collections.find((collection) => collection.slug === slug) ??
+      collections.find((collection) => collection.slug === ownSlug);
     if (!listed) logger.warn(SCREEN_LOG, '[CollectionScreen] Collection not found for slug:', slug);
     return listed;
   } catch (error) {
