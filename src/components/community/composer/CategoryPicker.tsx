@@ -124,7 +124,7 @@ function CategoryCard({ presentation, selected = false, expanded, testID, onPres
       />
       {selected && <View style={styles.veil} />}
       <CategoryMark category={{ ...presentation, surfaceColor: COMMUNITY_CARD }} size={44} iconSize={24} />
-      <AppText size="xs" numberOfLines={2} style={styles.label}>
+      <AppText size="xs" numberOfLines={3} style={styles.label}>
         {presentation.label}
       </AppText>
     </AppPressable>
@@ -140,7 +140,7 @@ const styles = StyleSheet.create({
   rowCell: { width: 112, padding: 4 },
   gridCell: { width: '33.33%', padding: 4 },
   card: {
-    height: 106,
+    height: 112,
     alignItems: 'center',
     gap: 6,
     paddingTop: 12,
