@@ -12,6 +12,7 @@ jest.mock('@korvanta/api', () => ({
   ...jest.requireActual('@korvanta/api'),
   api: { deals: { list: jest.fn(), getBrandSimilar: jest.fn() } },
   getLastSearchCorrection: jest.fn(),
+  getLastFeedSlateId: () => 'slate-1',
 }));
 
 type Query = Record<string, string | undefined>;
@@ -74,6 +75,15 @@ test('a search that the shopper has left before its answer counts as none', asyn
   leave();
   await load;
   expect(track).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['recommended', 'lgbm'],
+  ['priceAscending', 'recommended'],
+])('the feed by %s is reported as ranked by %s', async (sortBy, feed_variant) => {
+  const { loader, track } = openList({ filters: { sortBy } });
+  await loader.loadDeals(1);
+  expect(track).toHaveBeenCalledWith('feed_slate_view', expect.objectContaining({ feed_variant }));
 });
 
 test.each<[string, Setting, (query: Query) => ProductDeal[], number, boolean]>([

@@ -32,7 +32,7 @@ interface LandedPage {
 
 /** Reports what the shopper was shown; the experiments with ranking and search are measured by it. */
 export function reportPage(landed: LandedPage, inputs: DealListInputs): void {
-  const { track, selectedCollection, platform, ranking } = inputs;
+  const { track, selectedCollection, platform } = inputs;
   const { page, newDeals: deals, baseRank } = landed;
   const exposure = retailerMixExposure(deals);
   if (exposure) track('$feature_flag_called', exposure);
@@ -50,13 +50,13 @@ export function reportPage(landed: LandedPage, inputs: DealListInputs): void {
 
   const slateId = getLastFeedSlateId();
   if (selectedCollection || platform || !slateId || deals.length === 0 || !inputs.logsFeedSlates) return;
-  const { exploreVariant } = ranking;
   const slate = buildFeedSlateViewEvent({
     slateId,
     page,
     deals,
     pageSize: PAGE_SIZE,
-    exploreVariant,
+    // As presses name it: no model has ranked a list that is sorted by price.
+    exploreVariant: deals[0]?.explore_variant,
     baseRank,
   });
   track('feed_slate_view', { ...slate, source: SOURCE });
