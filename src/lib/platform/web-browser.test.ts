@@ -5,9 +5,12 @@ import { askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
 
 import { openInAppBrowser } from './web-browser';
 
-jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn(), dismissBrowser: jest.fn() }));
+jest.mock('expo-web-browser', () => ({
+  openBrowserAsync: jest.fn(),
+  dismissBrowser: jest.fn(async () => {}),
+}));
 
-test('on an iPhone the browser makes way for what a link opens, while it is there', async () => {
+test('on an iPhone the browser makes way for what a link opens, once and while it is there', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   let close = () => {};
   jest
@@ -15,9 +18,13 @@ test('on an iPhone the browser makes way for what a link opens, while it is ther
     .mockReturnValue(new Promise((resolve) => (close = resolve as never)));
   const visit = openInAppBrowser('https://shop.example/');
   askOverlaysToGiveWay();
+  askOverlaysToGiveWay();
   expect(WebBrowser.dismissBrowser).toHaveBeenCalledTimes(1);
   close();
   await visit;
+
+  jest.mocked(WebBrowser.openBrowserAsync).mockResolvedValue({} as never);
+  await openInAppBrowser('https://shop.example/');
   askOverlaysToGiveWay();
   expect(WebBrowser.dismissBrowser).toHaveBeenCalledTimes(1);
 });

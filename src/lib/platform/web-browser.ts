@@ -17,7 +17,12 @@ async function findBrowser(): Promise<string | undefined> {
 /** Shows a page in a browser that lies over the app. Rejects when it cannot be shown. */
 export async function openInAppBrowser(url: string): Promise<void> {
   // An iPhone would leave it above whatever a link or a notification opens.
-  const stop = Platform.OS === 'ios' ? onGiveWay(() => void WebBrowser.dismissBrowser()) : undefined;
+  const stop = Platform.OS === 'ios' ? onGiveWay(makeWay) : undefined;
+  function makeWay() {
+    // A second call would meet a browser that is leaving.
+    stop?.();
+    WebBrowser.dismissBrowser().catch(() => {});
+  }
   try {
     await WebBrowser.openBrowserAsync(url, isClaimed(url) ? { browserPackage: await findBrowser() } : {});
   } finally {
