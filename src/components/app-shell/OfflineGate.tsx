@@ -46,7 +46,7 @@ interface OfflineSheetProps {
 function OfflineSheet({ isOffline, isRetrying, onRetry, onHidden }: OfflineSheetProps) {
   const t = useTranslations('components.offlineGate');
   const insets = useSafeAreaInsets();
-  const { width } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   /** 1 is hidden, 0 fully shown. */
   const progress = useSharedValue(1);
 
@@ -77,7 +77,8 @@ function OfflineSheet({ isOffline, isRetrying, onRetry, onHidden }: OfflineSheet
         <DialogName />
         <View style={styles.grabber} />
         <View style={styles.content}>
-          <Mascot pose="search" height={(width * 0.45) / mascotAspect('search')} />
+          {/* A window that is wide and low leaves it less, or it would stand out at the top. */}
+          <Mascot pose="search" height={Math.min((width * 0.45) / mascotAspect('search'), height * 0.42)} />
           <AppText size="xl" accessibilityRole="header" style={styles.title}>
             {t('title')}
           </AppText>
