@@ -1,7 +1,8 @@
 // npm run check:phone -- [android|ios] [address …]: exports the bundles of both systems, or of this one, and walks
 // through the whole app, or these addresses, on a phone that is simulated in Node. Fails as `phone/walk.mjs` says, and
 // when a bundle does not compile for the phone's engine.
-import { writeFileSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { missingRoutes } from './phone/addresses.mjs';
@@ -40,6 +41,8 @@ if (missing.length > 0) {
   process.exitCode = 1;
 }
 const checks = [];
+const transforms = mkdtempSync(join(tmpdir(), 'korvanta-transforms-'));
+process.env.SHARED_TRANSFORMS = transforms;
 for (const system of systems) {
   const bundle = await exportBundle(system);
   if (!bundle) continue;
@@ -47,4 +50,5 @@ for (const system of systems) {
   checks.push(walk(system, bundle, addresses));
   if (system === 'android') checks.push(compile(system, bundle));
 }
+rmSync(transforms, { recursive: true });
 await Promise.all(checks);

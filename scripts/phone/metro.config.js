@@ -25,4 +25,6 @@ config.resolver.resolveRequest = (context, name, platform) => {
 config.serializer.createModuleIdFactory = () => (file) =>
   path.relative(config.projectRoot, file).replaceAll(path.sep, '/');
 
+config.transformerPath = require.resolve('./transform');
+
 module.exports = config;
