@@ -89,9 +89,7 @@ export function PromoCodeReminderSheet({ ref, onContinue, onClosed }: PromoCodeR
         onClose={() => close('leave')}
         onClosed={handleClosed}
       >
-        <BottomSheetScrollView
-          contentContainerStyle={[styles.content, { paddingBottom: Math.max(insets.bottom, 20) }]}
-        >
+        <BottomSheetScrollView contentContainerStyle={styles.content}>
           <IconAction
             size={38}
             hitSlop={10}
@@ -123,13 +121,16 @@ export function PromoCodeReminderSheet({ ref, onContinue, onClosed }: PromoCodeR
           <TextLink onPress={viewTutorial} style={styles.link}>
             {t('actions.viewTutorial')}
           </TextLink>
+        </BottomSheetScrollView>
+        {/* On a small phone the rest scrolls, and the way on stays in view. */}
+        <View style={[styles.foot, { paddingBottom: Math.max(insets.bottom, 20) }]}>
           <RetailerAction
             retailerName={store}
             label={t('actions.copyAndOpenStore', { store })}
             onPress={copyAndContinue}
             testID="promo-code-reminder-open-store"
           />
-        </BottomSheetScrollView>
+        </View>
       </AppBottomSheet>
       <DynamicGuideSheet ref={guide} />
     </>
@@ -145,5 +146,6 @@ const styles = StyleSheet.create({
   divider: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   dividerText: { flexShrink: 1 },
   rule: { flexGrow: 1, minWidth: 12, height: 1, backgroundColor: greys.line },
+  foot: { paddingTop: 12, paddingHorizontal: 20 },
   link: { alignSelf: 'center', paddingVertical: 8 },
 });
