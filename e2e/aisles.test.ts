@@ -22,7 +22,8 @@ test('a shopper walks from a landing to a subcategory, follows it and finds it a
   await page.locator('html[data-status-bar="light"]').waitFor();
   await heading(page, 'Top Tech Products').waitFor();
   await button(page, 'Shop Home Audio').click();
-  await button(page, 'Shop Receivers & Amplifiers').click();
+  // The name below a tile leads on as well.
+  await page.getByText('Receivers & Amplifiers', { exact: true }).first().click();
   const titles = titlesIn(page, 'subcategory-list');
   await titles.first().waitFor();
   const listed = await titles.allTextContents();

@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
 import { GamifiedCTAButton } from '@/components/design-system/GamifiedCTAButton';
@@ -40,13 +40,15 @@ export function AisleTile({ name, children, ...button }: AisleTileProps) {
       >
         {children}
       </GamifiedCTAButton>
-      <AppText
-        aria-hidden
-        size={cardWidth < NARROW_TILE ? 'xs' : 'sm'}
-        style={[styles.name, { width: nameWidth, maxWidth: nameWidth }]}
-      >
-        {name}
-      </AppText>
+      {/* For fingers alone: the button above has said it all. */}
+      <Pressable aria-hidden accessible={false} tabIndex={-1} onPress={button.onPress} style={styles.label}>
+        <AppText
+          size={cardWidth < NARROW_TILE ? 'xs' : 'sm'}
+          style={[styles.name, { width: nameWidth, maxWidth: nameWidth }]}
+        >
+          {name}
+        </AppText>
+      </Pressable>
     </View>
   );
 }
@@ -68,9 +70,8 @@ export function AisleTileRow({ children, isStill }: PropsWithChildren<{ isStill?
 const styles = StyleSheet.create({
   row: { alignItems: 'flex-start', gap: CATEGORY_AISLE_GAP, paddingHorizontal: 16 },
   square: { width: '100%', aspectRatio: 1, alignItems: 'center', justifyContent: 'center' },
+  label: { alignSelf: 'center', paddingTop: AISLE_LABEL_GAP },
   name: {
-    alignSelf: 'center',
-    marginTop: AISLE_LABEL_GAP,
     fontWeight: '600',
     textAlign: 'center',
     color: greys.ink,
