@@ -37,8 +37,7 @@ export function BlogCalendarScreen() {
   const [selected, setSelected] = useState(() => calendarInitialDate(askedFor, today));
   useStatusBarStyle('dark');
 
-  const { from, to } = getCalendarMonth(selected);
-  const { blog, food } = useCalendarContent(from, to);
+  const { blog, food } = useCalendarContent(getCalendarMonth(selected).days);
   const { events, isLoading, error } = useCalendarEventStore();
   const posts = blog.data?.posts;
   const foodDeals = food.data?.deals;

@@ -7,9 +7,10 @@ import { loadCalendarEvents } from '@/stores/calendar-event-store';
 import { calendarDateKey, getCalendarMonth } from '@korvanta/calendar/dates';
 import { getSelectedMarket } from '@korvanta/marketplace';
 
-export function useCalendarContent(from: string, to: string) {
+/** The days are a month's whole weeks: around its end, the days of the other month have their deals, too. */
+export function useCalendarContent(days: string[]) {
   const market = useSelectedMarket();
-  return { blog: useQuery(calendarBlogQuery(market)), food: useQuery(calendarFoodQuery(market, from, to)) };
+  return { blog: useQuery(calendarBlogQuery(market)), food: useQuery(calendarFoodQuery(market, days)) };
 }
 
 export function useNativeCalendarRankings(from: string, to: string) {
@@ -20,9 +21,9 @@ export function useNativeCalendarRankings(from: string, to: string) {
 /** Asks for all that the calendar needs when it opens on today. */
 export function warmCalendar(): void {
   const market = getSelectedMarket();
-  const { from, to } = getCalendarMonth(calendarDateKey(new Date()));
+  const { from, to, days } = getCalendarMonth(calendarDateKey(new Date()));
   void queryClient.prefetchQuery(calendarBlogQuery(market));
-  void queryClient.prefetchQuery(calendarFoodQuery(market, from, to));
+  void queryClient.prefetchQuery(calendarFoodQuery(market, days));
   void queryClient.prefetchQuery(calendarRankingsQuery(market, from, to));
   void loadCalendarEvents();
 }
