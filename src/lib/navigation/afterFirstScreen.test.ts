@@ -20,7 +20,7 @@ test.each<[string, (app: ReturnType<typeof start>) => unknown, number]>([
     (app) => app.fillFirstScreen(after(700).then(() => Promise.reject(new Error()))),
     700,
   ],
-  ['one that never does, but not for ever', (app) => app.fillFirstScreen(new Promise(() => {})), 2000],
+  ['one that never does, but not for ever', (app) => app.fillFirstScreen(new Promise(() => {})), 10_000],
   ['a press that is about to take effect', (app) => app.announceInteraction(300), 300],
 ])('later work waits for %s', async (_, begin, waitMs) => {
   const app = start();

@@ -3,8 +3,11 @@ import { afterInteractions } from '@/lib/platform/afterInteractions';
 
 import { NavigationState } from './navigation-state';
 
-/** The rest of the app does not wait longer for a first screen that fills slowly. */
-const LONGEST_FILLING_MS = 2000;
+/**
+ * The rest of the app does not wait longer for a first screen that fills slowly. On a poor line it would take what little
+ * there is from just that screen.
+ */
+const LONGEST_FILLING_MS = 10_000;
 
 const filling = new Set<Promise<unknown>>();
 let isFirstScreenOver = false;
