@@ -9,7 +9,8 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { platformName } from '@/lib/platform/device';
 import { forgetShownSearches, forgetTypedSearch } from '@/lib/search/rememberedSearches';
-import { clearSessionStorage } from '@/lib/storage';
+import { clearSessionStorage, mmkv } from '@/lib/storage';
+import { OTA_CHANNEL_OVERRIDE_KEY } from '@/lib/updates/startupUrl';
 import { useBackendEnvironmentStore } from '@/stores/backend-environment-store';
 import { getNativeMarketplaceId, persistNativeMarketplacePreference } from '@/stores/marketplace-store';
 import { resetNetworkLog, tellNetworkLogAccount } from '@/stores/network-log/door';
@@ -128,6 +129,12 @@ export const FORGET_STEPS: readonly Step<Analytics>[] = [
   (analytics) => {
     const { hasOverride, clearOverride } = useBackendEnvironmentStore.getState();
     if (hasOverride) void clearOverride(analytics.getFeatureFlag(FEATURE_FLAG_KEYS.BACKEND_URL));
+  },
+
+  // An admin's choice of update channel. The update service keeps it by itself, and would start with it again.
+  async () => {
+    if (mmkv.contains(OTA_CHANNEL_OVERRIDE_KEY))
+      (await import('@/lib/admin/manualUpdates')).resetToBuildDefault();
   },
 
   (analytics) => analytics.reset(),

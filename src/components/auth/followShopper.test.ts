@@ -1,6 +1,7 @@
 import type { User } from '@supabase/supabase-js';
 
 import { createAnalytics } from '@/lib/analytics/createAnalytics';
+import { setUpdateRequestHeadersOverride } from '@/lib/platform/updates';
 import { mmkv } from '@/lib/storage';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { getCrashUser } from '@korvanta/utils/crashReporter';
@@ -8,6 +9,10 @@ import { getCrashUser } from '@korvanta/utils/crashReporter';
 import { forgetShopper, identifyShopper } from './followShopper';
 
 jest.mock('@/lib/supabase', () => ({ supabase: { auth: { storageKey: 'session' } } }));
+jest.mock('@/lib/platform/updates', () => ({
+  ...jest.requireActual<object>('@/lib/platform/updates'),
+  setUpdateRequestHeadersOverride: jest.fn(),
+}));
 jest.mock('./ProfileFollower', () => ({}));
 jest.mock('@/lib/support-chat/sessionData', () => ({ syncCrispSoon() {} }));
 
@@ -47,4 +52,10 @@ test('a run that a departure overtakes writes no mark', async () => {
   await identify();
   expect(mmkv.getAllKeys()).toEqual([]);
   await forgetting;
+});
+
+test('the update channel that an admin chose leaves with them', async () => {
+  mmkv.set('ota_channel_override', 'staging');
+  await forgetShopper(analytics);
+  expect(jest.mocked(setUpdateRequestHeadersOverride).mock.calls).toEqual([[null]]);
 });
