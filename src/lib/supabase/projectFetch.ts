@@ -8,6 +8,7 @@ const UPLOAD_TIME_LIMIT_MS = 120_000;
 const READ_TIME_LIMIT_MS = 10_000;
 
 const isSignIn = (url: string) => url.includes('/auth/v1/');
+const isSessionCall = (url: string) => /\/auth\/v1\/(user|token\?grant_type=refresh_token)\b/.test(url);
 
 function timeLimitOf(url: string, method = 'GET'): number {
   if (isSignIn(url)) return SIGN_IN_TIME_LIMIT_MS;
@@ -42,6 +43,22 @@ async function send(url: string, init: RequestInit): Promise<Response> {
   }
 }
 
+const refusals = new Set<() => void>();
+
+/**
+ * Answers what the sign-in server is still asked in a session's name, as it would once that session is over. The client
+ * works in turn: whoever signed in next would wait for the old answer, and lose their session to what stands behind it.
+ */
+export const refuseSessionCalls = (): void => refusals.forEach((refuse) => refuse());
+
+function orRefusal(reply: Promise<Response>): Promise<Response> {
+  return new Promise((resolve, reject) => {
+    const refuse = () => resolve(new Response('{"error_code":"session_not_found"}', { status: 403 }));
+    refusals.add(refuse);
+    reply.then(resolve, reject).finally(() => refusals.delete(refuse));
+  });
+}
+
 /**
  * How the client reaches the backend project: never waiting for ever, and once more with a new token when ours was
  * refused. `renew` takes the refused Authorization header and gives the new token, if there is one.
@@ -50,7 +67,8 @@ export const createProjectFetch =
   (renew: (authorization: string) => Promise<string | undefined>): typeof fetch =>
   async (input, init = {}) => {
     const url = String(input);
-    const reply = await send(url, init);
+    const sending = send(url, init);
+    const reply = await (isSessionCall(url) ? orRefusal(sending) : sending);
     if (reply.status !== 401 || isSignIn(url)) return reply;
     const headers = new Headers(init.headers);
     const token = await renew(headers.get('Authorization') ?? '');

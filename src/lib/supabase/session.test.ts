@@ -1,3 +1,4 @@
+import { endDeviceSession } from '@/lib/auth/deviceSession';
 import { createApiClient, createRefusedTokenInterceptor, createUserIdHeaderInterceptor } from '@korvanta/api';
 
 import { renewRefusedSession, supabase } from './client';
@@ -17,6 +18,7 @@ const newSession = () =>
   });
 
 const renewal = jest.fn<Promise<Response>, []>();
+const account = jest.fn<Promise<Response>, []>();
 const data = jest.fn<Response, [authorization: string | null]>();
 
 const readSession = async () => (await supabase.auth.getSession()).data.session;
@@ -45,6 +47,7 @@ beforeAll(async () => {
   globalThis.fetch = async (url, init) => {
     if (String(url).includes('grant_type=refresh_token')) return renewal();
     if (String(url).includes('grant_type=password')) return newSession();
+    if (String(url).endsWith('/auth/v1/user')) return account();
     return data(new Headers(init?.headers).get('Authorization'));
   };
 });
@@ -97,4 +100,18 @@ test.each([
   data.mockImplementation(() => json({}, 401));
   expect(await after(20_000, ask())).toBe('failed');
   expect(renewal).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['a change of their account', () => supabase.auth.updateUser({ data: { subscribed_to_emails: true } })],
+  ['the renewal of their session', () => supabase.auth.refreshSession()],
+])('%s that a shopper leaves unanswered takes no session from the next one', async (_, ask) => {
+  const late = () => new Promise<Response>((resolve) => setTimeout(() => resolve(newSession()), 8000));
+  account.mockImplementationOnce(late);
+  renewal.mockImplementationOnce(late);
+  void ask();
+  await after(100, endDeviceSession());
+  await after(100, supabase.auth.signInWithPassword({ email: 'theo@korvanta.example', password: 'deals' }));
+  expect(await after(0, readSession())).toMatchObject({ access_token: 'token-2' });
+  expect(await after(20_000, readSession())).toMatchObject({ access_token: 'token-2' });
 });
