@@ -11,9 +11,13 @@ import {
 
 import { useAuth } from './useAuth';
 
+/** Whom the newest render was for, wherever it was. */
+let presentUserId: string | undefined;
+
 /**
- * The signed-in shopper's profile, loaded when it is missing or old. Its actions keep their identity and always
- * act for whoever is signed in when they are called. To read one field, select it from the store instead.
+ * The signed-in shopper's profile, loaded when it is missing or old. Its actions keep their identity and act
+ * for whoever is signed in when they are called; of a screen that has closed, only for the shopper who had it open. To
+ * read one field, select it from the store instead.
  */
 export function useUserProfile({ createReferralCode = false }: { createReferralCode?: boolean } = {}) {
   const { user, loading: isAuthLoading } = useAuth();
@@ -29,11 +33,13 @@ export function useUserProfile({ createReferralCode = false }: { createReferralC
   const latest = useRef({ userId, isAuthLoading, t });
   useLayoutEffect(() => {
     latest.current = { userId, isAuthLoading, t };
+    presentUserId = userId;
   });
 
   const refetch = useCallback(
     async (force = false): Promise<void> => {
       const { userId, isAuthLoading, t } = latest.current;
+      if (userId !== presentUserId) return;
       if (userId) await fetchSharedProfile(userId, createReferralCode, force, () => t('errors.fetchFailed'));
       else if (!isAuthLoading) clearCache();
     },
