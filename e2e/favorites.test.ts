@@ -7,7 +7,7 @@ import { pressUntil } from './accountSteps';
 import { until } from './eventually';
 import { testApp } from './fixture';
 import { goToFeed } from './homeFeed';
-import { scrollUntil } from './pageSteps';
+import { leaveAndReturn, scrollUntil } from './pageSteps';
 
 const app = testApp();
 
@@ -36,7 +36,6 @@ test("a heart is the account's: refused, pressed twice, seen in a second browser
   await Promise.all([answerTo(page, 'POST', 'liked_products'), heart(page, 'Like deal').click()]);
   await page.reload();
   await heart(page, 'Unlike deal').waitFor();
-  await page.close();
 
   const guest = (await app.visit('/deal/B0HOODIE00')).page;
   await heart(guest, 'Like deal').click();
@@ -47,6 +46,12 @@ test("a heart is the account's: refused, pressed twice, seen in a second browser
   await popup.getByRole('link', { name: /theo@/ }).click();
   await heart(guest, 'Unlike deal').waitFor();
   assert.deepEqual([await likeRows(), errors], [before + 1, []]);
+
+  await Promise.all([answerTo(page, 'DELETE', 'liked_products'), heart(page, 'Unlike deal').click()]);
+  await page.close();
+  await leaveAndReturn(guest);
+  await heart(guest, 'Like deal').click();
+  await heart(guest, 'Unlike deal').waitFor();
 
   await guest.goto(`${app.url}/profile`);
   await button(guest, 'Sign Out').click();

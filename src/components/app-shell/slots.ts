@@ -155,6 +155,9 @@ export const SCREEN_OVERLAYS = present<ComponentType>([
   (require('@/components/onboarding/TutorialEntry') as typeof import('@/components/onboarding/TutorialEntry'))
     .TutorialEntry,
 
+  // Likes, hidden deals and follows of other phones.
+  later(async () => (await import('@/components/favorites/MarksWatcher')).MarksWatcher),
+
   // Promotional popups.
   later(async () => (await import('@/components/promotions/PromotionalPopups')).PromotionalPopups),
 

@@ -54,7 +54,11 @@ export const timeAfter = (answer: PreferenceAnswer<unknown> | null): number =>
 type Answer = PreferenceAnswer<unknown> | null;
 
 /** The list as it is now, with what was added to another one, and without what was removed there. */
-const changeList = (before: readonly unknown[], after: readonly unknown[], current: readonly unknown[]) => [
+export const changeList = <Entry>(
+  before: readonly Entry[],
+  after: readonly Entry[],
+  current: readonly Entry[],
+): Entry[] => [
   ...after.filter((entry) => current.includes(entry) || !before.includes(entry)),
   ...current.filter((entry) => !after.includes(entry) && !before.includes(entry)),
 ];

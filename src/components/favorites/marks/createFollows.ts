@@ -31,7 +31,13 @@ export function createFollows(isSignedIn: boolean) {
     if (store.getState().hasFailed) store.setState({ isLoading: true });
     await guard.load(
       () => api.favorites.list(),
-      ({ brands, categories }) => store.setState({ brands, categories, isLoading: false, hasFailed: false }),
+      ({ brands, categories }) => {
+        const held = store.getState();
+        const isSame =
+          JSON.stringify([brands, categories]) === JSON.stringify([held.brands, held.categories]);
+        // An equal list would still draw every screen that shows follows.
+        store.setState({ ...(!isSame && { brands, categories }), isLoading: false, hasFailed: false });
+      },
       () =>
         store.setState(({ isLoading, hasFailed }) => ({
           isLoading: false,

@@ -9,6 +9,7 @@ import {
   type DealPriority,
   parseDealPreferences,
 } from '@/lib/preferences/dealPreferences';
+import { changeList } from '@/lib/preferences/preferenceAnswer';
 import type { PreferenceOwner } from '@/lib/preferences/preferenceCopies';
 import {
   dealPreferencesStorage,
@@ -53,9 +54,22 @@ function writeAnswer(userId: string | null, section: Section, draft: Preferences
     });
 }
 
+interface Changes {
+  section: Section;
+  /** The stored answers to which the last change was made. */
+  before: PreferencesDraft;
+  after: PreferencesDraft;
+}
+
+/** The stored answers as they are now, with what was added and without what was removed. */
+const withChanges = (saved: PreferencesDraft, { section, before, after }: Changes): PreferencesDraft => ({
+  ...saved,
+  [section]: changeList<string>(before[section], after[section], saved[section]),
+});
+
 /**
  * The answers of one shopper: the stored ones, and over them the changes of the open section. So an answer of the
- * account that comes late still shows, and is never written over by a section that was left alone.
+ * account that comes late, or from another phone, still shows and is never written over.
  */
 export function usePreferencesEditor(firstSection?: Section) {
   const { user } = useAuth();
@@ -63,7 +77,7 @@ export function usePreferencesEditor(firstSection?: Section) {
   const { categories, blockedStores, priorities } = useDealPreferences();
   const [isLoaded, setIsLoaded] = useState(false);
   const [section, setSection] = useState(firstSection);
-  const [changes, setChanges] = useState<Partial<PreferencesDraft>>({});
+  const [changes, setChanges] = useState<Changes>();
   const [message, setMessage] = useState<PreferencesMessage>();
   const isInAccount = useSyncExternalStore(
     subscribeDevicePreferences,
@@ -76,7 +90,7 @@ export function usePreferencesEditor(firstSection?: Section) {
     blockedStores: blockedStores?.value ?? [],
     priorities: priorities?.value ?? [],
   };
-  const draft = { ...saved, ...changes };
+  const draft = changes ? withChanges(saved, changes) : saved;
 
   const load = useEffectEvent(() => fetchAnswers(user));
   useEffect(() => {
@@ -97,13 +111,13 @@ export function usePreferencesEditor(firstSection?: Section) {
 
   function show(next: Section | undefined, nextMessage?: PreferencesMessage) {
     setSection(next);
-    setChanges({});
+    setChanges(undefined);
     setMessage(nextMessage);
   }
 
   function change(next: Partial<PreferencesDraft>) {
     if (!section) return;
-    setChanges(next);
+    setChanges({ section, before: saved, after: { ...draft, ...next } });
     setMessage(undefined);
   }
 
@@ -111,9 +125,8 @@ export function usePreferencesEditor(firstSection?: Section) {
   function save() {
     if (!section) return;
     const userId = user ? user.id : null;
-    const isChanged = section in changes;
     try {
-      if (isChanged) writeAnswer(userId, section, draft);
+      if (changes) writeAnswer(userId, section, draft);
     } catch (failure) {
       logger.error('Could not save shopping preferences', failure);
       setMessage('saveError');
