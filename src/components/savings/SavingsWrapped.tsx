@@ -54,8 +54,15 @@ const ACTIONS_HEIGHT = 120;
 /** Up to this width the receipt fills the window, even if it then has to be scrolled. */
 const WIDEST_PHONE = 440;
 
+interface SavingsWrappedProps {
+  data: UserSavingsResponse;
+  onClose: () => void;
+  /** False for a page of its own: closing goes back, which would take away the screen that was just opened. */
+  givesWay?: boolean;
+}
+
 /** The receipt of a whole year, over everything for as long as it is mounted. */
-export function SavingsWrapped({ data, onClose }: { data: UserSavingsResponse; onClose: () => void }) {
+export function SavingsWrapped({ data, onClose, givesWay }: SavingsWrappedProps) {
   const t = useTranslations('components.savings');
   const tCommon = useTranslations('common');
   const { width, height } = useWindowDimensions();
@@ -81,7 +88,13 @@ export function SavingsWrapped({ data, onClose }: { data: UserSavingsResponse; o
   }
 
   return (
-    <AppModal visible animationType="fade" accessibilityLabel={t('wrapped')} onRequestClose={onClose}>
+    <AppModal
+      visible
+      animationType="fade"
+      accessibilityLabel={t('wrapped')}
+      onRequestClose={onClose}
+      givesWay={givesWay}
+    >
       <BlurView intensity={100} tint="light" style={StyleSheet.absoluteFill} />
       <View style={styles.scrim} />
       <View style={[StyleSheet.absoluteFill, { top }]}>

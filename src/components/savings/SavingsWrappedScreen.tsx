@@ -22,7 +22,7 @@ export function SavingsWrappedScreen() {
   return (
     <>
       <SavingsStatement data={data} />
-      {isFocused && <SavingsWrapped data={data} onClose={leave} />}
+      {isFocused && <SavingsWrapped data={data} onClose={leave} givesWay={false} />}
     </>
   );
 }

@@ -24,5 +24,6 @@ export const userHistoryQuery = (principal: UserHistoryPrincipal | undefined, ki
     refetchOnWindowFocus: false,
   });
 
+/** Where one is on its way already, that counts. */
 export const refetchUserHistoryQueries = (cache: QueryClient): Promise<void> =>
-  cache.refetchQueries({ queryKey: USER_HISTORY_QUERY_ROOT });
+  cache.refetchQueries({ queryKey: USER_HISTORY_QUERY_ROOT }, { cancelRefetch: false });
