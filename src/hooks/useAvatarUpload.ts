@@ -12,6 +12,7 @@ import {
   type PickedPhoto,
 } from '@/lib/platform/photo-picker';
 import { showSystemAlert } from '@/lib/platform/system-alert';
+import { saveOwn } from '@/stores/user-profile-store/saveOwn';
 import type { AvatarPreset } from '@korvanta/avatars/presets';
 
 import { useAnalytics } from './useAnalytics';
@@ -50,11 +51,17 @@ export function useAvatarUpload() {
     const { photo, source } = picked;
     await run(
       async () => {
-        await uploadAvatar(await readUserId(), photo);
-        void trackBadgeMetric('pfp_update');
-        await refetch(true);
-        void track('avatar_upload_success', { source });
-        alertSuccess();
+        const userId = await readUserId();
+        await saveOwn(
+          userId,
+          () => uploadAvatar(userId, photo),
+          async () => {
+            void trackBadgeMetric('pfp_update');
+            await refetch(true);
+            void track('avatar_upload_success', { source });
+            alertSuccess();
+          },
+        );
         setPicked(undefined);
       },
       (failure) => {
@@ -68,11 +75,17 @@ export function useAvatarUpload() {
   const selectDefaultAvatar = (preset: AvatarPreset) =>
     run(
       async () => {
-        await storeAvatar(await readUserId(), preset.url);
-        void trackBadgeMetric('pfp_update');
-        void track('avatar_preset_selected', { preset: preset.id });
-        await refetch(true);
-        alertSuccess();
+        const userId = await readUserId();
+        await saveOwn(
+          userId,
+          () => storeAvatar(userId, preset.url),
+          async () => {
+            void trackBadgeMetric('pfp_update');
+            void track('avatar_preset_selected', { preset: preset.id });
+            await refetch(true);
+            alertSuccess();
+          },
+        );
       },
       (failure) => {
         void track('avatar_preset_failed', { preset: preset.id });
@@ -83,9 +96,15 @@ export function useAvatarUpload() {
   const removeAvatar = () =>
     run(
       async () => {
-        await storeAvatar(await readUserId(), '');
-        void track('avatar_remove_success');
-        await refetch(true);
+        const userId = await readUserId();
+        await saveOwn(
+          userId,
+          () => storeAvatar(userId, ''),
+          async () => {
+            void track('avatar_remove_success');
+            await refetch(true);
+          },
+        );
       },
       (failure) => alertFailure('Error removing avatar:', failure, t('removeError')),
     );

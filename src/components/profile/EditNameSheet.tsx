@@ -20,6 +20,7 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { supabase } from '@/lib/supabase';
 import type { UserProfile } from '@/stores/user-profile-store';
+import { saveOwn } from '@/stores/user-profile-store/saveOwn';
 
 import { AvatarEditor } from './avatar/AvatarEditor';
 import { OwnAvatar } from './avatar/OwnAvatar';
@@ -41,9 +42,13 @@ export function EditNameSheet() {
   const name = form.entries.name.trim();
 
   async function saveName() {
-    const user = await readVerifiedUser(t('validation.userNotFound'));
-    const { error } = await supabase.rpc('update_user_full_name', { user_id: user.id, new_full_name: name });
-    if (error) throw error;
+    const { id } = await readVerifiedUser(t('validation.userNotFound'));
+    const storeName = async () =>
+      supabase.rpc('update_user_full_name', { user_id: id, new_full_name: name }).throwOnError();
+    await saveOwn(id, storeName, showName);
+  }
+
+  async function showName() {
     const copy = await updateProfile({ full_name: name });
     // The name is saved even where its copy is not; without a new load the tab would show that as a failure.
     void refetch(!copy.success);

@@ -1,3 +1,4 @@
+import { updateAccount } from '@/lib/auth/updateAccount';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { readPhotoBytes, type PickedPhoto } from '@/lib/platform/photo-picker';
 import { supabase } from '@/lib/supabase';
@@ -26,12 +27,9 @@ export async function storeAvatar(userId: string, address: string, keptFile?: Ex
     new_avatar_url: address,
   });
   if (error) throw error;
-  await tidy('Failed to sync avatar to auth metadata:', async () => {
-    // Somebody else may have signed in meanwhile.
-    const { data } = await supabase.auth.getSession();
-    if (data.session?.user.id !== userId) return { error: null };
-    return supabase.auth.updateUser({ data: { avatar_url: address || null } });
-  });
+  await tidy('Failed to sync avatar to auth metadata:', () =>
+    updateAccount(userId, { avatar_url: address || null }),
+  );
   const stale = EXTENSIONS.filter((extension) => extension !== keptFile).map((extension) =>
     pathOf(userId, extension),
   );

@@ -2,7 +2,7 @@ import type { Session } from '@supabase/supabase-js';
 
 import { completesWithin } from '@/lib/completesWithin';
 import { supabase } from '@/lib/supabase';
-import { refuseSessionCalls } from '@/lib/supabase/projectFetch';
+import { refuseSignInCalls } from '@/lib/supabase/projectFetch';
 import { sessionStorage } from '@/lib/supabase/sessionStorage';
 
 import { logAuthError } from './failures';
@@ -42,7 +42,7 @@ export async function endDeviceSession(): Promise<void> {
   if (session) endedSessionId = sessionIdOf(session.access_token);
   // Left to itself, the client keeps a session that it could not end at the backend.
   await sessionStorage.removeItem(sessionKey());
-  refuseSessionCalls();
+  refuseSignInCalls();
   const ending = Promise.all([
     session && supabase.auth.admin.signOut(session.access_token),
     supabase.auth.signOut({ scope: 'local' }),

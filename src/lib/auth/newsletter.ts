@@ -11,6 +11,7 @@ import { getMarketplaceCapabilities, getSelectedMarket, type Market } from '@kor
 
 import { logAuthError } from './failures';
 import { hasAnsweredEmailQuestion } from './routingRedirect';
+import { updateAccount } from './updateAccount';
 
 /** By these the web API knows the shopper. */
 export const sessionTokenHeaders = (session: Session): Record<string, string> => ({
@@ -59,7 +60,7 @@ export async function performSubscribeToNewsletter(
     optIn &&
     getMarketplaceCapabilities(market).features.newsletter &&
     (await subscribe(user, fullName, market));
-  const { error } = await supabase.auth.updateUser({ data: { subscribed_to_emails: isSubscribed } });
+  const { error } = await updateAccount(user.id, { subscribed_to_emails: isSubscribed });
   if (!error) return { success: true, error: null };
   logAuthError('Error updating user', error);
   return { error };
@@ -88,7 +89,7 @@ export async function changeEmailSubscription(subscribed: boolean): Promise<void
   const { data, error } = await supabase.auth.getSession();
   if (!data.session) throw error ?? new Error('No session found');
 
-  const { email = '', user_metadata: metadata } = data.session.user;
+  const { id, email = '', user_metadata: metadata } = data.session.user;
   const result = await updateNewsletterSubscription(
     email,
     subscribed,
@@ -99,6 +100,6 @@ export async function changeEmailSubscription(subscribed: boolean): Promise<void
   );
   if (!result.error) return;
   // Otherwise the switch would show the new choice from the next start on, while the mails follow the old one.
-  await supabase.auth.updateUser({ data: { subscribed_to_emails: !subscribed } });
+  await updateAccount(id, { subscribed_to_emails: !subscribed });
   throw new Error(result.error);
 }

@@ -15,8 +15,9 @@ import { getBrandedOAuthUrl, performAppleOAuth } from './oauth';
 
 const mockUpdate = jest.fn(() => ({ eq: async () => ({}) }));
 jest.mock('@/lib/supabase', () => {
-  const session = { access_token: 'a', refresh_token: 'r' };
-  const signedIn = async () => ({ data: { user: { id: 'mia' }, session } });
+  const user = { id: 'mia' };
+  const session = { access_token: 'a', refresh_token: 'r', user };
+  const signedIn = async () => ({ data: { user, session } });
   return {
     supabase: {
       from: () => ({ update: mockUpdate }),
@@ -145,7 +146,8 @@ test.each([
   ['a second answer', false, true, 200, []],
 ])('what is recorded of %s to the newsletter', async (_, subscribed_to_emails, optIn, status, recorded) => {
   scriptFetch(() => reply({}, status));
-  const user = { email: 'mia@shop.example', user_metadata: { subscribed_to_emails } } as unknown as User;
+  const account = { id: 'mia', email: 'mia@shop.example', user_metadata: { subscribed_to_emails } };
+  const user = account as unknown as User;
   expect(await performSubscribeToNewsletter(user, 'Mia', optIn)).toEqual({ success: true, error: null });
   expect(jest.mocked(supabase.auth.updateUser).mock.calls).toEqual(
     recorded.map((value) => [{ data: { subscribed_to_emails: value } }]),

@@ -1,6 +1,7 @@
+import { updateAccount } from '@/lib/auth/updateAccount';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { appPreferencesMmkv } from '@/lib/storage';
-import { askForAccount, readAccount, supabase } from '@/lib/supabase';
+import { askForAccount, readAccount } from '@/lib/supabase';
 
 import { createDealPreferencesRepository, DEAL_PREFERENCES_KEY } from './dealPreferences';
 import type { PreferenceServices } from './preferenceCopies';
@@ -25,10 +26,7 @@ const servicesFor = (metadataKey: string): PreferenceServices<unknown> => ({
   },
 
   async upload(userId, preferences) {
-    // Somebody else may have signed in meanwhile.
-    const { data } = await supabase.auth.getSession();
-    if (data.session?.user.id !== userId) return;
-    const { error } = await supabase.auth.updateUser({ data: { [metadataKey]: preferences } });
+    const { error } = await updateAccount(userId, { [metadataKey]: preferences });
     if (error) throw error;
   },
 });

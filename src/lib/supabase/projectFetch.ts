@@ -8,7 +8,7 @@ const UPLOAD_TIME_LIMIT_MS = 120_000;
 const READ_TIME_LIMIT_MS = 10_000;
 
 const isSignIn = (url: string) => url.includes('/auth/v1/');
-const isSessionCall = (url: string) => /\/auth\/v1\/(user|token\?grant_type=refresh_token)\b/.test(url);
+const isSignOut = (url: string) => url.includes('/auth/v1/logout');
 
 function timeLimitOf(url: string, method = 'GET'): number {
   if (isSignIn(url)) return SIGN_IN_TIME_LIMIT_MS;
@@ -46,10 +46,10 @@ async function send(url: string, init: RequestInit): Promise<Response> {
 const refusals = new Set<() => void>();
 
 /**
- * Answers what the sign-in server is still asked in a session's name, as it would once that session is over. The client
- * works in turn: whoever signed in next would wait for the old answer, and lose their session to what stands behind it.
+ * Answers what the sign-in server is still asked, as it would once the session is over. The client works in turn, and
+ * keeps the session of any answer: whoever signed in next would wait for the old one, and lose their own to it.
  */
-export const refuseSessionCalls = (): void => refusals.forEach((refuse) => refuse());
+export const refuseSignInCalls = (): void => refusals.forEach((refuse) => refuse());
 
 function orRefusal(reply: Promise<Response>): Promise<Response> {
   return new Promise((resolve, reject) => {
@@ -68,7 +68,7 @@ export const createProjectFetch =
   async (input, init = {}) => {
     const url = String(input);
     const sending = send(url, init);
-    const reply = await (isSessionCall(url) ? orRefusal(sending) : sending);
+    const reply = await (isSignIn(url) && !isSignOut(url) ? orRefusal(sending) : sending);
     if (reply.status !== 401 || isSignIn(url)) return reply;
     const headers = new Headers(init.headers);
     const token = await renew(headers.get('Authorization') ?? '');

@@ -6,6 +6,7 @@ import { renewRefusedSession, supabase } from './client';
 const json = (body: unknown, status = 200) =>
   new Response(JSON.stringify(body), { status, headers: { 'content-type': 'application/json' } });
 
+const MIA = { email: 'mia@korvanta.example', password: 'deals' };
 let issued = 0;
 /** The server's clock is a day behind the phone's. */
 const newSession = () =>
@@ -18,6 +19,7 @@ const newSession = () =>
   });
 
 const renewal = jest.fn<Promise<Response>, []>();
+const signIn = jest.fn<Promise<Response>, []>(async () => newSession());
 const account = jest.fn<Promise<Response>, []>();
 const data = jest.fn<Response, [authorization: string | null]>();
 
@@ -46,7 +48,7 @@ beforeAll(async () => {
   jest.spyOn(console, 'error').mockImplementation();
   globalThis.fetch = async (url, init) => {
     if (String(url).includes('grant_type=refresh_token')) return renewal();
-    if (String(url).includes('grant_type=password')) return newSession();
+    if (String(url).includes('grant_type=password')) return signIn();
     if (String(url).endsWith('/auth/v1/user')) return account();
     return data(new Headers(init?.headers).get('Authorization'));
   };
@@ -57,7 +59,7 @@ beforeEach(async () => {
   issued = 0;
   renewal.mockReset().mockImplementation(async () => newSession());
   data.mockReset().mockImplementation(() => json([]));
-  await supabase.auth.signInWithPassword({ email: 'mia@korvanta.example', password: 'deals' });
+  await supabase.auth.signInWithPassword(MIA);
 });
 
 const anHourLater = () => jest.setSystemTime(Date.now() + 3_600_000);
@@ -103,15 +105,16 @@ test.each([
 });
 
 test.each([
-  ['a change of their account', () => supabase.auth.updateUser({ data: { subscribed_to_emails: true } })],
-  ['the renewal of their session', () => supabase.auth.refreshSession()],
-])('%s that a shopper leaves unanswered takes no session from the next one', async (_, ask) => {
-  const late = () => new Promise<Response>((resolve) => setTimeout(() => resolve(newSession()), 8000));
-  account.mockImplementationOnce(late);
-  renewal.mockImplementationOnce(late);
+  ['a change of their account', account, () => supabase.auth.updateUser({ data: { likes: 'deals' } })],
+  ['the renewal of their session', renewal, () => supabase.auth.refreshSession()],
+  ['the proof of their password', signIn, () => supabase.auth.signInWithPassword(MIA)],
+])('%s that a shopper leaves unanswered takes no session from the next one', async (_, answer, ask) => {
+  answer.mockImplementationOnce(
+    () => new Promise((resolve) => setTimeout(() => resolve(newSession()), 8000)),
+  );
   void ask();
   await after(100, endDeviceSession());
-  await after(100, supabase.auth.signInWithPassword({ email: 'theo@korvanta.example', password: 'deals' }));
+  await after(100, supabase.auth.signInWithPassword({ ...MIA, email: 'theo@korvanta.example' }));
   expect(await after(0, readSession())).toMatchObject({ access_token: 'token-2' });
   expect(await after(20_000, readSession())).toMatchObject({ access_token: 'token-2' });
 });
