@@ -4,6 +4,10 @@ import type { api as restApi } from '@korvanta/api';
 const STORED = 'korvanta_seen_deals_failed_queue';
 
 let mockUserId: string | undefined;
+let mockLeave = () => {};
+jest.mock('@/lib/auth/onDeparture', () => ({
+  onDeparture: (forget: () => void) => void (mockLeave = forget),
+}));
 jest.mock('./backendSession', () => ({ readBackendSession: async () => ({ userId: mockUserId }) }));
 jest.mock('@korvanta/api', () => ({ api: { dealImpressions: { markSeen: jest.fn() } } }));
 
@@ -109,4 +113,18 @@ test('a guest has one anonymous id, the one of analytics if there is one; a shop
   expect(await getSeenPrincipalHeaders()).toEqual({ 'X-Anonymous-Id': 'ph-1' });
   mockUserId = 'shopper-1';
   expect(await getSeenPrincipalHeaders()).toEqual({ 'X-User-Id': 'shopper-1' });
+});
+
+test('what a shopper has left unsent is not reported as seen by the next one', async () => {
+  const app = startApp();
+  let fail = (_: Error) => {};
+  app.markSeen.mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
+  see(app, 50);
+  await passes(0);
+  see(app, 3, 'later');
+  mockLeave();
+  fail(new Error('down'));
+  await passes(2_000);
+  await app.flushSeenDealImpressions();
+  expect([app.sizes(), app.stored()]).toEqual([[50], []]);
 });

@@ -1,3 +1,4 @@
+import { onDeparture } from '@/lib/auth/onDeparture';
 import { storage } from '@/lib/storage';
 import { api, type SeenDealImpression } from '@korvanta/api';
 
@@ -15,6 +16,13 @@ const seenHashes = new Set<string>();
 /** The deals that wait to be sent, in the order they were seen. */
 const pending = new Map<string, SeenDealImpression>();
 let timer: ReturnType<typeof setTimeout> | undefined;
+let departures = 0;
+
+// What could not be sent would count for whoever is there next, and be kept out of their feeds.
+onDeparture(() => {
+  departures += 1;
+  pending.clear();
+});
 
 let lastAccess: Promise<unknown> = Promise.resolve();
 
@@ -71,10 +79,12 @@ export async function flushSeenDealImpressions(): Promise<void> {
   const headers = await getSeenPrincipalHeaders();
   const items = takeBatch();
   if (items.length === 0) return;
+  const departuresBefore = departures;
   try {
     const options = { headers, retries: 1, skipFallback: true };
     await api.dealImpressions.markSeen({ source: 'explore', items }, options);
   } catch {
+    if (departures !== departuresBefore) return;
     await withFailedQueue((stored) => newest([...stored, ...items]));
   }
 }

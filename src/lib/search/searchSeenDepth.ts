@@ -1,3 +1,4 @@
+import { onDeparture } from '@/lib/auth/onDeparture';
 import { api } from '@korvanta/api';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { servedRank } from '@korvanta/utils/servedSlate';
@@ -11,6 +12,13 @@ const MOST_SEARCHES = 200;
 const bestRanks = new Map<string, number>();
 const pendingRanks = new Map<string, number>();
 let timer: ReturnType<typeof setTimeout> | undefined;
+let departures = 0;
+
+// What could not be sent would go out in the name of whoever is there next.
+onDeparture(() => {
+  departures += 1;
+  pendingRanks.clear();
+});
 
 function putNewest(ranks: Map<string, number>, searchId: string, rank: number): void {
   ranks.delete(searchId);
@@ -40,11 +48,13 @@ export async function flushSearchSeenDepth(): Promise<void> {
   if (batch.length === 0) return;
   for (const [searchId] of batch) pendingRanks.delete(searchId);
 
+  const departuresBefore = departures;
   let delayMs = SEND_AFTER_MS;
   try {
     const items = batch.map(([search_id, max_seen_rank]) => ({ search_id, max_seen_rank }));
     await api.dealImpressions.recordSearchDepth({ items }, { retries: 1, skipFallback: true });
   } catch {
+    if (departures !== departuresBefore) return;
     delayMs = RETRY_AFTER_MS;
     for (const [searchId, rank] of batch) {
       putNewest(pendingRanks, searchId, Math.max(rank, pendingRanks.get(searchId) ?? 0));
