@@ -133,6 +133,7 @@ test('the favorites: unlike in the rail, remove follows, and on through all like
   await failNext('GET', '*/liked_products');
   const { page, errors } = await app.visit('/favorites', { as: 'ines' });
   await page.getByText('Oops, something went wrong!').waitFor();
+  assert.equal(await page.getByText(/\d saved/).count(), 0);
   await button(page, /try again|retry/i).click();
   await page.getByText('55 saved').waitFor();
 

@@ -51,7 +51,8 @@ function FavoritesScreenContent({ userId }: { userId: string | undefined }) {
 
   const isReady = liked.settled && !isLoading;
   const followCount = brands.length + categories.length;
-  const savedCount = liked.count + followCount;
+  // With a part that could not be loaded, the rest would look like all that is left.
+  const savedCount = liked.likesFailed || hasFailed ? 0 : liked.count + followCount;
   // The first tab with something on it; from then on only a press changes the tab.
   if (!tab && isReady) {
     if (liked.isShown || followCount === 0) setTab('deals');

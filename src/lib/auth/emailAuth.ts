@@ -1,4 +1,4 @@
-import { isAuthRetryableFetchError, type User } from '@supabase/supabase-js';
+import type { User } from '@supabase/supabase-js';
 
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { appLink } from '@/lib/platform/app-links';
@@ -8,7 +8,7 @@ import { STORAGE_KEYS_NOTIFICATIONS, STORAGE_KEYS_ONBOARDING } from '@korvanta/c
 import { isEmailAddress } from '@korvanta/utils/isEmailAddress';
 
 import { isFirstTimeUser, linkDeviceInBackground, reportLogin } from './afterSignIn';
-import { logAuthError } from './failures';
+import { isServiceFailure, logAuthError } from './failures';
 import { expectSessionLink } from './sessionLinks';
 
 /** From a first try, whose answer was lost, to the one that finds its account. */
@@ -45,7 +45,7 @@ async function createAccount({ email, password, fullName }: NewAccount) {
   if (!error) return { ...data, isNew: true };
   if (error.code !== 'user_already_exists') throw error;
   const known = await supabase.auth.signInWithPassword({ email, password });
-  if (known.error) throw isAuthRetryableFetchError(known.error) ? known.error : error;
+  if (known.error) throw isServiceFailure(known.error) ? known.error : error;
   return { ...known.data, isNew: isFirstTimeUser(known.data.user, LONGEST_SIGN_UP_MS) };
 }
 

@@ -1,4 +1,4 @@
-import { isAuthRetryableFetchError } from '@supabase/supabase-js';
+import { isAuthError } from '@supabase/supabase-js';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 
@@ -11,6 +11,10 @@ export function failureMessage(failure: unknown): string | undefined {
   return typeof message === 'string' && message ? message : undefined;
 }
 
-/** What an alert says: an error's own words, but not those of a connection that has failed. */
+/** Whether the sign-in service is out of reach or broken, which says nothing about what it was asked. */
+export const isServiceFailure = (failure: unknown): boolean =>
+  isAuthError(failure) && !(failure.status && failure.status < 500);
+
+/** What an alert says: an error's own words, but not those of a service that has failed. */
 export const shownFailure = (failure: unknown, fallback: string): string =>
-  (failure instanceof Error && !isAuthRetryableFetchError(failure) && failure.message) || fallback;
+  (failure instanceof Error && !isServiceFailure(failure) && failure.message) || fallback;

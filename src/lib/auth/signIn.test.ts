@@ -12,6 +12,7 @@ import { isFirstTimeUser } from './afterSignIn';
 import { resetAddressProblem, signUp } from './emailAuth';
 import { performSubscribeToNewsletter } from './newsletter';
 import { getBrandedOAuthUrl, performAppleOAuth } from './oauth';
+import { isPasswordRight } from './verifiedUser';
 
 const mockUpdate = jest.fn(() => ({ eq: async () => ({}) }));
 jest.mock('@/lib/supabase', () => {
@@ -137,6 +138,16 @@ describe('a sign-up that finds its account there already', () => {
     answerSignIn({ data: {}, error: refusal });
     await expect(signUp(entries, analytics)).rejects.toBe(failure);
   });
+});
+
+test.each([
+  [400, 'invalid_credentials', false],
+  [429, 'over_request_rate_limit', 'fails'],
+  [500, 'unexpected_failure', 'fails'],
+])('whether a password is right, when the server answers %i %s', async (status, code, outcome) => {
+  const error = new AuthApiError(code, status, code);
+  jest.mocked(supabase.auth.signInWithPassword).mockResolvedValue({ data: {}, error } as never);
+  expect(await isPasswordRight('mia@shop.example', 'secret').catch(() => 'fails')).toBe(outcome);
 });
 
 test.each([

@@ -1,11 +1,10 @@
-import { isAuthRetryableFetchError } from '@supabase/supabase-js';
 import { useState } from 'react';
 import { useTranslations } from 'use-intl';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { requestResetLink, resetAddressProblem, signIn, signUp } from '@/lib/auth/emailAuth';
-import { failureMessage } from '@/lib/auth/failures';
+import { failureMessage, isServiceFailure } from '@/lib/auth/failures';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { getNativeMarketplaceId } from '@/stores/marketplace-store';
 import { useUserProfileStore } from '@/stores/user-profile-store';
@@ -24,9 +23,9 @@ export function useEmailAuth() {
   const [forgotError, setForgotError] = useState('');
   const { isBusy: loading, run } = useOneAtATime();
 
-  /** The backend's own words, where it has answered at all. */
+  /** The backend's own words, unless it is out of order. */
   const inWords = (failure: unknown, message: string) =>
-    isAuthRetryableFetchError(failure) ? t('errors.unavailable') : message;
+    isServiceFailure(failure) ? t('errors.unavailable') : message;
 
   const alertFailure = (event: string) => (failure: unknown) => {
     const error = failureMessage(failure) ?? 'Unknown error';
