@@ -52,6 +52,8 @@ async function goHome() {
   problems.push('There is no way back to home.');
 }
 
+// An error ends nothing here: a walk that cannot go on would just stop, as if all were well.
+process.on('exit', () => tellProblems('the end'));
 await start(bundle, JSON.parse(readFileSync(modules, 'utf8')), shopper);
 await pass(5000);
 await goHome();
