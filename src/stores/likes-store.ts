@@ -7,7 +7,7 @@ interface LikesState {
   isLoading: boolean;
   /** The last failure, of a load or of a press. */
   error: Error | null;
-  /** The last load failed: the list may lack likes. */
+  /** The last load failed, and none has succeeded: the list may lack likes. */
   hasLoadFailed: boolean;
   /** Newest first. */
   likedProducts: readonly LikedDealEntry[];

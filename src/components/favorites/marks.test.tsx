@@ -13,7 +13,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { LikeButton } from './CardLikeButton';
 import { LikesProvider } from './LikesProvider';
 import { loadDislikes, setDealHidden, setDislikesOwner } from './marks/accountDislikes';
-import { setLikesOwner } from './marks/accountLikes';
+import { loadLikes, setLikesOwner } from './marks/accountLikes';
 import { createFollows } from './marks/createFollows';
 
 const mockTrack = jest.fn();
@@ -81,6 +81,18 @@ test('a refused unlike returns to its place with its count, and is no failed loa
     error: { message: 'Failed to unlike product' },
   });
   expect(mockTrack).not.toHaveBeenCalled();
+});
+
+test('a list that is known to be empty outlasts a failed reload, one that was never there does not', async () => {
+  const answers = [refusal(), rows(), refusal()];
+  scriptFetch(() => answers.shift() ?? silence());
+  setLikesOwner('mia');
+  const hasFailed = [];
+  for (let load = 0; load < 3; load++) {
+    await Promise.all([loadLikes({ errorText: String }), settle(100)]);
+    hasFailed.push(useLikesStore.getState().hasLoadFailed);
+  }
+  expect(hasFailed).toEqual([true, false, false]);
 });
 
 test('the shelves kept with a deal do not bring back its former count', async () => {

@@ -42,7 +42,7 @@ const CACHE = STORAGE_KEYS_DEALS.LIKED_PRODUCTS_CACHE;
 const store = useLikesStore.getState;
 
 /** Whose likes the store holds. It outlasts a provider, as the store does. */
-let account: { userId: string; guard: PressGuard } | undefined;
+let account: { userId: string; guard: PressGuard; hasLoaded: boolean } | undefined;
 
 /** Whether somebody is signed in. Hearts ask at the press, so that a renewed session draws none of them. */
 export const hasLikesOwner = (): boolean => account !== undefined;
@@ -64,7 +64,7 @@ export function setLikesOwner(userId: string | undefined): void {
     useLikesStore.setState(useLikesStore.getInitialState());
     removeDeviceCopy(CACHE);
   }
-  account = userId ? { userId, guard: new PressGuard() } : undefined;
+  account = userId ? { userId, guard: new PressGuard(), hasLoaded: false } : undefined;
   const cached = userId ? readDeviceCopy(CACHE, parseLikesCache) : [];
   if (cached) showLikes(cached);
   store().setLoading(!cached);
@@ -87,15 +87,17 @@ async function fetchLikes(): Promise<readonly LikedDealEntry[]> {
 
 export async function loadLikes({ errorText }: Pick<LikeServices, 'errorText'>): Promise<void> {
   if (!account) return;
+  const owner = account;
   const { isLoading, hasLoadFailed, likedProducts } = store();
   useLikesStore.setState({
     error: null,
     hasLoadFailed: false,
     isLoading: isLoading || (hasLoadFailed && likedProducts.length === 0),
   });
-  await account.guard.load(
+  await owner.guard.load(
     fetchLikes,
     (likes) => {
+      owner.hasLoaded = true;
       showLikes(likes);
       writeDeviceCopy(CACHE, likes);
       useLikesStore.setState({ error: null, hasLoadFailed: false, isLoading: false });
@@ -103,7 +105,7 @@ export async function loadLikes({ errorText }: Pick<LikeServices, 'errorText'>):
     (failure) =>
       useLikesStore.setState({
         error: asError(failure, errorText('loadFailed')),
-        hasLoadFailed: true,
+        hasLoadFailed: !owner.hasLoaded,
         isLoading: false,
       }),
   );
