@@ -6,7 +6,7 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { askModalPagesToGiveWay, askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
 import { returnToTabs } from '@/lib/navigation/moves';
 import { replaceRootRoute } from '@/lib/navigation/rootModals';
-import { HOME_ROUTE, type TypedInternalRoute } from '@/lib/navigation/typedInternalRoutes';
+import { HOME_ROUTE, isTabRoute, type TypedInternalRoute } from '@/lib/navigation/typedInternalRoutes';
 import { DEFAULT_NOTIFICATION_ACTION, type NotificationResponse } from '@/lib/platform/notification-types';
 import { mmkv } from '@/lib/storage';
 import { isRecord } from '@korvanta/utils/isRecord';
@@ -51,7 +51,7 @@ type Opened = 'deal' | 'screen' | 'nothing';
 
 function openRoute(route: TypedInternalRoute, { hasBaseScreen }: NotificationRouting): Opened {
   if (hasBaseScreen && route.pathname === '/') returnToTabs(HOME_ROUTE as Href);
-  else if (hasBaseScreen && route.pathname.startsWith('/(tabs)')) returnToTabs(route as Href);
+  else if (hasBaseScreen && isTabRoute(route)) returnToTabs(route as Href);
   else replaceRootRoute(router, route as Href, { hasBaseScreen });
   return 'screen';
 }
