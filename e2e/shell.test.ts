@@ -20,6 +20,7 @@ for (const [locale, names] of Object.entries(LANGUAGES)) {
     const { page, errors } = await app.visit('/', { locale });
     await tab(page, names[0]!).waitFor();
     assert.deepEqual(await page.getByRole('tab').allInnerTexts(), names);
+    assert.equal(await page.locator('html').getAttribute('lang'), locale.slice(0, 2));
     const paths: string[] = [];
     for (const name of names) {
       await tab(page, name).click();
