@@ -9,6 +9,7 @@ import { pillTokens } from './surfaceTokens';
 export type CategoryPillProps = {
   label: string;
   icon?: ReactNode;
+  /** Only for a pill that stays chosen, not for one that leads elsewhere. */
   selected?: boolean;
   bordered?: boolean;
   accessibilityHint?: string;
@@ -17,13 +18,7 @@ export type CategoryPillProps = {
 };
 
 /** A chip that picks a category. */
-export function CategoryPill({
-  label,
-  icon,
-  selected = false,
-  bordered = true,
-  ...props
-}: CategoryPillProps) {
+export function CategoryPill({ label, icon, selected, bordered = true, ...props }: CategoryPillProps) {
   return (
     <Control
       {...props}

@@ -45,7 +45,8 @@ export function FilterPill({
   const idleColor = isDisabled ? greys.faint : raised ? filterColors.idleText : greys.label;
   const pressProps = {
     accessibilityLabel: accessibilityLabel ?? label,
-    accessibilityState: { selected: isSelected, disabled: isDisabled },
+    // What opens a sheet names the choice in its label, and is no switch.
+    accessibilityState: { selected: action === 'open' ? undefined : isSelected, disabled: isDisabled },
     disabled: isDisabled,
     onPress,
     testID,

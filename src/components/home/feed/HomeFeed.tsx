@@ -8,6 +8,7 @@ import { useTranslations } from 'use-intl';
 import { later } from '@/components/app-shell/later';
 import { useRowPicturesAhead } from '@/components/deal-card/useRowPicturesAhead';
 import { useScrollToTopOnReset } from '@/components/deal-list/useScrollToTopOnReset';
+import { useSpokenArrival } from '@/components/deal-list/useSpokenArrival';
 import {
   createSharedRowOffset,
   SharedRowOffsetContext,
@@ -112,6 +113,8 @@ export function HomeFeed(props: HomeFeedProps) {
     isLoadingMore,
     homeContentSectionKeys: sections.map(({ key }) => key),
   });
+  const isUpdating = isReloading && !isRefreshing && deals.length > 0;
+  useSpokenArrival({ ...feed, isReloading: isUpdating });
   const barIndex = findExploreQuickActionIndex(rows);
 
   const onScroll = useScrollTracking(scrollY, isHomeTab);
@@ -151,7 +154,7 @@ export function HomeFeed(props: HomeFeedProps) {
   const inputs: HomeRowInputs = {
     sections,
     bar,
-    showUpdating: isReloading && !isRefreshing && deals.length > 0,
+    showUpdating: isUpdating,
     handleRefresh,
     funnel: {
       allDealsRef: feed.visibleDealsRef,

@@ -20,7 +20,7 @@ export function SearchCorrectionBanner({ correction, onSearchInstead, onAcceptSu
   const t = useTranslations('components.deals.searchCorrection');
   const { query, correctedQuery, mode } = correction;
   return (
-    <View style={styles.banner}>
+    <View accessibilityLiveRegion="polite" style={styles.banner}>
       {mode === 'auto' ? (
         <>
           <AppText style={styles.main}>

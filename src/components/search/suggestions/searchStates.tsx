@@ -17,7 +17,7 @@ interface EmptyProps {
 
 export function SearchEmptyState({ icon, message, fallback }: EmptyProps) {
   const note = (
-    <View style={[styles.note, !fallback && look.flex]}>
+    <View accessibilityLiveRegion="polite" style={[styles.note, !fallback && look.flex]}>
       {!!icon && <View style={!!fallback && look.icon}>{icon}</View>}
       <AppText style={styles.message}>{message}</AppText>
     </View>
