@@ -62,7 +62,13 @@ test('a member posts a product, votes, edits and deletes', async () => {
   const [deal] = await (await fetch(`${app.url}/rest/deals?store=walmart&limit=1`)).json();
   const { page } = await app.visit(`/blog?compose=walmart:${deal.product_id}`, { as: 'mia' });
   await page.getByText('Nice find — product attached').waitFor();
-  await page.getByTestId('community-composer-category-toggle').click();
+  // By keyboard, the button that unfolds the categories keeps the focus, though it is drawn anew.
+  const toggle = page.getByTestId('community-composer-category-toggle');
+  await toggle.press('Enter');
+  await toggle
+    .and(page.locator(':focus'))
+    .and(page.getByRole('button', { expanded: true }))
+    .waitFor();
   const lowCategory = page.getByTestId('community-composer-category-books');
   await until(async () => (await lowCategory.boundingBox())!.y < 650);
   await page.getByTestId('community-composer-title').fill('Look what I found');

@@ -47,7 +47,12 @@ test('two members talk below a post, through failures', async () => {
     await theo.getByText(text).waitFor();
     assert.equal(await field.inputValue(), 'Buy my spam');
   }
-  await send(theo, 'And ice cubes?');
+  await field.fill('And ice cubes?');
+  await theo.keyboard.press('Tab');
+  await theo.keyboard.press('Enter');
+  // The button takes no more presses, so the keyboard goes on from somewhere else.
+  await comment(theo, 'ice cubes').waitFor();
+  await theo.locator(':focus').waitFor();
   const own = comment(theo, 'ice cubes');
   await own.getByTestId('community-comment-react').click();
   const saved = theo.waitForResponse('**/reactions');

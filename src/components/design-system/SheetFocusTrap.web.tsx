@@ -56,20 +56,23 @@ export function SheetFocusTrap() {
 
     // A step that takes the pressed button away, or a field left by Enter, would leave the focus on the page behind.
     let field: HTMLElement | null = null;
+    let last: HTMLElement | null = null;
     function takeDroppedFocus() {
       if (open.at(-1) !== sheet) return;
-      for (const place of [field, sheet]) {
+      // What unfolds its surroundings may be drawn anew with them.
+      const unfolder = last?.ariaExpanded && !last.isConnected ? presentSelf(last) : null;
+      for (const place of [field, unfolder, sheet]) {
         if (document.activeElement === document.body) place?.focus({ preventScroll: true });
       }
     }
     // A button loses the focus while it is busy, and gets it back afterwards.
-    let busy: Element | null = null;
+    let busy: HTMLElement | null = null;
     function returnToBusy() {
-      if (document.activeElement === sheet && busy?.matches(':enabled')) (busy as HTMLElement).focus();
+      if (document.activeElement === sheet && busy?.matches(':enabled')) busy.focus();
     }
     function noteArrival({ target }: FocusEvent) {
       if (target === sheet) returnToBusy();
-      else busy = target as Element;
+      else last = busy = target as HTMLElement;
     }
     function afterLeaving({ target, relatedTarget }: FocusEvent) {
       if (target === busy && !busy?.matches(':disabled')) busy = null;

@@ -7,4 +7,4 @@ export const focusOfScreen = (): Element | null => null;
 
 export function returnFocus(): void {}
 
-export function placeFocus(_pressed?: unknown): void {}
+export function placeFocus(_pressed?: unknown, _mayBeBusy?: boolean): void {}

@@ -55,12 +55,16 @@ function startOfScreen(): HTMLElement | undefined {
 
 /**
  * Like `returnFocus`, but a screen that never had the focus gets it too, which tells a reader that it has come.
- * A field that Enter has only put its keyboard away for keeps it.
+ * A field that Enter has only put its keyboard away for keeps it, and a button that is only busy gets it back.
  */
-export function placeFocus(pressed?: Element | null): void {
+export function placeFocus(pressed?: Element | null, mayBeBusy = false): void {
   if (hasFocus() || document.querySelector('dialog[open]')) return;
   // A dialog looks after itself, unless its step changed while a system question lay over it.
   const dialog = [...document.querySelectorAll<HTMLElement>('[aria-modal="true"]')].at(-1);
   const field = pressed instanceof HTMLInputElement && isInReach(pressed) ? pressed : undefined;
-  (dialog ?? field ?? trail.find(isOnScreen) ?? startOfScreen())?.focus({ preventScroll: true });
+  const takesFocus = (element: HTMLElement) =>
+    isOnScreen(element) && (mayBeBusy || !element.matches(':disabled'));
+  (dialog ?? field ?? trail.find(takesFocus) ?? startOfScreen())?.focus({
+    preventScroll: true,
+  });
 }

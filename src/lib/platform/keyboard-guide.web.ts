@@ -7,6 +7,8 @@ import { tabThroughRows } from './tabThroughRows';
 /** What a press brings about, such as a screen whose code has yet to load, can take this long. */
 const PRESS_TAKES_MS = 4000;
 const LOOK_EVERY_MS = 150;
+/** A button that takes no press for longer has done its work. */
+const BUSY_MS = 1500;
 
 const PRESSES = ['Enter', ' ', 'Escape'];
 const ARROW_WAYS: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 };
@@ -70,14 +72,15 @@ export function guideKeyboard(): () => void {
   let watch: ReturnType<typeof setInterval> | undefined;
 
   function watchPress() {
-    const until = Date.now() + PRESS_TAKES_MS;
+    const start = Date.now();
     const pressed = document.activeElement;
     const stay = stayInPlace(focusOfScreen());
     clearInterval(watch);
     watch = setInterval(() => {
-      if (Date.now() >= until) return clearInterval(watch);
+      const passed = Date.now() - start;
+      if (passed >= PRESS_TAKES_MS) return clearInterval(watch);
       stay();
-      placeFocus(pressed);
+      placeFocus(pressed, passed < BUSY_MS);
     }, LOOK_EVERY_MS);
   }
 
