@@ -124,8 +124,11 @@ test('the promo-codes page reveals a code and opens a category; without its coll
     .click();
   await page.waitForURL(/\/deal\/.*collectionSlug=top50_promo_codes/);
 
+  await page.route('**/collections/promo_codes_beauty*/**', (route) => route.abort());
   await page.goto(`${app.url}/home/promo-codes`);
   await button(page, 'Fitness').waitFor();
+  // The name is in the picture, and written where that is lost.
+  await button(page, 'Beauty').getByText('Beauty').waitFor();
   assert.equal(await button(page, 'Sports').count(), 0);
   assert.equal(await button(page, 'Promo Codes Only').count(), 0);
   await button(page, 'Beauty').click();

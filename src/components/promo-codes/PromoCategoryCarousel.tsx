@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
@@ -14,33 +15,43 @@ interface Props {
   onSelect: (collection: Collection) => void;
 }
 
-/** A tall card for each category. Its picture carries its name; one without a picture has it written. */
+/** A tall card for each category. */
 export function PromoCategoryCarousel({ collections, onSelect }: Props) {
   if (collections.length === 0) return null;
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-      {collections.map((collection) => {
-        const title = cleanPromoCollectionTitle(collection.title);
-        const image = getPromoCollectionImage(collection);
-        return (
-          <Pressable
-            key={collection.slug}
-            accessibilityRole="button"
-            accessibilityLabel={title}
-            onPress={() => onSelect(collection)}
-            style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-          >
-            {image ? (
-              <CachedImage source={image} contentFit="cover" style={StyleSheet.absoluteFill} />
-            ) : (
-              <LinearGradient colors={GREENS} style={styles.plain}>
-                <AppText style={styles.title}>{title}</AppText>
-              </LinearGradient>
-            )}
-          </Pressable>
-        );
-      })}
+      {collections.map((collection) => (
+        <CategoryCard key={collection.slug} collection={collection} onSelect={onSelect} />
+      ))}
     </ScrollView>
+  );
+}
+
+/** Its picture carries its name. Without one, or where that is lost, the name is written. */
+function CategoryCard({ collection, onSelect }: { collection: Collection } & Pick<Props, 'onSelect'>) {
+  const [isPictureLost, setIsPictureLost] = useState(false);
+  const title = cleanPromoCollectionTitle(collection.title);
+  const image = getPromoCollectionImage(collection);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      onPress={() => onSelect(collection)}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      {image && !isPictureLost ? (
+        <CachedImage
+          source={image}
+          contentFit="cover"
+          style={StyleSheet.absoluteFill}
+          onError={() => setIsPictureLost(true)}
+        />
+      ) : (
+        <LinearGradient colors={GREENS} style={styles.plain}>
+          <AppText style={styles.title}>{title}</AppText>
+        </LinearGradient>
+      )}
+    </Pressable>
   );
 }
 
