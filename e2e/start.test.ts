@@ -37,9 +37,12 @@ test('a plain start asks early and once, and goes from one skeleton straight to 
   let answerSettings = () => {};
   const settingsAnswered = new Promise<void>((resolve) => (answerSettings = resolve));
   await page.route('**/app_config*', (request) => settingsAnswered.then(() => request.continue()));
-  const feedRequests: string[] = [];
+  let sendHome = () => {};
+  const homeSent = new Promise<void>((resolve) => (sendHome = resolve));
+  await page.route('**/piece-*.js', (script) => homeSent.then(() => script.continue()));
+  const requests: string[] = [];
   const isFeed = (url: string) => url.includes('feedSource=explore');
-  page.on('request', (request) => isFeed(request.url()) && feedRequests.push(request.url()));
+  page.on('request', (request) => requests.push(request.url()));
 
   const feedAsked = page.waitForRequest((request) => isFeed(request.url()));
   await page.goto(app.url);
@@ -48,8 +51,12 @@ test('a plain start asks early and once, and goes from one skeleton straight to 
   assert.equal(new URL(page.url()).pathname, '/home');
 
   answerSettings();
+  await page.getByTestId('seasonal-products-skeleton').locator('img').waitFor();
+  sendHome();
   await page.getByTestId('deal-list-item').first().waitFor();
   assert.equal(await page.getByTestId('startup-skeleton').count(), 0);
-  assert.equal(feedRequests.filter((url) => /[?&]page=1(&|$)/.test(url)).length, 1, feedRequests.join('\n'));
+  const firstPages = requests.filter((url) => isFeed(url) && /[?&]page=1(&|$)/.test(url));
+  const railRequests = requests.filter((url) => url.includes('types=seasonal&includeDeals=true'));
+  assert.deepEqual([firstPages.length, railRequests.length], [1, 1], requests.join('\n'));
   assert.deepEqual(errors, []);
 });

@@ -5,6 +5,7 @@ import { prefetchHomePage } from '@/lib/deals/earlyHomePage';
 import { getPreferredLocale, loadTranslation } from '@/lib/locale';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { completeAuthSession } from '@/lib/platform/web-browser';
+import { prefetchSeasonalCollections } from '@/lib/seasonal/earlySeasonalCollections';
 import { initializeNativeMarketplace } from '@/stores/marketplace-store';
 
 import { startApp } from './startApp';
@@ -30,7 +31,10 @@ export const useIsPrepared = create(() => false);
 async function prepareMarketAndLanguage(): Promise<void> {
   await chooseMarket();
   prefetchMarketplaceCapabilities();
-  if (startsAtHome()) prefetchHomePage();
+  if (startsAtHome()) {
+    prefetchHomePage();
+    prefetchSeasonalCollections();
+  }
   await loadTranslation(getPreferredLocale());
   useIsPrepared.setState(true);
 }

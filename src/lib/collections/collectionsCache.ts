@@ -42,6 +42,7 @@ const write = (key: string, collections: Collection[]) =>
 export async function getCachedCollections(
   options: CollectionListOptions = { types: [], includeDeals: false },
   onRevalidate?: (collections: Collection[]) => void,
+  fetchCollections: (options: CollectionListOptions) => Promise<Collection[]> = getCarouselCollections,
 ): Promise<Collection[]> {
   const request = { ...options, marketplace: options.marketplace ?? getSelectedMarket() };
   const key = collectionsCacheKey(
@@ -51,12 +52,12 @@ export async function getCachedCollections(
 
   const kept = (await readFreshEntry(key))?.collections;
   if (!isCollectionList(kept)) {
-    const collections = await getCarouselCollections(request);
+    const collections = await fetchCollections(request);
     await write(key, collections);
     return collections;
   }
   if (onRevalidate) {
-    getCarouselCollections(request)
+    fetchCollections(request)
       .then((collections) => {
         void write(key, collections);
         onRevalidate(collections);

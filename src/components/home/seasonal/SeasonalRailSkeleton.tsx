@@ -1,15 +1,58 @@
 import { StyleSheet, View } from 'react-native';
+import { useLocale } from 'use-intl';
 
+import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
+import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { getSeasonalCardContent } from '@/lib/seasonal/cardContent';
+import { useEarlyCollections } from '@/lib/seasonal/earlySeasonalCollections';
+import { isExpiredGiveawayCollection, resolveGraphicImageURL } from '@korvanta/collections/seasonalRules';
 
 import { HOME_HEADER_TO_HERO_GAP } from '../homeLayout';
-import { RAIL_BOTTOM_INSET, RAIL_CARD_HEIGHT, RAIL_CARD_WIDTH, SEASONAL_CARD_CONSTANTS } from './railLayout';
+import {
+  RAIL_BOTTOM_INSET,
+  RAIL_CARD_FRAME,
+  RAIL_CARD_HEIGHT,
+  RAIL_CARD_WIDTH,
+  SEASONAL_CARD_CONSTANTS,
+  toRailScale,
+} from './railLayout';
+
+/** The picture of the rail's first card, if it has one and the early request has told of it. */
+function useFirstGraphic() {
+  const market = useSelectedMarket();
+  const early = useEarlyCollections();
+  const cards = (early.market === market && early.collections) || [];
+  return cards
+    .filter((card) => !isExpiredGiveawayCollection(card))
+    .map(getSeasonalCardContent)
+    .find(({ deals, graphic }) => graphic || deals.length > 0)?.graphic;
+}
+
+/** The largest thing in the first window, which a slow line brings seconds before the rail's code. */
+function FirstCard() {
+  const locale = useLocale();
+  const graphic = useFirstGraphic();
+  if (!graphic) return <View style={styles.card} />;
+  const size = { width: toRailScale(graphic.width), height: toRailScale(graphic.height) };
+  return (
+    <CachedImage
+      source={resolveGraphicImageURL(graphic, locale)}
+      priority="high"
+      contentFit="cover"
+      cachePolicy="memory-disk"
+      showLoadingPlaceholder={false}
+      style={[styles.card, RAIL_CARD_FRAME, size]}
+    />
+  );
+}
 
 /** As high as the rail with cards of the usual size, so that nothing below it moves when they come. */
 export function SeasonalRailSkeleton() {
   return (
     <View aria-hidden testID="seasonal-products-skeleton" style={styles.row}>
-      {Array.from({ length: SEASONAL_CARD_CONSTANTS.SKELETON_COUNT }, (_, place) => (
+      <FirstCard />
+      {Array.from({ length: SEASONAL_CARD_CONSTANTS.SKELETON_COUNT - 1 }, (_, place) => (
         <View key={place} style={styles.card} />
       ))}
     </View>

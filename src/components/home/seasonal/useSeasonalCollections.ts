@@ -4,6 +4,7 @@ import { watchMoment } from '@/hooks/useHasPassed';
 import { useMarketplaceCapabilities, useSelectedMarket } from '@/hooks/useMarketplace';
 import { getCachedCollections } from '@/lib/collections/collectionsCache';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { fetchSeasonalCollections } from '@/lib/seasonal/earlySeasonalCollections';
 import { getMarketSeasonalCards } from '@/lib/seasonal/marketSeasonalCards';
 import { SEASONAL_COLLECTIONS_OPTIONS } from '@/lib/seasonal/seasonal-collections';
 import { loadSeasonalPreviews } from '@/lib/seasonal/seasonalPreviews';
@@ -32,7 +33,9 @@ export function useSeasonalCollections(): readonly Collection[] | undefined {
     }
 
     const load = hasOwnCards
-      ? getCachedCollections(SEASONAL_COLLECTIONS_OPTIONS, show).then((list) => newest ?? show(list))
+      ? getCachedCollections(SEASONAL_COLLECTIONS_OPTIONS, show, fetchSeasonalCollections).then(
+          (list) => newest ?? show(list),
+        )
       : getMarketSeasonalCards(market).then((list) => isCurrent && setCollections(list));
     load.catch((error) => {
       logger.warn({ context: LOG_CONTEXTS.API }, '[SeasonalProducts] Collections fetch failed:', error);
