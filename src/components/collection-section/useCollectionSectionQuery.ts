@@ -81,6 +81,9 @@ export function useCollectionSectionQuery(options: CollectionSectionOptions) {
         ? { pages: [collectionPage({ deals: initialDeals, has_next: true }, 1, limit)], pageParams: [1] }
         : undefined,
       staleTime: COLLECTION_QUERY_STALE_TIME,
+      // A shelf with a trigger starts anew by that when the app or its network comes back.
+      refetchOnWindowFocus: refreshTrigger === undefined,
+      refetchOnReconnect: refreshTrigger === undefined,
       // What the device has kept needs no network.
       networkMode: 'offlineFirst',
     });
