@@ -27,6 +27,9 @@ config.cacheVersion = JSON.stringify([
   ),
 ]);
 
+// The small fonts of the web build.
+config.resolver.assetExts.push('woff2');
+
 // A module runs when something of it is first used. One that is imported for its effect needs a bare import.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
