@@ -129,9 +129,9 @@ describe('deal lists', () => {
   });
 
   test('a German search is read as filters', async () => {
-    const query = 'Günstige Kopfhörer über 20 € unter 90 €';
+    const query = 'Günstige Kopfhörer über 20 € unter 1.089,90 €';
     const answer = await send('POST', '/rest/ai_search/parse', { query }, { 'x-marketplace': 'DE' });
-    const filters = { query: 'kopfhörer', min_price: 20, max_price: 90, sort_by: 'priceAscending' };
+    const filters = { query: 'kopfhörer', min_price: 20, max_price: 1089.9, sort_by: 'priceAscending' };
     expect((await answer.json()).parameters).toEqual(filters);
   });
 

@@ -22,6 +22,7 @@ interface Entry {
 const HISTORY_OF: Record<string, 'viewed' | 'skipped'> = {
   deal_view: 'viewed',
   deal_card_click: 'viewed',
+  amazon_link_click: 'viewed',
   deal_not_interested: 'skipped',
 };
 

@@ -92,13 +92,16 @@ function readQuery(text: string) {
     if (found) rest = rest.replace(found[0], ' ');
     return found?.[1];
   };
-  const most = take(/\b(?:under|below|less than|up to|unter|bis)\s*[$£€]?\s*(\d[\d,]*)(?:\s*(?:€|euro))?/);
+  const most = take(
+    /\b(?:under|below|less than|up to|unter|bis)\s*[$£€]?\s*(\d+(?:[.,]\d+)*)(?:\s*(?:€|euro))?/,
+  );
   const least = take(
-    /(?<!\p{L})(?:over|above|more than|from|über|ab)\s*[$£€]?\s*(\d[\d,]*)(?:\s*(?:€|euro))?/u,
+    /(?<!\p{L})(?:over|above|more than|from|über|ab)\s*[$£€]?\s*(\d+(?:[.,]\d+)*)(?:\s*(?:€|euro))?/u,
   );
   const percent = take(/(\d+)\s*(?:%|percent|prozent)\s*(?:off|rabatt)/);
   const rating = take(/(\d(?:\.\d)?)\s*(?:\+\s*)?stars?/);
-  const toNumber = (digits: string) => Number(digits.replaceAll(',', ''));
+  // Three digits after a comma or a point are thousands: 1,299.99 and 1.299,99 are the same price.
+  const toNumber = (digits: string) => Number(digits.replace(/[.,](?=\d{3}\b)/g, '').replace(',', '.'));
   const isCheap = take(/\b(cheap(?:est)?|günstig(?:e[nrs]?|ste[nrs]?)?)\b/);
   return {
     query: rest.replace(/\s+/g, ' ').trim(),

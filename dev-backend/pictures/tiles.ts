@@ -231,7 +231,7 @@ function drawBanner(title: string, motif: string, base: string): string {
   );
   return svg(
     `<rect width="1340" height="479" fill="${mix(base, 0.72)}"/>` +
-      words(title, 460, 270, 92, INK) +
+      words(title, 460, 270, Math.min(92, 1360 / title.length), INK) +
       (product ?? ''),
     1340,
     479,
