@@ -110,8 +110,10 @@ test('a member posts a product, votes, edits and deletes', async () => {
   await post.getByText('Better than expected').waitFor();
 
   await chooseFromMenu(page, 'Look what I found', 'delete');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete post' }).click();
+  // The second press does not open what the dialog has covered.
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete post' }).dblclick();
   await post.waitFor({ state: 'detached' });
+  assert.equal(new URL(page.url()).pathname, '/blog');
   await page.close();
 });
 

@@ -60,7 +60,8 @@ test('a purchase that was refused is tried again, and recorded once', async () =
   await page.getByTestId('deal-slide-open-store').click();
   await button(page, 'Bought it').waitFor();
   await app.control('POST', 'faults', { path: '*/deal-interactions', status: 400, times: 50 });
-  await button(page, 'Bought it').click();
+  // The second press is not meant for "See your savings", which comes to stand there.
+  await button(page, 'Bought it').dblclick();
   await button(page, 'Try again').waitFor();
   await page.locator('[aria-modal=true]:focus-within').waitFor();
   await app.control('DELETE', 'faults');

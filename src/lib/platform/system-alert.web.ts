@@ -30,6 +30,14 @@ function ensureStyles() {
   document.head.append(style);
 }
 
+/** Takes the second half of a double press, which would open what the dialog has covered. */
+function coverForAMoment() {
+  const cover = document.createElement('div');
+  cover.style.cssText = 'position: fixed; inset: 0; z-index: 2147483647';
+  document.body.append(cover);
+  setTimeout(() => cover.remove(), 350);
+}
+
 /** The browser's twin of the phone's dialog: same buttons, same order, and it stays until it is answered. */
 export function showSystemAlert(
   title: string,
@@ -49,6 +57,7 @@ export function showSystemAlert(
     if (!dialog.isConnected) return;
     dialog.close();
     dialog.remove();
+    coverForAMoment();
     then?.();
   };
 

@@ -54,9 +54,17 @@ export function ScaleTouchableOpacity({
   );
 }
 
+/** What comes in place of something pressed lets the second half of a double press pass. */
+const DEAF_MS = 350;
+
 /** Its height follows its content, which a new key replaces. */
 export function MorphSurface({ morphKey, children, style }: Styled<{ morphKey: string }>) {
   const isReduced = useReducedMotion();
+  const [pressableKey, setPressableKey] = useState(morphKey);
+  useEffect(() => {
+    const timer = setTimeout(() => setPressableKey(morphKey), DEAF_MS);
+    return () => clearTimeout(timer);
+  }, [morphKey]);
   const [isMeasured, setIsMeasured] = useState(false);
   const height = useSharedValue(0);
   const sized = useAnimatedStyle(() => (height.get() > 0 ? { height: height.get() } : {}));
@@ -76,7 +84,7 @@ export function MorphSurface({ morphKey, children, style }: Styled<{ morphKey: s
         key={morphKey}
         exiting={isReduced ? undefined : FadeOut.duration(140)}
         onLayout={follow}
-        style={isMeasured && styles.top}
+        style={[isMeasured && styles.top, pressableKey !== morphKey && styles.deaf]}
       >
         {children}
       </Animated.View>
@@ -190,6 +198,7 @@ export function useCountUp({
 const styles = StyleSheet.create({
   surface: { width: '100%', overflow: 'hidden' },
   top: { position: 'absolute', top: 0, left: 0, right: 0 },
+  deaf: { pointerEvents: 'none' },
   glow: {
     height: 220,
     borderTopLeftRadius: 22,
