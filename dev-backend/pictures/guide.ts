@@ -3,7 +3,6 @@ import { TYPEFACE } from './paint';
 /** What stands on the control that each step of the claim guide points at. */
 const CONTROLS: Record<string, string> = {
   Viewdealonamazon: 'View Deal on Amazon',
-  Copyvisitamazon: 'Copy Code',
   Clipcoupon: '☐ Apply coupon',
   Sns: '◉ Subscribe and Save',
   Snscoupon: '☐ Apply extra coupon',
@@ -18,6 +17,9 @@ const CONTROLS: Record<string, string> = {
   Applyextrasavings: 'Extra savings: Apply',
   Addtocartwalmart: 'Add to cart',
 };
+
+/** The app's own button; the shop's are named in English by the guide itself. */
+const COPY_CODE = { en: 'Copy Code', es: 'Copiar código', de: 'Code kopieren' };
 
 const box = (x: number, y: number, width: number, height: number, radius: number, look: string) =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" ${look}/>`;
@@ -44,9 +46,10 @@ export const drawShopPage = (label: string): string =>
   );
 
 /** The pictures of the claim guide and of the reminder to tap the arrow; null for any other key. */
-export function drawGuidePicture(key: string): string | null {
+export function drawGuidePicture(key: string, language: keyof typeof COPY_CODE): string | null {
   if (key === 'promoCode')
     return picture(130, box(0, 0, 360, 130, 24, 'fill="#f3f4f6"') + control('SAVE20   →', 37));
-  const label = CONTROLS[/^dynamicguide(.+?)(Web|Mobile)?$/.exec(key)?.[1] ?? ''];
+  const step = /^dynamicguide(.+?)(Web|Mobile)?$/.exec(key)?.[1] ?? '';
+  const label = step === 'Copyvisitamazon' ? COPY_CODE[language] : CONTROLS[step];
   return label ? drawShopPage(label) : null;
 }

@@ -190,7 +190,7 @@ export function drawTile(path: string, language: 'en' | 'es' | 'de' = 'en'): str
   const shop = /^blogIcon(Amazon|Kroger)$/.exec(key)?.[1];
   if (shop) return drawInitial(shop);
   if (artworkKey) return drawBare(drawingOfShelf(artworkKey), artworkKey) ?? drawLabel(artworkKey);
-  const guide = drawGuidePicture(key);
+  const guide = drawGuidePicture(key, language);
   if (guide) return guide;
   const brand = drawBrand(key) ?? drawBrand(folder);
   if (brand) return brand;
