@@ -135,6 +135,11 @@ describe('deal lists', () => {
     expect((await answer.json()).parameters).toEqual(filters);
   });
 
+  test('a German word is put right with another', async () => {
+    const answer = await send('GET', '/rest/deals?query=Staubsuager', undefined, { 'x-marketplace': 'DE' });
+    expect(answer.headers.get('x-search-corrected-query')).toBe('staubsauger');
+  });
+
   test('outside the US every answer names its market', async () => {
     const answer = await send('GET', '/rest/deals?limit=3', undefined, { 'x-marketplace': 'UK' });
     expect(await answer.json()).toMatchObject({

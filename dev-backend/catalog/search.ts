@@ -4,9 +4,17 @@ import { nameIn, products } from './products';
 const words = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];
 const stem = (word: string) => word.replace(/(?:es|s)$/, '');
 
-/** Every word that the shop's products are described with. */
-const vocabulary = new Set(
-  products.flatMap((product) => words([product.name, product.details, product.subcategory].join(' '))),
+const wordsOf = (texts: string[]) => new Set(texts.flatMap(words));
+/** Every word that the products are described with, in English and as the German shop has them. */
+const vocabulary = wordsOf(
+  products.flatMap((product) => [product.name, product.details, product.subcategory]),
+);
+const germanVocabulary = wordsOf(
+  products.flatMap((product) => [
+    product.germanName,
+    nameIn('DE', product.subcategory),
+    nameIn('DE', product.aisle),
+  ]),
 );
 
 /** The misspelling that the catalog is unsure of: it searches as typed, and only suggests the other word. */
@@ -31,9 +39,10 @@ export function correctSpelling(
   shop: Deal[],
 ): { query: string; mode: 'auto' | 'suggest' } | null {
   const typed = words(query);
+  const known = [...(shop[0]?.market === 'DE' ? germanVocabulary : vocabulary)];
   const corrected = typed.map((word) => {
     if (word.length < 4 || shop.some((deal) => holdsWords(deal, [stem(word)]))) return word;
-    return [...vocabulary].find((known) => known.length > 3 && isOneEditAway(word, known)) ?? word;
+    return known.find((right) => right.length > 3 && isOneEditAway(word, right)) ?? word;
   });
   if (corrected.join() === typed.join()) return null;
   return { query: corrected.join(' '), mode: typed.includes(DOUBTFUL_MISSPELLING) ? 'suggest' : 'auto' };
