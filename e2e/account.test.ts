@@ -9,11 +9,12 @@ import {
   button,
   heading,
   mailedLink,
+  pressUntil,
   signOut,
   signUp,
   waitForGuest,
 } from './accountSteps';
-import { eventually } from './eventually';
+import { eventually, until } from './eventually';
 import { testApp } from './fixture';
 import { leaveAndReturn, shown, tab } from './pageSteps';
 import { shopperNamed } from '../dev-backend/seed/shoppers';
@@ -118,6 +119,24 @@ test('Google: cancelling changes nothing, choosing an account signs in', async (
   await button(page, 'I already have an account').click();
   await button(page, 'Continue with Google').locator('../..').getByText('Last used').waitFor();
   assert.deepEqual(errors, []);
+});
+
+test('a double press on "Sign Out" leaves time to read the question', async () => {
+  const { page } = await app.visit('/profile', { as: 'mia' });
+  const answer = button(page, 'Yes, Sign Out');
+  await pressUntil(page, 'Sign Out', 'Yes, Sign Out');
+  const spot = await answer.boundingBox();
+  await button(page, 'Cancel').click();
+
+  // The button is brought to where the answer will stand.
+  const offset = async () => (await button(page, 'Sign Out').boundingBox())!.y - spot!.y;
+  await page.mouse.move(spot!.x, spot!.y);
+  await until(
+    async () => Math.abs(await offset()) < 3,
+    async () => page.mouse.wheel(0, await offset()),
+  );
+  await page.mouse.dblclick(spot!.x + spot!.width / 2, spot!.y + spot!.height / 2);
+  await answer.click({ trial: true });
 });
 
 test('admin pages send a shopper home, and a session that the backend refuses ends quietly', async () => {

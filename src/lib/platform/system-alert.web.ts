@@ -2,10 +2,15 @@ import type { SystemAlertButton, SystemAlertButtons, SystemAlertOptions } from '
 
 export type { SystemAlertButton, SystemAlertButtons, SystemAlertOptions };
 
+/** The second half of a double press neither answers the dialog that it has opened, nor opens what it has covered. */
+const DOUBLE_PRESS_MS = 350;
+
 const STYLES = `
 .system-alert { border: 0; border-radius: 24px; padding: 24px 24px 12px; margin: auto; box-sizing: border-box;
   width: min(340px, calc(100vw - 48px)); max-height: calc(100vh - 48px); overflow: auto; background: #fff; color: #11181c;
-  font: 15px/22px PlusJakartaSans, system-ui, sans-serif; box-shadow: 0 12px 40px rgba(15, 23, 42, .24); }
+  font: 15px/22px PlusJakartaSans, system-ui, sans-serif; box-shadow: 0 12px 40px rgba(15, 23, 42, .24);
+  animation: system-alert-deaf ${DOUBLE_PRESS_MS}ms; }
+@keyframes system-alert-deaf { from, to { pointer-events: none; } }
 .system-alert::backdrop { background: rgba(0, 0, 0, .45); }
 .system-alert h2 { margin: 0 0 8px; font: 700 18px/25px PlusJakartaSansBold, system-ui, sans-serif; }
 .system-alert p { margin: 0 0 8px; color: #4b5563; white-space: pre-line; overflow-wrap: anywhere; }
@@ -30,12 +35,11 @@ function ensureStyles() {
   document.head.append(style);
 }
 
-/** Takes the second half of a double press, which would open what the dialog has covered. */
 function coverForAMoment() {
   const cover = document.createElement('div');
   cover.style.cssText = 'position: fixed; inset: 0; z-index: 2147483647';
   document.body.append(cover);
-  setTimeout(() => cover.remove(), 350);
+  setTimeout(() => cover.remove(), DOUBLE_PRESS_MS);
 }
 
 /** The browser's twin of the phone's dialog: same buttons, same order, and it stays until it is answered. */
