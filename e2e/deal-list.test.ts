@@ -149,7 +149,7 @@ test('a next page and a first page that fail say so, and recover', async () => {
 
 test('a store that the account blocks is neither shown nor asked for', async () => {
   const { page } = await openHome({ as: 'wren' });
-  await until(async () => (await queries()).at(-1)?.store === 'amazon,bestbuy,ebay,wayfair,target');
+  await until(async () => (await queries()).at(-1)?.store === 'amazon,bestbuy,target');
   await until(async () => (await drawnDeals(page)).every(({ text }) => !text.includes('Walmart')));
 
   await app.control('DELETE', 'requests');

@@ -1,7 +1,8 @@
 import { allowedCatalogParams, isDealAllowed } from './blockedStores';
 
 test.each([
-  ['store=all', ['amazon'], 'store=walmart,bestbuy,ebay,wayfair,target'],
+  // Without the stores that only admins see, which the catalog leaves out of all stores by itself.
+  ['store=all', ['amazon'], 'store=walmart,bestbuy,target'],
   ['store=all', ['macys'], 'store=all'],
   ['page=1', ['walmart'], 'page=1'],
   ['page=1', ['amazon'], null],

@@ -1,8 +1,9 @@
+import { storesOfAll } from '@/lib/marketplace/marketStores';
 import { FAVORITE_STORE_KEYS, HOME_DEPOT_WEB_DOMAIN } from '@korvanta/constants';
 import { getItemPlatformFromDealHash } from '@korvanta/utils/deals/itemPlatforms';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { parseUrl, resolveCustomDealRetailer } from '@korvanta/utils/deals/retailerIdentity';
-import { parseStoreSelection, STORE_FILTER_OPTIONS } from '@korvanta/utils/deals/storeFilters';
+import { parseStoreSelection } from '@korvanta/utils/deals/storeFilters';
 
 type SoldDeal = Pick<ProductDeal, 'platform' | 'deal_hash' | 'is_custom' | 'product_url'>;
 
@@ -37,7 +38,7 @@ export function allowedCatalogParams(
 
   // Without a store the catalog lists Amazon alone.
   const selection = parseStoreSelection(query.get('store') ?? 'amazon');
-  const stores = selection.includes('all') ? STORE_FILTER_OPTIONS.filter((key) => key !== 'all') : selection;
+  const stores = selection.includes('all') ? storesOfAll() : selection;
   const allowed = stores.filter((store) => !blockedStores.includes(store));
   if (allowed.length === 0) return null;
   if (allowed.length === stores.length) return query;

@@ -128,7 +128,7 @@ test.each<[string, number, Setting, Query | undefined]>([
     'a newly blocked store',
     2,
     { blockedStores: ['amazon', 'ebay'] },
-    { page: '1', store: 'walmart,bestbuy,wayfair,target' },
+    { page: '1', store: 'walmart,bestbuy,target' },
   ],
 ])('what %s reloads', async (_, pages, changes, reload) => {
   const { loader, queries, change } = openList();
