@@ -13,6 +13,7 @@ import { logger } from '@/lib/logger';
 import { listenForChoiceKeys } from '@/lib/platform/choice-keys';
 import { setCrashTags, startCrashReporting } from '@/lib/platform/crash-reporting';
 import { platformName } from '@/lib/platform/device';
+import { noteKeyboardUse } from '@/lib/platform/goesByKeyboard';
 import { showNotificationsInForeground } from '@/lib/platform/notification-launch';
 import { installRedirectClient } from '@/lib/platform/redirect-client';
 import { runningUpdate } from '@/lib/platform/updates';
@@ -31,6 +32,7 @@ export function startApp(): void {
   installRedirectClient();
   installSessionInterceptors();
   listenForChoiceKeys();
+  noteKeyboardUse();
   listenForSessionLinks();
   guarded('Failed to configure notification handler:', showNotificationsInForeground);
 

@@ -1,8 +1,4 @@
-let goesByTab = false;
-
 /** Whether the shopper moves by Tab just now; phones never say so. */
-export const goesByKeyboard = (): boolean => goesByTab;
+export const goesByKeyboard = (): boolean => false;
 
-export function setGoesByKeyboard(goes: boolean): void {
-  goesByTab = goes;
-}
+export function noteKeyboardUse(): void {}

@@ -1,5 +1,5 @@
 import { focusOfScreen, placeFocus } from './focus-trail';
-import { goesByKeyboard, setGoesByKeyboard } from './goesByKeyboard';
+import { goesByKeyboard } from './goesByKeyboard';
 import { isSeen, middleOf } from './inSight';
 import { stayInPlace } from './stayInPlace';
 import { tabThroughRows } from './tabThroughRows';
@@ -67,8 +67,6 @@ function offerMessage(event: KeyboardEvent): boolean {
 
 /** For whoever goes by Tab, the focus stays in sight and is never dropped, until the answer is called. */
 export function guideKeyboard(): () => void {
-  // This arrives after the first screen, where the shopper may have been tabbing already.
-  setGoesByKeyboard(!!document.querySelector(':focus-visible:not(input, textarea)'));
   let watch: ReturnType<typeof setInterval> | undefined;
 
   function watchPress() {
@@ -89,18 +87,16 @@ export function guideKeyboard(): () => void {
     const way = ARROW_WAYS[event.key];
     if (way) stepThroughRadios(event, way);
     else if (event.key === 'Tab') {
-      setGoesByKeyboard(true);
       clearInterval(watch);
       if (!offerMessage(event)) tabThroughRows(event);
       requestAnimationFrame(revealFocus);
     } else if (goesByKeyboard() && PRESSES.includes(event.key)) watchPress();
   }
 
-  function onPointer() {
-    setGoesByKeyboard(false);
-    clearInterval(watch);
-  }
+  const onPointer = () => clearInterval(watch);
 
+  // This arrives after the first screen, where the shopper may have pressed something already.
+  if (goesByKeyboard()) watchPress();
   document.addEventListener('keydown', onKey, true);
   document.addEventListener('pointerdown', onPointer, true);
   return () => {
