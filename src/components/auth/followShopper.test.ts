@@ -8,7 +8,9 @@ import { getCrashUser } from '@korvanta/utils/crashReporter';
 
 import { forgetShopper, identifyShopper } from './followShopper';
 
-jest.mock('@/lib/supabase', () => ({ supabase: { auth: { storageKey: 'session' } } }));
+jest.mock('@/lib/supabase', () => ({
+  supabase: { auth: { storageKey: 'session', onAuthStateChange() {} } },
+}));
 jest.mock('@/lib/platform/updates', () => ({
   ...jest.requireActual<object>('@/lib/platform/updates'),
   setUpdateRequestHeadersOverride: jest.fn(),
