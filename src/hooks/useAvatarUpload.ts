@@ -30,7 +30,10 @@ export function useAvatarUpload() {
   const [isPickerVisible, setIsPickerVisible] = useState(false);
   const [picked, setPicked] = useState<{ photo: PickedPhoto; source: PhotoSource }>();
 
-  const readUserId = async () => (await readVerifiedUser(t('errors.userNotFound'))).id;
+  async function changeOwn(change: (userId: string) => Promise<void>, whenSaved: () => Promise<void>) {
+    const { id } = await readVerifiedUser(t('errors.userNotFound'));
+    await saveOwn(id, () => change(id), whenSaved);
+  }
   const alertSuccess = () => showSystemAlert(t('alerts.successTitle'), t('success'));
   function alertFailure(complaint: string, failure: unknown, text = t('error')) {
     logger.error({ context: LOG_CONTEXTS.UI }, complaint, failure);
@@ -51,10 +54,8 @@ export function useAvatarUpload() {
     const { photo, source } = picked;
     await run(
       async () => {
-        const userId = await readUserId();
-        await saveOwn(
-          userId,
-          () => uploadAvatar(userId, photo),
+        await changeOwn(
+          (userId) => uploadAvatar(userId, photo),
           async () => {
             void trackBadgeMetric('pfp_update');
             await refetch(true);
@@ -75,10 +76,8 @@ export function useAvatarUpload() {
   const selectDefaultAvatar = (preset: AvatarPreset) =>
     run(
       async () => {
-        const userId = await readUserId();
-        await saveOwn(
-          userId,
-          () => storeAvatar(userId, preset.url),
+        await changeOwn(
+          (userId) => storeAvatar(userId, preset.url),
           async () => {
             void trackBadgeMetric('pfp_update');
             void track('avatar_preset_selected', { preset: preset.id });
@@ -96,10 +95,8 @@ export function useAvatarUpload() {
   const removeAvatar = () =>
     run(
       async () => {
-        const userId = await readUserId();
-        await saveOwn(
-          userId,
-          () => storeAvatar(userId, ''),
+        await changeOwn(
+          (userId) => storeAvatar(userId, ''),
           async () => {
             void track('avatar_remove_success');
             await refetch(true);
