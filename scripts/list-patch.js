@@ -1,4 +1,7 @@
-/** For Babel: patches to the recycling list, which draws more often than it has to while it scrolls. */
+/**
+ * For Babel: patches to the recycling list, which draws more often than it has to while it scrolls, and can lose count
+ * of its rows.
+ */
 
 /** With another version, read these files again, and see whether the list has learned this by itself. */
 const PATCHED_VERSION = '2.3.3';
@@ -36,6 +39,12 @@ const REPLACEMENTS = {
       );
       if (oldEngagedIndices.includes(startIndex) && oldEngagedIndices.includes(endIndex)) return undefined;
     }`,
+  ],
+  // A cell whose row is gone takes over another row, unless that one already has a cell. It then stayed without a row,
+  // often beyond the end of a list that had become shorter, and drawing it failed.
+  'RenderStackManager.js': [
+    'shouldDeleteKey = false;',
+    'shouldDeleteKey = keyInfo.stableId !== nextStableId;',
   ],
 };
 

@@ -185,6 +185,10 @@ async function openPage(browser, origin, { account, firstRun }) {
       void window.leaveAndReturn();
       return { closed: true };
     };
+    // React says only that it has recovered from an error, and keeps the error itself as the cause.
+    addEventListener('error', ({ error }) => {
+      if (error?.cause) console.error('Caused by', error.cause);
+    });
   });
   page.on('filechooser', (chooser) =>
     chooser
