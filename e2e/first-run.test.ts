@@ -20,7 +20,8 @@ const ended = (page: Page) => page.getByTestId('onboarding').waitFor({ state: 'd
 
 async function next(page: Page, ...steps: string[]) {
   for (const step of steps) {
-    await press(page, 'next-button');
+    // The second press is not for the slide that has just come.
+    await page.getByTestId('onboarding-next-button').dblclick();
     await shown(page, step);
   }
 }

@@ -51,7 +51,8 @@ export function HomeQuickActions({
 
   function follow(route: QuickActionRoute) {
     triggerLightImpact();
-    if (route.kind === 'explore') onExplore();
+    // The list glides under the finger then: a second tap must not open what passes.
+    if (route.kind === 'explore') runWithNavigationLock(onExplore);
     else if (route.kind === 'view_all_stores') onViewAllStores();
     else runWithNavigationLock(() => open(route, market));
   }

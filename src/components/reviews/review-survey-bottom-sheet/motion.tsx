@@ -19,6 +19,7 @@ import Animated, {
 import Svg, { Circle } from 'react-native-svg';
 
 import { LinearGradient } from '@/components/design-system/LinearGradient';
+import { useIsFresh } from '@/hooks/useIsFresh';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 type Styled<Props = object> = PropsWithChildren<Props & { style?: StyleProp<ViewStyle> }>;
@@ -54,17 +55,10 @@ export function ScaleTouchableOpacity({
   );
 }
 
-/** What comes in place of something pressed lets the second half of a double press pass. */
-const DEAF_MS = 350;
-
 /** Its height follows its content, which a new key replaces. */
 export function MorphSurface({ morphKey, children, style }: Styled<{ morphKey: string }>) {
   const isReduced = useReducedMotion();
-  const [pressableKey, setPressableKey] = useState(morphKey);
-  useEffect(() => {
-    const timer = setTimeout(() => setPressableKey(morphKey), DEAF_MS);
-    return () => clearTimeout(timer);
-  }, [morphKey]);
+  const isFresh = useIsFresh(morphKey);
   const [isMeasured, setIsMeasured] = useState(false);
   const height = useSharedValue(0);
   const sized = useAnimatedStyle(() => (height.get() > 0 ? { height: height.get() } : {}));
@@ -84,7 +78,7 @@ export function MorphSurface({ morphKey, children, style }: Styled<{ morphKey: s
         key={morphKey}
         exiting={isReduced ? undefined : FadeOut.duration(140)}
         onLayout={follow}
-        style={[isMeasured && styles.top, pressableKey !== morphKey && styles.deaf]}
+        style={[isMeasured && styles.top, isFresh && styles.deaf]}
       >
         {children}
       </Animated.View>
