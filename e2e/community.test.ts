@@ -50,7 +50,8 @@ test('a guest reads, narrows and searches the feed, through failing pages', asyn
   await page.getByRole('button', { name: 'Sort: Top' }).waitFor();
   await card(page, 'Chocolate for the office').getByTestId('community-post-upvote').click();
   await page.getByText('I already have an account').click();
-  await page.getByTestId('continue-with-email-link').click();
+  // The second press is not for the button that has taken the link's place.
+  await page.getByTestId('continue-with-email-link').dblclick();
   await page.getByTestId('email-input').fill('mia@korvanta.example');
   await page.getByTestId('password-input').fill('mia-likes-deals');
   await page.getByTestId('email-submit-button').click();

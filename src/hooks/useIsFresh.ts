@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
-const DOUBLE_PRESS_MS = 350;
+/** How long the second half of a double press may take. */
+export const DOUBLE_PRESS_MS = 350;
 
 /**
  * Whether what stands under this key has only just taken the place of something else. It lets presses pass then, so

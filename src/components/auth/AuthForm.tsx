@@ -5,6 +5,7 @@ import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
+import { DoublePressCover } from '@/components/design-system/DoublePressCover';
 import { greys } from '@/components/design-system/greys';
 import { getLastLoginMethod, setLastLoginMethod, type LastLoginMethod } from '@/lib/auth/lastLoginMethod';
 import type { AuthSheetMode } from '@/stores/auth-sheet-store';
@@ -124,6 +125,7 @@ export function AuthForm({ mode: givenMode, onAuthSuccess, hideHeader = false, .
           </AppText>
         </AppText>
       </AppPressable>
+      <DoublePressCover key={`${mode} ${isEmailShown}`} />
     </View>
   );
 }

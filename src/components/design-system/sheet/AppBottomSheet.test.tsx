@@ -1,5 +1,5 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitForElementToBeRemoved } from '@testing-library/react-native';
 import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 
@@ -39,6 +39,13 @@ test('a sheet that is redrawn as it closes leaves nothing over the app', async (
   await screen.findByText('Price alert');
   await act(async () => screen.rerender(<Screen isClosing />));
   expect(screen.queryByText('Price alert', { includeHiddenElements: true })).toBeNull();
+});
+
+test('what a sheet has brought up takes presses only once it can have been read', async () => {
+  renderScreen(<Screen isClosing={false} />);
+  await screen.findByText('Price alert');
+  expect(screen.getByTestId('double-press-cover')).toBeOnTheScreen();
+  await waitForElementToBeRemoved(() => screen.getByTestId('double-press-cover'));
 });
 
 test.each([

@@ -9,6 +9,7 @@ import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 import { FailedSheetContent } from './FailedSheetContent';
 import { DialogName } from '../DialogName';
+import { DoublePressCover } from '../DoublePressCover';
 import { SectionErrorBoundary } from '../SectionErrorBoundary';
 import { SheetFocusTrap } from '../SheetFocusTrap';
 import { useGiveWay, useHeldPage } from '../useGiveWay';
@@ -172,6 +173,7 @@ function OpenSheet({
       <SectionErrorBoundary name="sheet" fallback={<FailedSheetContent onClose={onClose} />}>
         {children}
       </SectionErrorBoundary>
+      <DoublePressCover />
     </BottomSheetModal>
   );
 }

@@ -9,6 +9,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
+import { DoublePressCover } from '../DoublePressCover';
 import { greys } from '../greys';
 
 // The library's own parts speak English and call themselves sliders.
@@ -42,6 +43,7 @@ export function ClosingSheetScrim(props: BottomSheetBackdropProps) {
         style={StyleSheet.absoluteFill}
         testID="sheet-backdrop"
       />
+      <DoublePressCover />
     </SheetScrim>
   );
 }

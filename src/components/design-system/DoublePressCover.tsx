@@ -1,0 +1,16 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useHasLasted } from '@/hooks/useHasLasted';
+import { DOUBLE_PRESS_MS } from '@/hooks/useIsFresh';
+
+/**
+ * Lies for a moment over what has just appeared, so that the second half of a double press answers nothing that nobody
+ * has read. A new `key` lays it anew.
+ */
+export function DoublePressCover() {
+  const isOver = useHasLasted(true, DOUBLE_PRESS_MS);
+  // Left to itself, a phone leaves out a view that draws nothing.
+  return isOver ? null : (
+    <View collapsable={false} style={StyleSheet.absoluteFill} testID="double-press-cover" />
+  );
+}
