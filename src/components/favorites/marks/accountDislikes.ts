@@ -69,7 +69,7 @@ export async function loadDislikes({ errorText }: Pick<DislikeServices, 'errorTe
   );
 }
 
-/** Hides or restores a deal at once, and gives whether it stays so. */
+/** Hides or restores a deal at once. False stands for a refusal of which the shopper should hear. */
 export async function setDealHidden(
   { track, errorText }: DislikeServices,
   hides: boolean,
@@ -106,7 +106,7 @@ export async function setDealHidden(
       );
       persist(userId);
     }
-    return outcome !== 'left';
+    return true;
   } catch (failure) {
     store().setError(asError(failure, errorText(hides ? 'dislikeFailed' : 'undislikeFailed')));
     return false;
