@@ -1,4 +1,5 @@
 import type { ProductDeal } from './deals/productDeal';
+import { forgetWithShopper } from './forgetting';
 import { makeRoom } from './makeRoom';
 import { randomUuid } from './randomUuid';
 import { withoutUnset } from './withoutUnset';
@@ -50,6 +51,12 @@ type EventProperties = Record<string, unknown>;
 const sessions = new Map<string, SearchSession>();
 const clicks = new Map<string, SearchClickMarker>();
 let currentSearchId: string | null = null;
+
+forgetWithShopper(() => {
+  sessions.clear();
+  clicks.clear();
+  currentSearchId = null;
+});
 
 const isLive = (since: number): boolean => Date.now() - since <= LIFE_MS;
 

@@ -1,4 +1,5 @@
 import type { ProductDeal } from './deals/productDeal';
+import { forgetWithShopper } from './forgetting';
 
 type ServedDeal = Pick<ProductDeal, 'ranking_signals'>;
 
@@ -16,6 +17,8 @@ const KEPT = 500;
 
 /** From which slate each deal was clicked last, null for none; the newest clicks last. */
 const slatesOfClicks = new Map<string, string | null>();
+
+forgetWithShopper(() => slatesOfClicks.clear());
 
 export function rememberServedSlate(dealHash: string, slateId: string | null | undefined): void {
   slatesOfClicks.delete(dealHash);

@@ -1,3 +1,4 @@
+import { forgetWithShopper } from './forgetting';
 import { makeRoom } from './makeRoom';
 import { randomUuid } from './randomUuid';
 import type { SuggestionAttribution } from './searchSession';
@@ -107,3 +108,5 @@ export function resetSuggestionSlateSession(): void {
   lastKey = null;
   clicks.clear();
 }
+
+forgetWithShopper(resetSuggestionSlateSession);

@@ -14,7 +14,7 @@ jest.mock('./useAuth', () => ({ useAuth: () => ({ user: { id: 'mia' } }) }));
 jest.mock('@/lib/logger');
 jest.mock('@/lib/supabase', () => ({
   supabase: {
-    auth: { getSession: () => mockGetSession(), onAuthStateChange() {} },
+    auth: { getSession: () => mockGetSession() },
     from: () => ({ select: () => ({ eq: () => ({ maybeSingle: mockRead }) }), upsert: mockUpsert }),
   },
 }));

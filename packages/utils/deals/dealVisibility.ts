@@ -1,3 +1,4 @@
+import { forgetWithShopper } from '../forgetting';
 import { makeRoom } from '../makeRoom';
 
 const KEPT = 500;
@@ -37,3 +38,5 @@ export function createDealVisibility(lifeMs = Infinity): DealVisibility {
 
 /** The table that the whole app shares. */
 export const dealVisibilityTracking = createDealVisibility();
+
+forgetWithShopper(dealVisibilityTracking.clear);

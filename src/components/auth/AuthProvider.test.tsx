@@ -29,7 +29,10 @@ const mockForget = jest.fn(() => new Promise<void>((resolve) => (mockTidied = re
 jest.mock('./followShopper', () => ({
   announceArrival() {},
   identifyShopper: async () => {},
-  forgetShopper: () => mockForget(),
+  forgetShopper(_: unknown, showGuest: () => void) {
+    showGuest();
+    return mockForget();
+  },
 }));
 
 const sessionOf = (id: string) => ({ access_token: `${id}’s`, user: { id } }) as Session;

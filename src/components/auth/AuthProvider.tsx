@@ -81,8 +81,8 @@ export function AuthProvider({ children }: PropsWithChildren) {
     if (forgetting.current) return;
     if (!hasLastShopperLeft(held.current, next)) return show(next);
     // Whoever comes next finds the phone tidied. At a start, no screen is drawn before.
-    if (held.current) show(null);
-    forgetting.current = forgetShopper(analytics).then(() => {
+    const showGuest = () => held.current && show(null);
+    forgetting.current = forgetShopper(analytics, showGuest).then(() => {
       forgetting.current = undefined;
       show(newest.current);
     });

@@ -8,7 +8,7 @@ import { endDeviceSession, sessionKey } from '@/lib/auth/deviceSession';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { platformName } from '@/lib/platform/device';
-import { forgetShownSearches, forgetTypedSearch } from '@/lib/search/rememberedSearches';
+import { forgetShownSearches } from '@/lib/search/rememberedSearches';
 import { clearSessionStorage, mmkv } from '@/lib/storage';
 import { OTA_CHANNEL_OVERRIDE_KEY } from '@/lib/updates/startupUrl';
 import { useBackendEnvironmentStore } from '@/stores/backend-environment-store';
@@ -18,6 +18,7 @@ import { useUserProfileStore } from '@/stores/user-profile-store';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { FEATURE_FLAG_KEYS, STORAGE_KEYS_AUTH } from '@korvanta/constants';
 import { setCrashUser } from '@korvanta/utils/crashReporter';
+import { forgetMemories } from '@korvanta/utils/forgetting';
 import { clearLoggerContext, setLoggerContext } from '@korvanta/utils/logger';
 import { pause } from '@korvanta/utils/pause';
 
@@ -118,10 +119,8 @@ export const SIGN_OUT_STEPS: readonly Step<Analytics>[] = [
   endDeviceSession,
 ];
 
-/** Once nobody is signed in any more. All of it is quick, as the next shopper may be about to sign in. */
-export const FORGET_STEPS: readonly Step<Analytics>[] = [
-  forgetTypedSearch,
-
+/** Once nobody is signed in any more, and before screens for a guest ask and report in the shopper's name. */
+export const UNNAME_STEPS: readonly Step<Analytics>[] = [
   // Events leave on the next turn, and those of the shopper must leave under their name.
   () => pause(0),
 
@@ -131,13 +130,18 @@ export const FORGET_STEPS: readonly Step<Analytics>[] = [
     if (hasOverride) void clearOverride(analytics.getFeatureFlag(FEATURE_FLAG_KEYS.BACKEND_URL));
   },
 
+  (analytics) => analytics.reset(),
+
+  forgetMemories,
+];
+
+/** After that. All of it is quick, as the next shopper may be about to sign in. */
+export const FORGET_STEPS: readonly Step<Analytics>[] = [
   // An admin's choice of update channel. The update service keeps it by itself, and would start with it again.
   async () => {
     if (mmkv.contains(OTA_CHANNEL_OVERRIDE_KEY))
       (await import('@/lib/admin/manualUpdates')).resetToBuildDefault();
   },
-
-  (analytics) => analytics.reset(),
 
   () => setCrashUser(null),
 

@@ -6,6 +6,7 @@ import {
   FORGET_STEPS,
   IDENTIFY_STEPS,
   SIGN_OUT_STEPS,
+  UNNAME_STEPS,
   type Identification,
   type Step,
 } from './accountSteps';
@@ -53,8 +54,13 @@ export function endSession(analytics: Analytics): Promise<void> {
   return (signingOut ??= runSteps());
 }
 
-/** Leaves the next person on this phone nothing of the shopper, whatever has ended their session. Never fails. */
-export async function forgetShopper(analytics: Analytics): Promise<void> {
+/**
+ * Leaves the next person on this phone nothing of the shopper, whatever has ended their session. `showGuest` is
+ * called once nothing goes by their name any more. Never fails.
+ */
+export async function forgetShopper(analytics: Analytics, showGuest: () => void): Promise<void> {
   departures += 1;
+  for (const step of UNNAME_STEPS) await runStep(step, analytics, 'Error forgetting the shopper:');
+  showGuest();
   for (const step of FORGET_STEPS) await runStep(step, analytics, 'Error forgetting the shopper:');
 }

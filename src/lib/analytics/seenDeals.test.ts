@@ -4,10 +4,6 @@ import type { api as restApi } from '@korvanta/api';
 const STORED = 'korvanta_seen_deals_failed_queue';
 
 let mockUserId: string | undefined;
-let mockLeave = () => {};
-jest.mock('@/lib/auth/onDeparture', () => ({
-  onDeparture: (forget: () => void) => void (mockLeave = forget),
-}));
 jest.mock('./backendSession', () => ({ readBackendSession: async () => ({ userId: mockUserId }) }));
 jest.mock('@korvanta/api', () => ({ api: { dealImpressions: { markSeen: jest.fn() } } }));
 
@@ -24,6 +20,8 @@ function startApp(stored?: string) {
     trackingService: (
       require('@/lib/attribution/TrackingService') as typeof import('@/lib/attribution/TrackingService')
     ).trackingService,
+    leave: (require('@korvanta/utils/forgetting') as typeof import('@korvanta/utils/forgetting'))
+      .forgetMemories,
     markSeen,
     sizes: () => markSeen.mock.calls.map(([{ items }]) => items.length),
     stored: () => JSON.parse(mmkv.getString(STORED) ?? '[]') as { deal_hash: string }[],
@@ -122,7 +120,7 @@ test('what a shopper has left unsent is not reported as seen by the next one', a
   see(app, 50);
   await passes(0);
   see(app, 3, 'later');
-  mockLeave();
+  app.leave();
   fail(new Error('down'));
   await passes(2_000);
   await app.flushSeenDealImpressions();

@@ -1,6 +1,6 @@
-import { onDeparture } from '@/lib/auth/onDeparture';
 import { storage } from '@/lib/storage';
 import { api, type SeenDealImpression } from '@korvanta/api';
+import { forgetWithShopper } from '@korvanta/utils/forgetting';
 
 import { getSeenPrincipalHeaders } from './seenPrincipal';
 
@@ -19,7 +19,7 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 let departures = 0;
 
 // What could not be sent would count for whoever is there next, and be kept out of their feeds.
-onDeparture(() => {
+forgetWithShopper(() => {
   departures += 1;
   pending.clear();
 });

@@ -1,3 +1,5 @@
+import { forgetWithShopper } from '@korvanta/utils/forgetting';
+
 export interface ToastOptions {
   /** A second toast of the same name takes the place of the first. */
   id?: string;
@@ -25,7 +27,8 @@ type Show = (
 interface ToastLibrary extends Show {
   success: Show;
   error: Show;
-  dismiss: (id: string | number) => unknown;
+  /** Without a name, all of them. */
+  dismiss: (id?: string | number) => unknown;
 }
 
 type Present = (message: string, options: ToastOptions) => void;
@@ -35,6 +38,8 @@ export interface Presenters extends Record<'success' | 'error' | 'neutral', Pres
 }
 
 export function presentersOf(toast: ToastLibrary): Presenters {
+  forgetWithShopper(() => void toast.dismiss());
+
   /** A pressed action runs once, and takes its toast away. */
   const presentWith =
     (show: Show): Present =>

@@ -1,4 +1,5 @@
 import { queryClient } from '@/lib/queryClient';
+import { forgetWithShopper } from '@korvanta/utils/forgetting';
 
 /** Outlives the landing: only "Cancel", the cross and the shopper's departure forget what was typed. */
 let typedSearch = '';
@@ -8,6 +9,8 @@ export const recallTypedSearch = (): string => typedSearch;
 export const rememberTypedSearch = (text: string): void => void (typedSearch = text);
 
 export const forgetTypedSearch = (): void => rememberTypedSearch('');
+
+forgetWithShopper(forgetTypedSearch);
 
 export const SEARCH_HISTORY_KEY = 'search-history';
 

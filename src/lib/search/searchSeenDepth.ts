@@ -1,6 +1,6 @@
-import { onDeparture } from '@/lib/auth/onDeparture';
 import { api } from '@korvanta/api';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+import { forgetWithShopper } from '@korvanta/utils/forgetting';
 import { servedRank } from '@korvanta/utils/servedSlate';
 
 const SEND_AFTER_MS = 3_000;
@@ -15,7 +15,7 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 let departures = 0;
 
 // What could not be sent would go out in the name of whoever is there next.
-onDeparture(() => {
+forgetWithShopper(() => {
   departures += 1;
   pendingRanks.clear();
 });

@@ -15,7 +15,7 @@ jest.mock('@/lib/platform/key-value-store', () => ({
 jest.mock('@/lib/updates/reload', () => ({ reloadWithRestartRecovery: mockReload }));
 jest.mock('@/lib/attribution/marketSwitch', () => ({ trackMarketSwitch: mockTrack }));
 jest.mock('@/lib/supabase', () => ({
-  supabase: { auth: { getSession: mockSession, onAuthStateChange() {} }, rpc: mockProcedure },
+  supabase: { auth: { getSession: mockSession }, rpc: mockProcedure },
 }));
 
 const request = jest.fn<Promise<Response>, []>();
