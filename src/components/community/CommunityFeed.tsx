@@ -174,6 +174,8 @@ export function CommunityFeed({
           onShowTutorial={onShowTutorial}
         />
       </CommunityPinnedHeader>
+      {/* After the list it would come behind all posts for the keyboard and screen readers. */}
+      <ComposeButton bottom={bottom} onPress={() => (user ? openComposer() : requireSignIn())} />
       <FeedList
         listRef={list}
         posts={failure ? state.posts : displayedPosts(state.featured, state.posts)}
@@ -188,7 +190,6 @@ export function CommunityFeed({
         onRefresh={failure ? undefined : () => void feed.loadFirstPage('refreshing')}
         onEndReached={feed.reachEnd}
       />
-      <ComposeButton bottom={bottom} onPress={() => (user ? openComposer() : requireSignIn())} />
       <CommunityComposerSheet
         visible={composer !== null}
         subforum={choice.scope.subforum || undefined}
@@ -232,7 +233,7 @@ function ComposeButton({ bottom, onPress }: { bottom: number; onPress: () => voi
 const styles = StyleSheet.create({
   feed: { flex: 1 },
   header: { gap: 12, paddingBottom: 12 },
-  compose: { position: 'absolute', right: 16 },
+  compose: { position: 'absolute', right: 16, zIndex: 1 },
   composeFace: {
     flexDirection: 'row',
     alignItems: 'center',
