@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useId } from 'react';
 import { Pressable, type PressableProps, StyleSheet, type ViewStyle } from 'react-native';
 
 import { accessibilityStateProps } from './accessibilityStateProps';
@@ -10,19 +10,28 @@ const SMALL = { dataSet: { small: true } };
 export function AppPressable({
   hitSlop,
   accessibilityState,
+  accessibilityHint,
   children,
   ...props
 }: ComponentProps<typeof Pressable>) {
+  const hintId = useId();
   const role = props.role ?? props.accessibilityRole;
   return (
     <Pressable
       {...(accessibilityState && accessibilityStateProps(role, accessibilityState))}
       {...(hitSlop ? SMALL : undefined)}
+      {...(accessibilityHint ? { 'aria-describedby': hintId } : undefined)}
       {...props}
     >
       {(state) => (
         <>
           {!!hitSlop && <Box style={touchArea(hitSlop)} />}
+          {/* A browser's reader takes hints only from another element, which may be hidden. */}
+          {!!accessibilityHint && (
+            <span id={hintId} hidden>
+              {accessibilityHint}
+            </span>
+          )}
           {typeof children === 'function' ? children(state) : children}
         </>
       )}
