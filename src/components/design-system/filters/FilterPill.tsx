@@ -15,6 +15,8 @@ export interface FilterPillProps {
   state?: 'idle' | 'selected' | 'disabled';
   /** What a press does, shown at the end of the pill: nothing, a chevron, a cross. */
   action?: 'toggle' | 'open' | 'clear';
+  /** Of a pill that unfolds what stands around it. */
+  expanded?: boolean;
   raised?: boolean;
   disabled?: boolean;
   onPress?: () => void;
@@ -32,6 +34,7 @@ export function FilterPill({
   icon,
   state = 'idle',
   action = 'toggle',
+  expanded,
   raised = false,
   disabled = false,
   onPress,
@@ -40,13 +43,17 @@ export function FilterPill({
   testID,
 }: FilterPillProps) {
   const isDisabled = disabled || state === 'disabled';
-  const isSelected = state === 'selected';
+  const isSelected = state === 'selected' || !!expanded;
   const Affordance = AFFORDANCES[action];
   const idleColor = isDisabled ? greys.faint : raised ? filterColors.idleText : greys.label;
   const pressProps = {
     accessibilityLabel: accessibilityLabel ?? label,
-    // What opens a sheet names the choice in its label, and is no switch.
-    accessibilityState: { selected: action === 'open' ? undefined : isSelected, disabled: isDisabled },
+    accessibilityState: {
+      // What opens a sheet names the choice in its label, and is no switch.
+      selected: action === 'open' || expanded !== undefined ? undefined : isSelected,
+      expanded,
+      disabled: isDisabled,
+    },
     disabled: isDisabled,
     onPress,
     testID,

@@ -131,7 +131,7 @@ export function BrandsFilter({
             <FilterPill
               raised
               label={t(isExpanded ? 'showLess' : 'viewAll')}
-              state={isExpanded ? 'selected' : 'idle'}
+              expanded={isExpanded}
               action={isExpanded ? 'toggle' : 'open'}
               onPress={toggleExpanded}
               testID="brands-view-all"

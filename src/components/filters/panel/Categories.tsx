@@ -67,7 +67,7 @@ export function Categories({ selectedCategories, onCategoryToggle, disabled }: C
             <FilterPill
               raised
               label={t(showsAll ? 'toggles.showLess' : 'toggles.viewAll')}
-              state={showsAll ? 'selected' : 'idle'}
+              expanded={showsAll}
               action={showsAll ? 'toggle' : 'open'}
               onPress={() => setShowsAll(!showsAll)}
               testID="categories-view-all"
