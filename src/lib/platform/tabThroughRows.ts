@@ -38,7 +38,9 @@ export function tabThroughRows(event: KeyboardEvent): void {
   const shown = inShownOrder(scope).filter(counts);
   const way = event.shiftKey ? -1 : 1;
   const place = shown.indexOf(focused);
-  const next = event.shiftKey ? shown[place - 1] : skipUnseen(focused, shown.slice(place + 1));
+  // A dialog's keyboard comes round, and leads through all of its form each time.
+  const maySkip = !event.shiftKey && scope === document.body;
+  const next = maySkip ? skipUnseen(focused, shown.slice(place + 1)) : shown[place + way];
   if (next === written[written.indexOf(focused) + way]) return;
   // Past the last one, the key goes on from the document's own end.
   if (!next) return written.at(event.shiftKey ? 0 : -1)?.focus({ preventScroll: true });
