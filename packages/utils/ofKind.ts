@@ -1,5 +1,4 @@
 import { isRecord } from './isRecord';
-import { ownEntry } from './ownEntry';
 
 /** The name of a plain kind, a list of one kind, or a record of several. */
 export type Kind = 'string' | 'number' | 'boolean' | [Kind] | { [field: string]: Kind };
@@ -16,6 +15,12 @@ export function ofKind(value: unknown, kind: Kind | undefined): unknown {
     return value.map((entry) => ofKind(entry, kind[0])).filter((entry) => entry !== undefined);
   }
   if (!isRecord(value)) return undefined;
-  const fields = Object.entries(value).map(([name, field]) => [name, ofKind(field, ownEntry(kind, name))]);
-  return Object.fromEntries(fields.filter(([, field]) => field !== undefined));
+  // Whole records are copied many times faster than field by field, and most of their fields have no kind.
+  const checked: Record<string, unknown> = { ...value };
+  for (const name in kind) {
+    if (!Object.hasOwn(value, name)) continue;
+    checked[name] = ofKind(value[name], kind[name]);
+    if (checked[name] === undefined) delete checked[name];
+  }
+  return checked;
 }
