@@ -17,7 +17,7 @@ import { noteKeyboardUse } from '@/lib/platform/goesByKeyboard';
 import { showNotificationsInForeground } from '@/lib/platform/notification-launch';
 import { installRedirectClient } from '@/lib/platform/redirect-client';
 import { runningUpdate } from '@/lib/platform/updates';
-import { supabase } from '@/lib/supabase';
+import { publicProject } from '@/lib/supabase';
 import { appendOTALog } from '@/lib/updates/updateLog';
 import { loadAppConfig } from '@/stores/app-config-store';
 import { initializeBackendEnvironment } from '@/stores/backend-environment-store';
@@ -67,7 +67,7 @@ export function startApp(): void {
   });
 
   // The first screen waits for the answer, which depends on no market.
-  void loadAppConfig(supabase, true);
+  void loadAppConfig(publicProject, true);
 
   // The skeleton takes over from the splash screen, so that nothing blank comes between them.
   SplashScreen.preventAutoHideAsync().catch(() => {});

@@ -28,3 +28,9 @@ export const supabase: SupabaseClient = createClient(SUPABASE_URL, SUPABASE_ANON
     detectSessionInUrl: false,
   },
 });
+
+/** For what everybody may read. It asks at once, where `supabase` first looks for a session, which takes its time. */
+export const publicProject: SupabaseClient = createClient(SUPABASE_URL, SUPABASE_ANON_KEY, {
+  accessToken: async () => null,
+  global: { fetch: createProjectFetch(async () => undefined) },
+});

@@ -1,2 +1,2 @@
-export { renewRefusedSession, supabase } from './client';
+export { publicProject, renewRefusedSession, supabase } from './client';
 export { askForAccount, getCurrentUserId, getVerifiedUserId, readAccount } from './currentUser';
