@@ -88,6 +88,9 @@ process.env.EXPO_ROUTER_DISABLE_NATIVE_TABS_MD ??= '1';
 /** The home tab and the way to it. The router reads the layouts of all screens before it draws the first. */
 const FIRST_SCREENS = /^src\/routes\/((.+\/)?_layout|index|\(tabs\)\/home\/index)\.tsx$/;
 
-splitExport(config, FIRST_SCREENS, 'src/components/home/feed/HomeFeed.tsx');
+splitExport(config, FIRST_SCREENS, {
+  begins: 'src/begin.web.ts',
+  follows: 'src/components/home/feed/HomeFeed.tsx',
+});
 
 module.exports = config;

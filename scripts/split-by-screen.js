@@ -15,7 +15,7 @@ const SMALLEST_PIECE = 16 * 1024;
 const LARGEST_JOINED_PIECE = 64 * 1024;
 
 /** The start is sent in scripts of about this size, for a browser compiles each on one core, and several at once. */
-const START_SCRIPT_SIZE = 350 * 1024;
+const START_SCRIPT_SIZE = 520 * 1024;
 /** As a script's first line, has the browser compile all of it while it arrives, beside the main thread. */
 const COMPILE_AT_ONCE = '//# allFunctionsCalledOnLoad';
 
@@ -150,9 +150,15 @@ function readGraph(scripts, sources) {
 /**
  * Takes the files of an export, and of each module by its number the source file and which of its imports are
  * made by `import()`. Gives the new files, and what there is at the start. An export with source maps stays as it
- * is, for they tell where its code was. All that the file `followsStart` needs is one piece.
+ * is, for they tell where its code was. All that the file `begins` needs comes first, and runs while the rest of the
+ * start is still on its way; all that the file `follows` needs is one piece.
  */
-function splitByScreen(artifacts, sources, isFirstScreen, isTeamCode = (_file) => false, followsStart = '') {
+function splitByScreen(
+  artifacts,
+  sources,
+  isFirstScreen,
+  { isTeamCode = (_file) => false, begins = '', follows = '' } = {},
+) {
   const scripts = artifacts.filter(({ type }) => type === 'js');
   const common = scripts.find(({ filename }) => filename.includes('/__common-'));
   if (!common || artifacts.some(({ type }) => type === 'map')) return { artifacts };
@@ -185,7 +191,7 @@ function splitByScreen(artifacts, sources, isFirstScreen, isTeamCode = (_file) =
   const piecesOf = {};
   const fileOf = (module) => module && sources.get(module.id).file;
   const isForTeam = (module) => isTeamCode(fileOf(module));
-  const follower = [...targets].find((id) => sources.get(id).file === followsStart);
+  const follower = [...targets].find((id) => sources.get(id).file === follows);
   const following = [...targetsOf.keys()].filter((module) => targetsOf.get(module).has(follower));
   const remaining = [...targetsOf.keys()].filter((module) => !targetsOf.get(module).has(follower));
   const grouped = groupByTargets(remaining, targetsOf, isForTeam);
@@ -221,11 +227,28 @@ function splitByScreen(artifacts, sources, isFirstScreen, isTeamCode = (_file) =
   const loader = `(${loadPieces})(${[`/${folder}piece-`, names, piecesOf].map((value) => JSON.stringify(value))});`;
   // Files of one folder are much alike, and pack better side by side.
   const byFile = [...atStart.keys()].sort((one, other) => (fileOf(one) < fileOf(other) ? -1 : 1));
-  const [entryPart, ...otherParts] = divide(byFile, START_SCRIPT_SIZE);
-  const commons = otherParts.map((part) =>
-    startScript(common, '__common', part.map(codeOf), [runtime.filename]),
-  );
-  const entryLines = [loader, ...entryPart.map(codeOf), ...entryCode.runs.map((id) => `__r(${id});`)];
+  const run = (id) => `__r(${id});`;
+  const beginner = [...startIds].find((id) => sources.get(id).file === begins);
+  const firstRuns = beginner === undefined ? [] : [...entryCode.runs.slice(0, -1), beginner];
+  const early = withNeeded(firstRuns);
+  const linesOf = (modules, runs) => {
+    const parts = divide(modules, START_SCRIPT_SIZE).map((part) => part.map(codeOf));
+    parts.at(-1)?.push(...runs.map(run));
+    return parts;
+  };
+  const scriptLines = [
+    ...linesOf(
+      byFile.filter((module) => early.has(module)),
+      firstRuns,
+    ),
+    ...linesOf(
+      byFile.filter((module) => !early.has(module)),
+      entryCode.runs,
+    ),
+  ];
+  scriptLines[0].unshift(loader);
+  const entryLines = scriptLines.pop();
+  const commons = scriptLines.map((lines) => startScript(common, '__common', lines, [runtime.filename]));
   const newEntry = startScript(
     entry,
     'entry',

@@ -90,13 +90,25 @@ test('starts with the first screen, and loads the others with what they need', a
 });
 
 test('what follows the start comes in one piece, on which other screens draw', async () => {
-  const { artifacts } = splitByScreen(EXPORT, sources, (file: string) => file === 'home', undefined, 'deal');
+  const { artifacts } = splitByScreen(EXPORT, sources, (file: string) => file === 'home', {
+    follows: 'deal',
+  });
   const app = openApp(artifacts);
 
   await app.open('deal');
   expect(app.loaded).toHaveLength(1);
   await app.open('help');
   expect(app.ran.slice(-3)).toEqual(['sheetParts', 'sheet', 'help']);
+});
+
+test('what begins runs before the rest of the start has come, and once', () => {
+  const isFirst = (file: string) => file === 'home';
+  const { artifacts } = splitByScreen(EXPORT, sources, isFirst, { begins: 'card' });
+  const atStart = (artifacts as typeof EXPORT).filter(({ metadata, source }) => !metadata.isAsync && source);
+  const [first, ...rest] = atStart;
+  expect(openApp([first!]).ran).toEqual(['card']);
+  expect(rest.some(({ source }) => source.includes("push('card')"))).toBe(false);
+  expect(openApp(artifacts).ran).toEqual(['card', 'router', 'entry']);
 });
 
 test('leaves an export with source maps, and one in a single script, as it is', () => {

@@ -23,10 +23,10 @@ const isTeamCode = (file) => TEAM_CODE.some((place) => file.startsWith(place));
 const startCodeFile = (root) => path.join(root, '.cache/start-code.json');
 
 /**
- * Has Metro's export split by screen; the files that match `firstScreens` are there from the start, and
- * the one named `followsStart` comes in one piece.
+ * Has Metro's export split by screen; the files that match `firstScreens` are there from the start. Of the `places`,
+ * the file `begins` runs first, and what `follows` comes in one piece.
  */
-function splitExport({ projectRoot, serializer }, firstScreens, followsStart) {
+function splitExport({ projectRoot, serializer }, firstScreens, places) {
   const serialize = serializer.customSerializer;
   const isFirstScreen = (file) => firstScreens.test(file);
   serializer.customSerializer = async (entryPoint, preModules, graph, options) => {
@@ -41,13 +41,10 @@ function splitExport({ projectRoot, serializer }, firstScreens, followsStart) {
         },
       ]),
     );
-    const { artifacts, start } = splitByScreen(
-      output.artifacts,
-      sources,
-      isFirstScreen,
+    const { artifacts, start } = splitByScreen(output.artifacts, sources, isFirstScreen, {
+      ...places,
       isTeamCode,
-      followsStart,
-    );
+    });
     if (start) {
       const scripts = artifacts.filter(({ type, metadata }) => type === 'js' && !metadata.isAsync);
       const list = { scripts: scripts.map(({ filename }) => filename), modules: start };

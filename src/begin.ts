@@ -1,0 +1,3 @@
+// The router reads the address as it loads.
+import '@/lib/platform/address-bar';
+import '@/components/app-shell/beginAtHome';
