@@ -27,13 +27,13 @@ export interface BrandSummary {
 const isBrand = (entry: unknown): entry is BrandSummary =>
   isPlainRecord(entry) && !!filledText(entry.brand_name);
 
-/** The brands among the entries of a list. Their counts can come as text. */
+/** The brands among the entries of a list. Their counts can come as text, and what is no list of deals counts as none. */
 export const readBrands = (list: unknown): BrandSummary[] =>
-  only(list, isBrand).map((brand) => {
-    const count: unknown = brand.deals_count;
-    const isSound = count === undefined || typeof count === 'number';
-    return isSound ? brand : { ...brand, deals_count: Number(count) || 0 };
-  });
+  only(list, isBrand).map(({ deals_count, top_deals, ...brand }) => ({
+    ...brand,
+    ...(deals_count !== undefined && { deals_count: Number(deals_count) || 0 }),
+    ...(top_deals && { top_deals: only(top_deals, isPlainRecord) }),
+  }));
 
 export interface NameBrandCategorySummary {
   slug: string;

@@ -277,8 +277,16 @@ test('an odd entry costs no other search suggestion', async () => {
 });
 
 test('collections, follows and brands are read without what is odd in them', async () => {
-  const brands = [null, { brand_name: 7 }, { brand_name: 'LG' }, { brand_name: 'Lia', deals_count: '9' }];
-  const sound = [{ brand_name: 'LG' }, { brand_name: 'Lia', deals_count: 9 }];
+  const brands = [
+    null,
+    { brand_name: 7 },
+    { brand_name: 'LG', top_deals: 'none' },
+    { brand_name: 'Lia', deals_count: '9' },
+  ];
+  const sound = [
+    { brand_name: 'LG', top_deals: [] },
+    { brand_name: 'Lia', deals_count: 9 },
+  ];
   answerWith(brands);
   expect(await api.brands.list()).toEqual(sound);
   answerWith({ L: brands, M: null, currency: 'USD' });
@@ -348,10 +356,10 @@ describe('the web API', () => {
   test.each([
     [{ status: true }, true],
     [{ valid: false, status: true }, false],
-    [{}, false],
+    [{ last_verified_time: 7 }, false],
   ])('answers %p about a promo code', async (answer, valid) => {
     const sent = scriptFetch(() => reply(answer));
-    expect(await api.promo.verify('B0', 'SAVE', 'null')).toMatchObject({ valid });
+    expect(await api.promo.verify('B0', 'SAVE', 'null')).toEqual({ valid });
     expect(sent[0]).toMatchObject({ method: 'POST', body: '{"asin":"B0","code":"SAVE"}' });
     expect(sent[0]?.headers).toMatchObject({ 'x-marketplace': 'US' });
   });

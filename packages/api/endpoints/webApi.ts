@@ -1,6 +1,7 @@
 import { WEB_API_BASE_URL } from '@korvanta/constants';
 import { getSelectedMarket, type Market, MARKET_HEADER, marketplaceHeaders } from '@korvanta/marketplace';
 import type { ProductDeal } from '@korvanta/utils';
+import { asText } from '@korvanta/utils/texts';
 
 import type { ApiClient } from '../client';
 import { headerValue } from '../headers';
@@ -48,12 +49,15 @@ export const promoEndpoints = {
   verify:
     (client: ApiClient) =>
     async (asin: string, code: string, merchantId?: string | null): Promise<PromoCheck> => {
-      const answer = await postToWebApi<(Partial<PromoCheck> & { status?: boolean }) | null>(
-        client,
-        '/api/verify-promo',
-        { asin, code, ...(merchantId && merchantId !== 'null' && { merchant_id: merchantId }) },
-      );
-      return { ...answer, valid: Boolean(answer && 'valid' in answer ? answer.valid : answer?.status) };
+      const answer = await postToWebApi<{ [field: string]: unknown } | null>(client, '/api/verify-promo', {
+        asin,
+        code,
+        ...(merchantId && merchantId !== 'null' && { merchant_id: merchantId }),
+      });
+      return {
+        valid: Boolean(answer && 'valid' in answer ? answer.valid : answer?.status),
+        last_verified_time: asText(answer?.last_verified_time),
+      };
     },
 };
 
