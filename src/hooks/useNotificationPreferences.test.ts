@@ -15,7 +15,7 @@ jest.mock('@/lib/logger');
 jest.mock('@/lib/supabase', () => ({
   supabase: {
     auth: { getSession: () => mockGetSession() },
-    from: () => ({ select: () => ({ eq: () => ({ maybeSingle: mockRead }) }), upsert: mockUpsert }),
+    from: () => ({ select: () => ({ eq: mockRead }), upsert: mockUpsert }),
   },
 }));
 jest.mock('@korvanta/marketplace', () => ({
@@ -28,7 +28,7 @@ const OFFLINE = { data: null, error: { message: 'Offline' } };
 beforeEach(() => {
   jest.useFakeTimers();
   mockRow = { deal_notification_priority: 'top_10', deal_news_categories: { amazon: true } };
-  mockRead.mockImplementation(async () => ({ data: mockRow }));
+  mockRead.mockImplementation(async () => ({ data: mockRow ? [mockRow] : [] }));
   mockUpsert.mockReset().mockImplementation(async (row) => {
     await new Promise((resolve) => setTimeout(resolve, SAVE_MS));
     return { data: (mockRow = row) };
@@ -79,9 +79,11 @@ test('what cannot be read or saved stays as it was', async () => {
   const { settings } = await open();
   expect(settings()).toMatchObject({ loading: false, error: 'Offline' });
   await act(async () => expect(await settings().setCategory('walmart', true)).toEqual({ error: 'Offline' }));
+  mockRead.mockResolvedValue({ data: null, error: null });
+  await act(async () => expect(await settings().setCategory('walmart', true)).toHaveProperty('error'));
   expect(mockUpsert).not.toHaveBeenCalled();
 
-  mockRead.mockImplementation(async () => ({ data: mockRow }));
+  mockRead.mockImplementation(async () => ({ data: [mockRow] }));
   await act(() => settings().refetch());
   await settle();
   mockUpsert.mockResolvedValue(OFFLINE);
@@ -94,7 +96,7 @@ test('an answer that was asked for before a save does not undo it', async () => 
   const { settings } = await open();
   let answerLate = (_answer: object) => {};
   mockRead.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
-  const before = { data: mockRow };
+  const before = { data: [mockRow] };
   act(() => void settings().refetch());
   void settings().updatePreferences({ deal_notification_priority: 'all' });
   await settle();

@@ -30,11 +30,13 @@ async function readPreferences(userId: string | undefined): Promise<Notification
   const { data, error } = await supabase
     .from(TABLE)
     .select(NOTIFICATION_PREFERENCE_COLUMNS)
-    .eq('user_id', userId)
-    .maybeSingle();
+    .eq('user_id', userId);
   if (error) throw error;
-  const marketplace_id = data?.marketplace_id ?? getNativeMarketplaceId();
-  return normalizeNotificationPreferences({ ...data, marketplace_id });
+  // The client takes an empty answer for a success. Where there is no row, the table sends an empty list.
+  if (!Array.isArray(data)) throw new Error('The preferences could not be read');
+  const [row] = data;
+  const marketplace_id = row?.marketplace_id ?? getNativeMarketplaceId();
+  return normalizeNotificationPreferences({ ...row, marketplace_id });
 }
 
 async function saveChange(userId: string, change: Change): Promise<NotificationPreferences> {
