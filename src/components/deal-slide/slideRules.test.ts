@@ -13,11 +13,12 @@ test('sold counts are never rounded up', () => {
   expect([999, 1000, 1050, 1999, NaN].map(formatSoldCount)).toEqual(['999', '1k', '1k', '1.9k', '0']);
 });
 
-test('the deal page says nothing of a price that the backend did not send', () => {
+test('the deal page says nothing of a price that the backend did not send, and shows none below 0', () => {
   const pricesFor = (sent: object) =>
     pricesOf(transformBackendDealToProductDeal({ asin: 'B0', list_price: 100, ...sent }));
   expect(pricesFor({})).toEqual({ price: undefined, reference: 0, isReduced: false, percentage: 0 });
-  expect(pricesFor({ discounted_price: 0 })).toMatchObject({ price: 0, percentage: 100 });
+  for (const discounted_price of [0, -5])
+    expect(pricesFor({ discounted_price })).toMatchObject({ price: 0, percentage: 100 });
 });
 
 test.each([

@@ -18,7 +18,7 @@ export const picturesOf = ({ image_ids, image }: ProductDeal): readonly string[]
 
 export function pricesOf(deal: ProductDeal) {
   if (!hasPrice(deal)) return { price: undefined, reference: 0, isReduced: false, percentage: 0 };
-  const price = getDiscountedPrice(deal);
+  const price = Math.max(0, getDiscountedPrice(deal));
   const reference = deal.list_price || deal.retail_price || deal.price || 0;
   const isReduced = reference > price;
   return {
