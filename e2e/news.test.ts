@@ -57,7 +57,7 @@ test('the news recover, search, filter and page; articles lead on and back, each
   await pressUntilAt(page, /authors/, () => shown(page, 'blog-detail-author-link').click());
   await page.getByText('Posts by Lena Voss').waitFor();
   await page.getByTestId('blog-author-detail-back-button').click();
-  await shown(page, 'blog-detail-back-button').click();
+  await pressUntilAt(page, /slug=how-we/, () => shown(page, 'blog-detail-back-button').click());
   await article(page, 'How We Compare Prices');
   assert.equal(await scrolled(), left);
 
@@ -189,7 +189,7 @@ test('articles stand in for failed food deals, and lead back to the calendar; a 
   await article(page, 'How to Use a Promo Code');
   await shown(page, 'blog-detail-back-button').click();
   await article(page, 'How We Compare Prices');
-  await shown(page, 'blog-detail-back-button').click();
+  await pressUntilAt(page, /blog-calendar/, () => shown(page, 'blog-detail-back-button').click());
   await recover();
   await page.getByTestId('calendar-retry').click();
   await page.getByText('Half-Price Burgers').waitFor();

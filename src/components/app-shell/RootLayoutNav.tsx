@@ -18,6 +18,7 @@ import { OutageGateScreen } from './OutageGateScreen';
 import { keepPlaceOverOutage } from './placeBeforeOutage';
 import { activateQuickAction, useQuickActionCallback } from './quickActions';
 import { RootStack } from './RootStack';
+import { ScreenPresses } from './ScreenPresses';
 import { APP_OVERLAYS, APP_TASKS, SCREEN_OVERLAYS, SCREEN_PROVIDERS, START_LOADS } from './slots';
 import { StillStarting } from './StartupCover';
 import { useModalPagesGiveWay } from './useModalPagesGiveWay';
@@ -61,20 +62,22 @@ function AppTree() {
   useEffect(() => APP_TASKS.forEach((task) => task()), []);
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
-      <BottomSheetModalProvider>
-        {nest(
-          SCREEN_PROVIDERS,
-          // A sheet is drawn by the nearest provider: from this one, those of screens reach likes, favorites and the rest.
-          <BottomSheetModalProvider>
-            <ThemeProvider value={WHITE_PAGES}>
-              <RootStack />
-            </ThemeProvider>
-            <StatusBar style="dark" />
-            {mountAll(SCREEN_OVERLAYS)}
-          </BottomSheetModalProvider>,
-        )}
-      </BottomSheetModalProvider>
-      {mountAll(APP_OVERLAYS)}
+      <ScreenPresses>
+        <BottomSheetModalProvider>
+          {nest(
+            SCREEN_PROVIDERS,
+            // A sheet is drawn by the nearest provider: from this one, those of screens reach likes, favorites and the rest.
+            <BottomSheetModalProvider>
+              <ThemeProvider value={WHITE_PAGES}>
+                <RootStack />
+              </ThemeProvider>
+              <StatusBar style="dark" />
+              {mountAll(SCREEN_OVERLAYS)}
+            </BottomSheetModalProvider>,
+          )}
+        </BottomSheetModalProvider>
+        {mountAll(APP_OVERLAYS)}
+      </ScreenPresses>
     </GestureHandlerRootView>
   );
 }

@@ -2,16 +2,7 @@ export const NAV_LOCK_MS = 700;
 export const DEFAULT_NAV_LOCK_KEY = 'default';
 export const DEAL_VARIANT_LOCK_KEY = 'deal-variant';
 
-/** How soon the second tap of a double tap comes. */
-const DOUBLE_TAP_MS = 400;
-
 const takenAt = new Map<string, number>();
-
-/** Whether the shopper has moved on this moment, so that a tap is still meant for what was there before. */
-export function hasJustMovedOn(): boolean {
-  const elapsed = Date.now() - (takenAt.get(DEFAULT_NAV_LOCK_KEY) ?? 0);
-  return elapsed >= 0 && elapsed < DOUBLE_TAP_MS;
-}
 
 /** Takes the key, unless it was taken less than `windowMs` ago: a double tap opens one screen. */
 export function acquireNavigationLock(windowMs = NAV_LOCK_MS, key = DEFAULT_NAV_LOCK_KEY): boolean {

@@ -1,11 +1,6 @@
 import { logger } from '@/lib/logger';
 
-import {
-  acquireNavigationLock,
-  hasJustMovedOn,
-  releaseNavigationLock,
-  runWithNavigationLock,
-} from './navigation-lock';
+import { acquireNavigationLock, releaseNavigationLock, runWithNavigationLock } from './navigation-lock';
 import { NavigationStateService } from './navigation-state';
 
 describe('the readiness queue', () => {
@@ -45,14 +40,6 @@ describe('the navigation lock', () => {
     expect(acquireNavigationLock(700, 'another key')).toBe(true);
     jest.setSystemTime(1_000_000 + elapsed);
     expect(acquireNavigationLock()).toBe(taken);
-  });
-
-  it('tells the second tap of a double tap from one that is meant for the new screen', () => {
-    expect(hasJustMovedOn()).toBe(false);
-    acquireNavigationLock();
-    expect(hasJustMovedOn()).toBe(true);
-    jest.setSystemTime(1_000_400);
-    expect(hasJustMovedOn()).toBe(false);
   });
 
   it('is freed by a navigation that throws', () => {

@@ -13,7 +13,6 @@ import { RetailerAction } from '@/components/design-system/RetailerAction';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { TextLink } from '@/components/design-system/TextLink';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { hasJustMovedOn } from '@/lib/navigation/navigation-lock';
 import { openWebPage } from '@/lib/navigation/openWebPage';
 import { getRetailerName } from '@korvanta/utils/deals/dealRetailer';
 import { getSizeOptions, withSiblings } from '@korvanta/utils/deals/variantOptions';
@@ -52,9 +51,8 @@ export function CallToAction({ slide, dealKey, isExpired, isShort, onInstruction
     onCopyCode(copied);
   }
 
-  // The second tap on a card must not go through to the store.
   async function copy(pressed: string) {
-    if (hasJustMovedOn() || !(await copyPromoCode(pressed))) return false;
+    if (!(await copyPromoCode(pressed))) return false;
     try {
       goOnWith(pressed);
     } catch (error) {
@@ -113,7 +111,7 @@ export function CallToAction({ slide, dealKey, isExpired, isShort, onInstruction
           subject={dealKey}
           retailerName={getRetailerName(deal)}
           expired={isExpired}
-          onPress={() => hasJustMovedOn() || onViewDeal()}
+          onPress={onViewDeal}
           testID="deal-slide-open-store"
         />
       )}
