@@ -2,15 +2,11 @@
  * Whether a start sends no more code than it may: `npm run check:start`. Above that, something else has to leave the
  * start. The size of the unpacked code is only told, as nobody waits for it.
  */
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { brotliCompressSync, constants } from 'node:zlib';
 
 import { describePart, isTeamCode, partsOf, startCodeFile } from './start-code.js';
 import { buildWeb, ROOT } from './web-build.mjs';
-
-/** As the development backend packs. */
-const PACKING = { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } };
 
 const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 const sum = (values) => Math.round(values.reduce((total, value) => total + value, 0));
@@ -36,11 +32,7 @@ if (intruders.length > 0)
 
 const parts = partsOf(list.modules);
 const size = sum(parts.map((part) => part.size));
-const sent = sum(
-  list.scripts.map(
-    (script) => brotliCompressSync(readFileSync(join(ROOT, 'dist', script)), PACKING).length / 1024,
-  ),
-);
+const sent = sum(list.scripts.map((script) => statSync(join(ROOT, 'dist', `${script}.br`)).size / 1024));
 const limit = readJson(join(ROOT, 'scripts/start-limit.json'));
 
 console.log(

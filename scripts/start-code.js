@@ -1,6 +1,8 @@
 /** What a start loads: written down by the web export, read by `check:start` and `bench:start`. */
 const { mkdirSync, writeFileSync } = require('node:fs');
 const path = require('node:path');
+const { promisify } = require('node:util');
+const { brotliCompress } = require('node:zlib');
 
 const { splitByScreen } = require('./split-by-screen');
 
@@ -21,6 +23,20 @@ const TEAM_CODE = [
 const isTeamCode = (file) => TEAM_CODE.some((place) => file.startsWith(place));
 
 const startCodeFile = (root) => path.join(root, '.cache/start-code.json');
+
+/** Smaller scripts are quickly packed by who sends them. */
+const SMALLEST_PACKED = 100 * 1024;
+
+/** Beside the large scripts lie their packed forms, a tenth smaller than a server makes them while somebody waits. */
+const packScripts = (scripts) =>
+  Promise.all(
+    scripts.map(async (script) => ({
+      ...script,
+      type: 'br',
+      filename: `${script.filename}.br`,
+      source: await promisify(brotliCompress)(script.source),
+    })),
+  );
 
 /**
  * Has Metro's export split by screen; the files that match `firstScreens` are there from the start. Of the `places`,
@@ -45,13 +61,16 @@ function splitExport({ projectRoot, serializer }, firstScreens, places) {
       ...places,
       isTeamCode,
     });
-    if (start) {
-      const scripts = artifacts.filter(({ type, metadata }) => type === 'js' && !metadata.isAsync);
-      const list = { scripts: scripts.map(({ filename }) => filename), modules: start };
-      mkdirSync(path.dirname(startCodeFile(projectRoot)), { recursive: true });
-      writeFileSync(startCodeFile(projectRoot), JSON.stringify(list));
-    }
-    return { ...output, artifacts };
+    if (!start) return { ...output, artifacts };
+    const scripts = artifacts.filter(({ type }) => type === 'js');
+    const atStart = scripts.filter(({ metadata }) => !metadata.isAsync);
+    const list = { scripts: atStart.map(({ filename }) => filename), modules: start };
+    mkdirSync(path.dirname(startCodeFile(projectRoot)), { recursive: true });
+    writeFileSync(startCodeFile(projectRoot), JSON.stringify(list));
+    const large = scripts.filter(
+      (script) => atStart.includes(script) || script.source.length > SMALLEST_PACKED,
+    );
+    return { ...output, artifacts: [...artifacts, ...(await packScripts(large))] };
   };
 }
 

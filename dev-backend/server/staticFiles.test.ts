@@ -2,7 +2,7 @@
 import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { brotliDecompressSync } from 'node:zlib';
+import { brotliCompressSync, brotliDecompressSync } from 'node:zlib';
 
 import { Hono } from 'hono';
 
@@ -39,6 +39,13 @@ test('compresses, and tells when nothing has changed', async () => {
   expect(packed.headers.get('content-encoding')).toBe('br');
   expect(brotliDecompressSync(Buffer.from(await packed.arrayBuffer())).toString()).toBe('run()');
   expect((await get(HASHED, { 'if-none-match': packed.headers.get('etag') })).status).toBe(304);
+});
+
+test('sends a script as the export has packed it', async () => {
+  write('large.js', 'runs()');
+  writeFileSync(path.join(root, 'large.js.br'), brotliCompressSync('packed()'));
+  const answer = await get('/large.js', { 'accept-encoding': 'br' });
+  expect(brotliDecompressSync(Buffer.from(await answer.arrayBuffer())).toString()).toBe('packed()');
 });
 
 test('a new build is served at once', async () => {

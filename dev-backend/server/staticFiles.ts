@@ -92,12 +92,14 @@ export class StaticFiles {
     const known = this.files.get(name);
     if (known?.changedAt === found.mtimeMs) return known;
     const plain = await readFile(location);
+    // The export has packed its large scripts.
+    const packed = await readFile(`${location}.br`).catch(() => undefined);
     const file: StaticFile = {
       changedAt: found.mtimeMs,
       type: TYPES[path.extname(name).toLowerCase()] ?? 'application/octet-stream',
       etag: `"${createHash('sha1').update(plain).digest('hex').slice(0, 20)}"`,
       plain,
-      compressed: {},
+      compressed: packed ? { br: Promise.resolve(packed) } : {},
     };
     this.files.set(name, file);
     return file;
