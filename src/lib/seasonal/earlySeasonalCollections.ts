@@ -1,9 +1,13 @@
 import { create } from 'zustand';
 
-import type { Collection } from '@korvanta/api';
+import { getPreferredLocale } from '@/lib/locale';
+import { loadEarlyPicture } from '@/lib/platform/early-picture';
+import type { Collection, CollectionGraphic } from '@korvanta/api';
 import { type CollectionListOptions, getCarouselCollections } from '@korvanta/collections/catalog';
+import { isExpiredGiveawayCollection, resolveGraphicImageURL } from '@korvanta/collections/seasonalRules';
 import { getMarketplaceCapabilities, getSelectedMarket, type Market } from '@korvanta/marketplace';
 
+import { getSeasonalCardContent } from './cardContent';
 import { SEASONAL_COLLECTIONS_OPTIONS } from './seasonal-collections';
 
 /** A start that took longer than this asks anew. */
@@ -11,8 +15,21 @@ const LIFE_MS = 30_000;
 
 let early: { market: Market; collections: Promise<Collection[]>; startedAt: number } | undefined;
 
-/** What the early request has brought, for who draws before the rail's code is there. */
-export const useEarlyCollections = create<{ market?: Market; collections?: Collection[] }>(() => ({}));
+/** The picture of the rail's first card, if it has one, for who draws before the rail's code is there. */
+export const useFirstGraphic = create<{ market?: Market; graphic?: CollectionGraphic | null }>(() => ({}));
+
+const firstGraphicOf = (collections: Collection[]) =>
+  collections
+    .filter((card) => !isExpiredGiveawayCollection(card))
+    .map(getSeasonalCardContent)
+    .find(({ deals, graphic }) => graphic || deals.length > 0)?.graphic;
+
+/** Shows the first card's picture, and gives its address. */
+function showFirstGraphic(market: Market, collections: Collection[]): string | undefined {
+  const graphic = firstGraphicOf(collections);
+  useFirstGraphic.setState({ market, graphic });
+  return graphic ? resolveGraphicImageURL(graphic, getPreferredLocale()) : undefined;
+}
 
 /** Asks for the seasonal rail's collections while the app is still starting. The market has to be known. */
 export function prefetchSeasonalCollections(): void {
@@ -20,11 +37,15 @@ export function prefetchSeasonalCollections(): void {
   if (!getMarketplaceCapabilities(market).features.seasonal_cards) return;
   const request = getCarouselCollections({ ...SEASONAL_COLLECTIONS_OPTIONS, marketplace: market });
   early = { market, collections: request, startedAt: Date.now() };
-  request.then(
-    (collections) => useEarlyCollections.setState({ market, collections }),
+  const picture = request.then(
+    (collections) => showFirstGraphic(market, collections),
     // The rail asks anew, and tells of the failure if it has taken this request over.
-    () => (early = undefined),
+    () => {
+      early = undefined;
+      return undefined;
+    },
   );
+  loadEarlyPicture(picture);
 }
 
 /** The rail's collections from the catalog. The first to ask takes the early request over, if it was for its market. */

@@ -5,6 +5,7 @@ import { useTranslations } from 'use-intl';
 
 import { later, type PlaceholderProps } from '@/components/app-shell/later';
 import { ContentState } from '@/components/design-system/ContentState';
+import { afterEarlyPicture } from '@/lib/platform/early-picture';
 
 import { useHandoff } from '../chrome/handoff';
 import { HomeHeader } from '../chrome/HomeHeader';
@@ -34,7 +35,10 @@ function FeedPlaceholder({ sections, isHomeTab, onRetry }: HomeFeedProps & Place
   );
 }
 
-const HomeFeed = later(async () => (await import('./HomeFeed')).HomeFeed, FeedPlaceholder);
+const HomeFeed = later(async () => {
+  await afterEarlyPicture();
+  return (await import('./HomeFeed')).HomeFeed;
+}, FeedPlaceholder);
 
 /** The header, which stands and answers from the first draw on, over the feed, which follows at once. */
 export function HomeFrame(options: HomeFeedOptions) {

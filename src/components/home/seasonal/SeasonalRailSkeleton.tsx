@@ -4,9 +4,8 @@ import { useLocale } from 'use-intl';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
-import { getSeasonalCardContent } from '@/lib/seasonal/cardContent';
-import { useEarlyCollections } from '@/lib/seasonal/earlySeasonalCollections';
-import { isExpiredGiveawayCollection, resolveGraphicImageURL } from '@korvanta/collections/seasonalRules';
+import { useFirstGraphic } from '@/lib/seasonal/earlySeasonalCollections';
+import { resolveGraphicImageURL } from '@korvanta/collections/seasonalRules';
 
 import { HOME_HEADER_TO_HERO_GAP } from '../homeLayout';
 import {
@@ -18,22 +17,12 @@ import {
   toRailScale,
 } from './railLayout';
 
-/** The picture of the rail's first card, if it has one and the early request has told of it. */
-function useFirstGraphic() {
-  const market = useSelectedMarket();
-  const early = useEarlyCollections();
-  const cards = (early.market === market && early.collections) || [];
-  return cards
-    .filter((card) => !isExpiredGiveawayCollection(card))
-    .map(getSeasonalCardContent)
-    .find(({ deals, graphic }) => graphic || deals.length > 0)?.graphic;
-}
-
 /** The largest thing in the first window, which a slow line brings seconds before the rail's code. */
 function FirstCard() {
   const locale = useLocale();
-  const graphic = useFirstGraphic();
-  if (!graphic) return <View style={styles.card} />;
+  const market = useSelectedMarket();
+  const { graphic, market: marketOfGraphic } = useFirstGraphic();
+  if (!graphic || marketOfGraphic !== market) return <View style={styles.card} />;
   const size = { width: toRailScale(graphic.width), height: toRailScale(graphic.height) };
   return (
     <CachedImage
