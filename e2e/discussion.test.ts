@@ -160,7 +160,8 @@ test('a blocked member leaves the open feed until they are unblocked, but not wh
 test('a newcomer is shown around once, and is there when forums open', async () => {
   const { page } = await app.visit('/community/posts/nope', { newToCommunity: true });
   await page.getByRole('button', { name: 'Back to Community' }).click();
-  await page.getByTestId('community-intro-primary').click();
+  // The second press is not for the step that has just come.
+  await page.getByTestId('community-intro-primary').dblclick();
   await page.getByRole('heading', { name: 'Share a deal you found' }).waitFor();
   await page.getByTestId('community-intro-secondary').click();
   await page.getByTestId('community-intro-sheet').waitFor({ state: 'detached' });

@@ -8,6 +8,7 @@ import { useTranslations } from 'use-intl';
 import { GameButton } from '@/components/badges/GameButton';
 import { GAME_COLORS } from '@/components/badges/gameColors';
 import { AppText } from '@/components/design-system/AppText';
+import { DoublePressCover } from '@/components/design-system/DoublePressCover';
 import { greys } from '@/components/design-system/greys';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import {
@@ -136,6 +137,7 @@ function Steps({
           </AppText>
         </Pressable>
       </View>
+      <DoublePressCover key={index} />
     </BottomSheetScrollView>
   );
 }
