@@ -113,6 +113,8 @@ test("a deal's bubble opens its comments and counts a new one", async () => {
   assert.ok(time && time.height < 25);
   await page.getByTestId(/^comment-edit-/).press('Enter');
   await page.locator('[data-testid=comment-composer-input]:focus').waitFor();
+  await page.keyboard.type(' Still warm.');
+  assert.equal(await field.inputValue(), 'Runs a size small. Still warm.');
   await page.getByTestId('deal-comments-button').first().getByText('1').waitFor();
   await page.reload();
   await page.getByTestId('deal-comments-button').first().getByText('1').waitFor();

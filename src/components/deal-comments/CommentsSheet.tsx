@@ -129,7 +129,6 @@ function Comments({
         contentContainerStyle={styles.list}
       />
       <CommentComposer
-        key={writing.editing?.id ?? 'new'}
         draftKey={draftKey}
         replyingTo={replyingTo}
         editing={writing.editing}
