@@ -125,6 +125,10 @@ test('brands that fail leave the rest working; a set is saved, applied elsewhere
   await button(page, 'All Filters').click();
   const firstBrand = page.getByTestId(/^brand-option-/).first();
   await firstBrand.and(page.getByRole('checkbox', { name: 'Velmora', checked: true })).waitFor();
+  await page.keyboard.press('Tab');
+  await button(page, 'View all categories').press('Enter');
+  const unfolded = page.getByRole('checkbox', { name: 'Clothing, Shoes & Jewelry' });
+  await unfolded.and(page.locator(':focus')).waitFor();
 
   for (const change of [undefined, firstBrand]) {
     await change?.click();

@@ -1,3 +1,4 @@
+import { enterUnfolded } from './enterUnfolded';
 import { focusOfScreen, placeFocus } from './focus-trail';
 import { goesByKeyboard } from './goesByKeyboard';
 import { isSeen, middleOf } from './inSight';
@@ -73,11 +74,13 @@ export function guideKeyboard(): () => void {
     const start = Date.now();
     const pressed = document.activeElement;
     const stay = stayInPlace(focusOfScreen());
+    const enter = enterUnfolded(pressed);
     clearInterval(watch);
     watch = setInterval(() => {
       const passed = Date.now() - start;
       if (passed >= PRESS_TAKES_MS) return clearInterval(watch);
       stay();
+      enter();
       placeFocus(pressed, passed < BUSY_MS);
     }, LOOK_EVERY_MS);
   }
