@@ -6,6 +6,8 @@ import { followWindows } from './windows.mjs';
 let tree = [];
 let tell = () => {};
 const told = new WeakSet();
+/** What the app has not changed comes again as the same nodes, and needs no second look. */
+const laidOut = new WeakSet();
 /** The key marks it as an object of the native side for the animation library. */
 const node = (name, props, handle, children = []) => ({
   REANIMATED_MAGIC_KEY: true,
@@ -22,6 +24,8 @@ const FRAME = IOS ? { x: 0, y: 0, width: 390, height: 844 } : { x: 0, y: 0, widt
 const INSETS = { top: IOS ? 47 : 24, bottom: IOS ? 34 : 24, left: 0, right: 0 };
 function layOut(list = tree) {
   for (const node of list) {
+    if (laidOut.has(node)) continue;
+    laidOut.add(node);
     const { name, props, handle } = node;
     if (handle && !told.has(handle) && (props.onLayout || name === 'RNCSafeAreaProvider')) {
       told.add(handle);

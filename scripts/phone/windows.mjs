@@ -8,11 +8,16 @@ export const isWindow = (node) => isHost(node) && node.props.visible !== false;
 export const textOf = (node) => [node.props.text, ...node.children.map(textOf)].filter(Boolean).join(' ');
 const nameOf = (window) => `"${textOf(window).slice(0, 60)}"`;
 
+/** Nodes without a window's host in them, which stay so: what changes comes as a new node. */
+const plain = new WeakSet();
 /** The hosts of all windows, each with those that it stands in. */
 function findHosts(nodes, below = [], found = new Map()) {
   for (const node of nodes) {
+    if (plain.has(node)) continue;
+    const before = found.size;
     if (isHost(node)) found.set(node.handle, { window: node, below });
     findHosts(node.children, isHost(node) ? [...below, node.handle] : below, found);
+    if (found.size === before) plain.add(node);
   }
   return found;
 }
