@@ -10,7 +10,10 @@ import { DOUBLE_PRESS_MS } from '@/hooks/useIsFresh';
 export function DoublePressCover() {
   const isOver = useHasLasted(true, DOUBLE_PRESS_MS);
   // Left to itself, a phone leaves out a view that draws nothing.
-  return isOver ? null : (
-    <View collapsable={false} style={StyleSheet.absoluteFill} testID="double-press-cover" />
-  );
+  return isOver ? null : <View collapsable={false} style={styles.cover} testID="double-press-cover" />;
 }
+
+const styles = StyleSheet.create({
+  // A browser would select the word that is nearest to a double press.
+  cover: { ...StyleSheet.absoluteFill, userSelect: 'none' },
+});
