@@ -66,6 +66,9 @@ test('picture and name change, and what fails changes nothing', async () => {
   await page.getByText('Full name is required').waitFor();
   await failOnce('/supabase/rest/v1/users');
   await field(page, 'Full Name').fill(' Mia Lindqvist ');
+  await page.route('**/update_user_full_name', (route) => route.abort(), { times: 1 });
+  await button(page, 'Save').click();
+  await acknowledge(page, 'Failed to update name');
   await button(page, 'Save').click();
   await acknowledge(page, 'Name updated successfully');
   await heading(page, 'Mia Lindqvist').waitFor();

@@ -147,8 +147,10 @@ test('a friend’s code brings both an entry, and the draw ends the giveaway', a
   await button(page, 'Submit').click();
   await page.getByText('Invalid referral code').waitFor();
   await field(page, "Friend's code").fill(' MIA ');
+  await fail('insert_app_referral_if_not_exists', { loseAnswer: true });
   await page.keyboard.press('Enter');
   await acknowledge(page, 'Code applied');
+  await mend();
   assert.equal(await field(page, "Friend's code").count(), 0);
   await page.getByTestId('giveaway-code-back').click();
   await ticketSays(page, '1');

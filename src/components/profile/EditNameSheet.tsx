@@ -43,9 +43,13 @@ export function EditNameSheet() {
 
   async function saveName() {
     const { id } = await readVerifiedUser(t('validation.userNotFound'));
-    const storeName = async () =>
-      supabase.rpc('update_user_full_name', { user_id: id, new_full_name: name }).throwOnError();
-    await saveOwn(id, storeName, showName);
+    await saveOwn(id, () => storeName(id), showName);
+  }
+
+  async function storeName(id: string) {
+    const { error } = await supabase.rpc('update_user_full_name', { user_id: id, new_full_name: name });
+    // Only a refusal has a code. A lost connection or a gateway's page has no words for the shopper.
+    if (error) throw new Error(error.code ? error.message : t('error'), { cause: error });
   }
 
   async function showName() {

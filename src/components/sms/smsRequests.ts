@@ -19,7 +19,10 @@ async function post(
   try {
     const { ok, status, body } = await callWebApi(path, { method: 'POST', body: JSON.stringify(sent) });
     const error = filledText(body?.error);
-    if (!ok) throw new Error(error ?? `SMS request failed (${status})`);
+    if (!ok) {
+      logger.error({ context: LOG_CONTEXTS.API }, logLine, status, error);
+      return { error: error ?? fallback };
+    }
     return {
       error,
       phoneNumber: filledText(body?.phoneNumber),
@@ -27,7 +30,7 @@ async function post(
     };
   } catch (failure) {
     logger.error({ context: LOG_CONTEXTS.API }, logLine, failure);
-    return { error: (failure instanceof Error && failure.message) || fallback };
+    return { error: fallback };
   }
 }
 

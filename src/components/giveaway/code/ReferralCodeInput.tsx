@@ -34,13 +34,15 @@ export function ReferralCodeInput({ userId }: { userId: string }) {
   }, []);
 
   async function apply() {
-    const { success, message } = await insertAppReferralIfNotExists(
+    const { success, message, isUnanswered } = await insertAppReferralIfNotExists(
       code,
       'giveaway_referral_code_input',
       userId,
     );
-    if (!success) {
-      setOutcome({ error: message || t('submitFailedFallback') });
+    // The backend may have taken the code all the same, and would refuse it the next time.
+    const isApplied = success || (isUnanswered && !!(await getAppReferralByDeviceId()));
+    if (!isApplied) {
+      setOutcome({ error: (!isUnanswered && message) || t('submitFailedFallback') });
       return void track('referral_code_submit_failed', { ...origin, error: message });
     }
     setOutcome('applied');
