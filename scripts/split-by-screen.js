@@ -26,12 +26,14 @@ const COMPILE_AT_ONCE = '//# allFunctionsCalledOnLoad';
 function loadPieces(folder, pieces, piecesOf) {
   const waiting = {};
   globalThis.__piece = (name, define) => (waiting[name] = define);
-  let load;
+  let setLoader;
+  const loader = new Promise((resolve) => (setLoader = resolve));
   const open = (target) => {
     const needed = piecesOf[target].map((index) => pieces[index]);
     // A screen asks in the middle of the move to it, and each request takes time: the move is finished first.
     return new Promise((resolve) => setTimeout(resolve))
-      .then(() => Promise.all(needed.map((name) => load(`${folder}${name}.js`))))
+      .then(() => loader)
+      .then((load) => Promise.all(needed.map((name) => load(`${folder}${name}.js`))))
       .then(() => {
         for (const name of needed) {
           if (waiting[name]) waiting[name]();
@@ -39,10 +41,8 @@ function loadPieces(folder, pieces, piecesOf) {
         }
       });
   };
-  Object.defineProperty(globalThis, '__loadBundleAsync', {
-    set: (loader) => (load = loader),
-    get: () => load && open,
-  });
+  // The first code to run can ask before that: for the texts of the shopper's language, say.
+  Object.defineProperty(globalThis, '__loadBundleAsync', { set: setLoader, get: () => open });
 }
 
 /** What a script defines, and the modules that it then runs. */

@@ -63,7 +63,8 @@ function openApp(files: typeof EXPORT) {
     vm.runInContext(files.find(({ filename }) => `/${filename}` === path)!.source, page);
   };
   for (const { metadata, source } of files) if (!metadata.isAsync) vm.runInContext(source, page);
-  page.__loadBundleAsync = load;
+  // The start's first code asks before the loader is there.
+  setTimeout(() => (page.__loadBundleAsync = load), 10);
   const open = async (file: string) => {
     await page.__loadBundleAsync(idOf(file));
     run(idOf(file));
