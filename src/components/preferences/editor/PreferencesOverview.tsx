@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { ChevronRight, Info } from '@/components/design-system/icons';
@@ -29,12 +30,19 @@ interface PreferencesOverviewProps {
 export function PreferencesOverview({ answers, message, onOpen }: PreferencesOverviewProps) {
   const t = useTranslations('components.dealPreferences');
   const storeName = useTranslations('components.tutorialBottomSheet.slides.favoriteStores.stores');
+  const categoryName = useTranslations('components.filters.categories');
   const { bottom } = useSafeAreaInsets();
   const { stores, categories, blockedStores } = answers;
+  const blockedNames = blockedStores.map((store) => storeName(store));
 
   return (
     <ScrollView contentContainerStyle={[layout.content, { paddingBottom: bottom + 24 }]}>
-      <PreferenceSummary section="stores" empty={stores.length === 0 && t('storesEmpty')} onOpen={onOpen}>
+      <PreferenceSummary
+        section="stores"
+        names={stores.map((store) => storeName(store))}
+        empty={t('storesEmpty')}
+        onOpen={onOpen}
+      >
         {stores.slice(0, PREVIEWED).map((store) => (
           <View key={store} style={layout.store}>
             <StoreAvatar store={store} />
@@ -47,7 +55,8 @@ export function PreferencesOverview({ answers, message, onOpen }: PreferencesOve
       </PreferenceSummary>
       <PreferenceSummary
         section="categories"
-        empty={categories.length === 0 && t('categoriesEmpty')}
+        names={categories.map((category) => categoryName(CATEGORY_TRANSLATION_KEYS[category]))}
+        empty={t('categoriesEmpty')}
         note={t('rankingPending')}
         onOpen={onOpen}
       >
@@ -58,7 +67,8 @@ export function PreferencesOverview({ answers, message, onOpen }: PreferencesOve
       </PreferenceSummary>
       <PreferenceSummary
         section="blockedStores"
-        empty={blockedStores.length === 0 && t('blockedEmpty')}
+        names={blockedNames}
+        empty={t('blockedEmpty')}
         note={t('blockedSummary')}
         onOpen={onOpen}
       >
@@ -66,7 +76,7 @@ export function PreferencesOverview({ answers, message, onOpen }: PreferencesOve
           <StoreAvatar key={store} store={store} small />
         ))}
         <AppText size="sm" style={styles.blockedNames}>
-          {blockedStores.map((store) => storeName(store)).join(', ')}
+          {blockedNames.join(', ')}
         </AppText>
       </PreferenceSummary>
       {/* Always there, so that a screen reader notices the line when it comes. */}
@@ -83,13 +93,15 @@ export function PreferencesOverview({ answers, message, onOpen }: PreferencesOve
 
 interface PreferenceSummaryProps extends PropsWithChildren {
   section: Section;
-  /** Stands in place of the preview. */
-  empty: string | false;
+  /** What has been chosen, as a screen reader speaks it. */
+  names: string[];
+  /** Stands in place of the preview where nothing has been chosen. */
+  empty: string;
   note?: string;
   onOpen: (section: Section) => void;
 }
 
-function PreferenceSummary({ section, empty, note, onOpen, children }: PreferenceSummaryProps) {
+function PreferenceSummary({ section, names, empty, note, onOpen, children }: PreferenceSummaryProps) {
   const t = useTranslations('components.dealPreferences');
   const opener = {
     accessibilityRole: 'button',
@@ -110,15 +122,15 @@ function PreferenceSummary({ section, empty, note, onOpen, children }: Preferenc
           <ChevronRight size={16} color={LINK} />
         </Pressable>
       </View>
-      <Pressable {...opener} style={layout.row}>
-        {empty ? (
+      <AppPressable {...opener} accessibilityHint={names.join(', ') || empty} style={layout.row}>
+        {names.length > 0 ? (
+          children
+        ) : (
           <AppText size="sm" style={styles.quiet}>
             {empty}
           </AppText>
-        ) : (
-          children
         )}
-      </Pressable>
+      </AppPressable>
       {note && (
         <View style={styles.note}>
           <Info size={16} color={greys.muted} />
