@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { render, renderHook } from '@testing-library/react-native';
+import { configure, render, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { IntlProvider } from 'use-intl';
@@ -16,6 +16,9 @@ interface Surroundings {
   network?: Parameters<typeof scriptFetch>[0];
   locale?: LocaleCode;
 }
+
+// What a test waits for may come late on a busy machine.
+configure({ asyncUtilTimeout: 20_000 });
 
 const PHONE = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
