@@ -1,5 +1,8 @@
 // Answers of the phone that every test may meet; anything more belongs into the test itself.
 
+// Babel writes this into our own files; packages ask for it as they run.
+process.env.EXPO_OS = 'android';
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
