@@ -64,7 +64,7 @@ test('among 200 hearts a press draws those of its deal alone', async () => {
   expect(mockTrack.mock.calls).toMatchObject([
     ['liked_deal', { deal: { asin: 'A7', currency: 'USD' }, source_path_breakdown: ['unknown'] }],
   ]);
-}, 60_000);
+});
 
 test('a refused unlike returns to its place with its count, and is no failed load', async () => {
   renderScreen(as('mia', <LikeButton deal={dealOf('B', 0)} showZeroCount />), {

@@ -38,9 +38,6 @@ function callFrom(country?: string) {
   });
 }
 
-// The first launch has all modules compiled.
-jest.setTimeout(30_000);
-
 beforeEach(() => {
   main.clearAll();
   preferences.clearAll();

@@ -61,7 +61,7 @@ test('among 300 comments, typing draws none again, and a reaction one, with one 
   expect(chip).toHaveTextContent('🔥7');
   expect(react).toHaveBeenCalledTimes(1);
   expect(new Set(mockDrawn.filter((id) => id !== 'post'))).toEqual(new Set(['c1']));
-}, 30_000);
+});
 
 test('a visit tells the lists how the votes stand by now', async () => {
   jest.spyOn(api.community, 'getPost').mockResolvedValue({ post: { ...communityPost('p'), vote_score: 52 } });
