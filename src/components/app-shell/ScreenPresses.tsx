@@ -1,12 +1,13 @@
 import { usePathname } from 'expo-router';
 import { type PropsWithChildren, useState } from 'react';
 
+import { useIsFootTaken } from '@/hooks/useFootTaken';
 import { createDoublePressTracker } from '@/lib/navigation/doublePress';
 import { PressFilter } from '@/lib/platform/press-filter';
 
-/** A double press opens a screen, or leaves it, and does nothing on the one that comes. */
+/** A double press opens or leaves a screen, sheet or dialog, and does nothing on what stands there then. */
 export function ScreenPresses({ children }: PropsWithChildren) {
-  const pathname = usePathname();
+  const place = `${usePathname()} ${useIsFootTaken()}`;
   const [isSecondHalf] = useState(createDoublePressTracker);
-  return <PressFilter refuses={(press) => isSecondHalf(press, pathname)}>{children}</PressFilter>;
+  return <PressFilter refuses={(press) => isSecondHalf(press, place)}>{children}</PressFilter>;
 }
