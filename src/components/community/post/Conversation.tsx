@@ -9,6 +9,7 @@ import { useAuth } from '@/hooks/useAuth';
 import { useCommentWriting } from '@/hooks/useCommentWriting';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { useUserProfile } from '@/hooks/useUserProfile';
+import { announce } from '@/lib/platform/announce';
 import { triggerSelection, triggerSuccessNotification } from '@/lib/platform/haptics';
 import type { CommunityComment } from '@korvanta/api';
 import { COMMUNITY_EVENTS, COMMUNITY_SOURCES, postEventProperties } from '@korvanta/community-analytics';
@@ -44,6 +45,8 @@ export function Conversation({ onOpenAuthor, ...listProps }: Props) {
     onPosted(comment: CommunityComment, isReply: boolean) {
       void triggerSuccessNotification();
       celebrate(comment.id);
+      // It appears away from the field, and a screen reader would not notice.
+      announce(comment.comment_text);
       report(COMMUNITY_EVENTS.commentPosted, { is_reply: isReply });
     },
     onEdited: () => report(COMMUNITY_EVENTS.commentEdited),
