@@ -48,8 +48,8 @@ export function EditNameSheet() {
 
   async function storeName(id: string) {
     const { error } = await supabase.rpc('update_user_full_name', { user_id: id, new_full_name: name });
-    // Only a refusal has a code. A lost connection or a gateway's page has no words for the shopper.
-    if (error) throw new Error(error.code ? error.message : t('error'), { cause: error });
+    // Only a refusal has a code, and words for the shopper. A lost connection or a gateway's page goes to the log alone.
+    if (error) throw error.code ? new Error(error.message) : { ...error };
   }
 
   async function showName() {
