@@ -227,13 +227,14 @@ function splitByScreen(
   const loader = `(${loadPieces})(${[`/${folder}piece-`, names, piecesOf].map((value) => JSON.stringify(value))});`;
   // Files of one folder are much alike, and pack better side by side.
   const byFile = [...atStart.keys()].sort((one, other) => (fileOf(one) < fileOf(other) ? -1 : 1));
-  const run = (id) => `__r(${id});`;
+  // Not within the script: for each stack trace that reaches up to it, the browser would read the whole script anew.
+  const runAll = (ids) => `queueMicrotask(()=>{${ids.map((id) => `__r(${id});`).join('')}});`;
   const beginner = [...startIds].find((id) => sources.get(id).file === begins);
   const firstRuns = beginner === undefined ? [] : [...entryCode.runs.slice(0, -1), beginner];
   const early = withNeeded(firstRuns);
   const linesOf = (modules, runs) => {
     const parts = divide(modules, START_SCRIPT_SIZE).map((part) => part.map(codeOf));
-    parts.at(-1)?.push(...runs.map(run));
+    parts.at(-1)?.push(runAll(runs));
     return parts;
   };
   const scriptLines = [

@@ -55,6 +55,7 @@ function openApp(files: typeof EXPORT) {
   const page = vm.createContext({
     ran,
     setTimeout,
+    queueMicrotask: (work: () => void) => work(),
     __r: run,
     __d: (factory: never, id: number, ids: number[]) => modules.set(id, { factory, ids }),
   });
