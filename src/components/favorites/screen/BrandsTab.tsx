@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
+import { DoublePressCover } from '@/components/design-system/DoublePressCover';
+
 import { FavoritesEmptyState } from '../FavoritesEmptyState';
 import type { HeaderScrollProps } from '../FavoritesScreenHeader';
 import { FavoritesSectionLabel } from '../FavoritesSectionLabel';
@@ -38,6 +40,8 @@ export function BrandsTab({ entries, scrollProps }: BrandsTabProps) {
           </Removable>
         ))}
       </View>
+      {/* The next card takes the place of a removed one. */}
+      <DoublePressCover key={entries.length} />
     </Animated.ScrollView>
   );
 }

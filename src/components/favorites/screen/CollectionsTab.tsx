@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
+import { DoublePressCover } from '@/components/design-system/DoublePressCover';
 import { type FavoriteItem, useFavorites } from '@/hooks/useFavorites';
 import { getCategorySubcategoryHref, parseSubcategoryFavoriteSlug } from '@/lib/navigation/categoryRoutes';
 import type { Collection } from '@korvanta/api';
@@ -65,6 +66,8 @@ export function CollectionsTab({ collections, scrollProps }: CollectionsTabProps
           </Removable>
         );
       })}
+      {/* The next card takes the place of a removed one. */}
+      <DoublePressCover key={categories.length} />
     </Animated.ScrollView>
   );
 }
