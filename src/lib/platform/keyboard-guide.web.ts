@@ -22,10 +22,10 @@ function scrollerOf(element: Element, axis: 'x' | 'y'): Element | null {
 }
 
 /** A browser is content with a sliver of the focused control, and knows nothing of the bars that lie over it. */
-function revealFocus() {
+function revealFocus(axes: ('x' | 'y')[]) {
   const focused = document.activeElement;
   if (!focused || focused === document.body) return;
-  for (const axis of ['x', 'y'] as const) {
+  for (const axis of axes) {
     const scroller = scrollerOf(focused, axis);
     if (!scroller || isSeen(focused)) continue;
     const distance = middleOf(focused)[axis] - middleOf(scroller)[axis];
@@ -81,7 +81,10 @@ export function guideKeyboard(): () => void {
       if (passed >= PRESS_TAKES_MS) return clearInterval(watch);
       stay();
       enter();
+      const focused = document.activeElement;
       placeFocus(pressed, passed < BUSY_MS);
+      // A shelf that has lost the pressed card hands the focus to the one before, which may be out of sight.
+      if (document.activeElement !== focused) revealFocus(['x']);
     }, LOOK_EVERY_MS);
   }
 
@@ -92,7 +95,7 @@ export function guideKeyboard(): () => void {
     else if (event.key === 'Tab') {
       clearInterval(watch);
       if (!offerMessage(event)) tabThroughRows(event);
-      requestAnimationFrame(revealFocus);
+      requestAnimationFrame(() => revealFocus(['x', 'y']));
     } else if (goesByKeyboard() && PRESSES.includes(event.key)) watchPress();
   }
 
