@@ -54,6 +54,7 @@ test.each([
   ['//a.example', undefined],
   ['/\\a.example', undefined],
   ['ftp://a.example', undefined],
+  [7, undefined],
 ])('%j leads to %s', (text, href) => expect(calendarDestination(text)).toBe(href));
 
 const deal = (name: string, start: string, end: string) => ({

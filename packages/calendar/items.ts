@@ -1,4 +1,5 @@
 import type { BlogPost, FoodCalendarDeal } from '@korvanta/api';
+import { trimmedText } from '@korvanta/utils/texts';
 import { parseAddress } from '@korvanta/utils/webAddress';
 
 import { calendarDateKey, parseCalendarDate } from './dates';
@@ -46,8 +47,8 @@ const plainTag = (tag: string) => tag.trim().toLowerCase();
 export const isFoodTaggedPost = (post: BlogPost): boolean => !!post.tags?.map(plainTag).includes('food');
 
 /** A path of our own or a web address, and nothing else. */
-export function calendarDestination(value: string | null | undefined): string | undefined {
-  const text = value?.trim();
+export function calendarDestination(value: unknown): string | undefined {
+  const text = trimmedText(value);
   if (!text || [...text].some((character) => character <= ' ' || character === '\\')) return undefined;
   if (text.startsWith('/')) return text.startsWith('//') ? undefined : text;
   return /^https?:$/.test(parseAddress(text)?.protocol ?? '') ? text : undefined;

@@ -1,5 +1,8 @@
+import { filledText, textsOf } from '@korvanta/utils/texts';
+
 import type { ApiClient } from '../client';
 import { pathSegment } from '../query';
+import { isPlainRecord } from '../records';
 import type { QueryParams } from '../types';
 
 export interface BlogPost {
@@ -53,11 +56,23 @@ export interface NotionPageBundle {
   responses?: Record<string, unknown>;
 }
 
+const isPost = (entry: unknown): entry is BlogPost => isPlainRecord(entry) && !!filledText(entry.slug);
+
+/** The posts that can be read and opened, so that an odd one costs neither the others nor the article beside them. */
+function withSoundPosts(answer: BlogPage): BlogPage {
+  if (!isPlainRecord(answer) || !Array.isArray(answer.posts)) return answer;
+  const posts = answer.posts.filter(isPost);
+  return {
+    ...answer,
+    posts: posts.map((post) => (post.tags ? { ...post, tags: textsOf(post.tags) } : post)),
+  };
+}
+
 export const blogEndpoints = {
   list:
     (client: ApiClient) =>
-    (query: QueryParams = {}): Promise<BlogPage> =>
-      client.get('/blog', query),
+    async (query: QueryParams = {}): Promise<BlogPage> =>
+      withSoundPosts(await client.get('/blog', query)),
 
   categories: (client: ApiClient) => (): Promise<{ categories?: BlogCategory[] }> =>
     client.get('/blog/categories'),

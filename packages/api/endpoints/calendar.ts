@@ -1,4 +1,7 @@
+import { filledText } from '@korvanta/utils/texts';
+
 import type { ApiClient } from '../client';
+import { isPlainRecord } from '../records';
 import type { QueryParams } from '../types';
 
 export interface FoodCalendarDeal {
@@ -10,6 +13,9 @@ export interface FoodCalendarDeal {
   image_url?: string | null;
 }
 
+const isFoodDeal = (entry: unknown): entry is FoodCalendarDeal =>
+  isPlainRecord(entry) && !!filledText(entry.deal_hash);
+
 export interface CalendarRankings {
   /** By day. */
   rankings?: Record<string, { scores?: Record<string, number> }>;
@@ -18,8 +24,10 @@ export interface CalendarRankings {
 export const foodDealEndpoints = {
   calendar:
     (client: ApiClient) =>
-    (query: QueryParams): Promise<{ deals?: FoodCalendarDeal[] }> =>
-      client.get('/food-deals/calendar', query),
+    async (query: QueryParams): Promise<{ deals?: FoodCalendarDeal[] }> => {
+      const answer = await client.get<{ deals?: FoodCalendarDeal[] }>('/food-deals/calendar', query);
+      return Array.isArray(answer?.deals) ? { ...answer, deals: answer.deals.filter(isFoodDeal) } : answer;
+    },
 };
 
 const ONCE = { retries: 1, skipFallback: true };

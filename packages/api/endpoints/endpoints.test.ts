@@ -276,6 +276,18 @@ test('an odd entry costs no other search suggestion', async () => {
   expect(await api.search.getSuggestions('vel')).toEqual({ suggestions: [], brands: [], collections: [] });
 });
 
+test('an odd article or food deal costs no other', async () => {
+  answerWith({ deals: [null, { title: 'Pie' }, { deal_hash: 'pie' }] });
+  expect((await api.foodDeals.calendar({})).deals).toEqual([{ deal_hash: 'pie' }]);
+  answerWith({
+    posts: [null, { title: 'No address' }, { slug: 'tea', tags: [7, 'food'] }, { slug: 'mugs', tags: 'x' }],
+  });
+  expect((await api.blog.list()).posts).toEqual([
+    { slug: 'tea', tags: ['food'] },
+    { slug: 'mugs', tags: [] },
+  ]);
+});
+
 test('collections, follows and brands are read without what is odd in them', async () => {
   const brands = [
     null,
