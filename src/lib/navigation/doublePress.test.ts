@@ -1,4 +1,4 @@
-import { createDoublePressTracker } from './doublePress';
+import { createDoublePressTracker, uncoverPlace } from './doublePress';
 
 test.each([
   ['the second half of a double press is not for the new screen', { x: 30, y: 40, at: 150 }, '/home', true],
@@ -9,4 +9,11 @@ test.each([
   const isSecondHalf = createDoublePressTracker();
   expect(isSecondHalf({ x: 33, y: 34, at: 0 }, '/deal/1')).toBe(false);
   expect(isSecondHalf(press, screen)).toBe(isSecond);
+});
+
+test('what a pressed toast has covered is another place too', () => {
+  const isSecondHalf = createDoublePressTracker();
+  isSecondHalf({ x: 30, y: 40, at: 0 }, '/home');
+  uncoverPlace();
+  expect(isSecondHalf({ x: 30, y: 40, at: 150 }, '/home')).toBe(true);
 });

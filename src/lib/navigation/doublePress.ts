@@ -9,13 +9,19 @@ export interface Press {
 const SOON_MS = 400;
 const NEAR = 30;
 
+let uncovered = 0;
+
+/** For what leaves with a press while the address stays, as a toast: what lies beneath is another place too. */
+export const uncoverPlace = () => void (uncovered += 1);
+
 /**
  * Tells the second half of a double press that has led to another place with its first. It is not meant for what
  * stands there now.
  */
 export function createDoublePressTracker() {
   let first: (Press & { place: string }) | undefined;
-  return (press: Press, place: string): boolean => {
+  return (press: Press, screen: string): boolean => {
+    const place = `${screen} ${uncovered}`;
     const isSecond =
       first !== undefined &&
       first.place !== place &&

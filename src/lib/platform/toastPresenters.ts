@@ -1,3 +1,4 @@
+import { uncoverPlace } from '@/lib/navigation/doublePress';
 import { forgetWithShopper } from '@korvanta/utils/forgetting';
 
 export interface ToastOptions {
@@ -49,6 +50,7 @@ export function presentersOf(toast: ToastLibrary): Presenters {
         if (pressed) return;
         pressed = true;
         toast.dismiss(id);
+        uncoverPlace();
         action?.onPress();
       };
       const id = show(message, {
