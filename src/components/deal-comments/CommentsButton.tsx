@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type ViewProps } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
@@ -15,7 +15,10 @@ import { formatHumanReadable } from '@korvanta/utils/formats';
 const ICON_SIZE = 24;
 
 /** Says how many comments a deal has. Their sheet stands beside the list: a list is replaced when its height changes. */
-export function CommentsButton({ deal, onPress }: { deal: ProductDeal; onPress: () => void }) {
+export function CommentsButton({
+  deal,
+  ...props
+}: Omit<ViewProps, 'style' | 'children'> & { deal: ProductDeal; onPress: () => void }) {
   const t = useTranslations('components.deals.comments');
   const isEnabled = useFeatureFlag(FEATURE_FLAG_KEYS.DEAL_COMMENTS) === true;
   const count = useDealCommentCount(deal);
@@ -23,11 +26,11 @@ export function CommentsButton({ deal, onPress }: { deal: ProductDeal; onPress: 
 
   return (
     <AppPressable
+      {...props}
       accessibilityRole="button"
       accessibilityLabel={count > 0 ? t('countTitle', { count }) : t('title')}
       testID="deal-comments-button"
       hitSlop={5}
-      onPress={onPress}
       style={styles.button}
     >
       <Box style={styles.icon}>

@@ -15,6 +15,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { priceSizes } from './priceSizes';
 import { pricesOf } from './slideFacts';
+import { KEEPS_ITS_TAPS } from '../double-tap/tapListeners';
 
 interface PriceRowProps {
   deal: ProductDeal;
@@ -60,10 +61,11 @@ export function PriceRow({ deal, isExpired, isShort, likeButton, ...actions }: P
         {likeButton}
         {!!deal.asin && (
           <SectionErrorBoundary resetKey={deal.asin} name="comments button">
-            <CommentsButton deal={deal} onPress={actions.onComments} />
+            <CommentsButton {...KEEPS_ITS_TAPS} deal={deal} onPress={actions.onComments} />
           </SectionErrorBoundary>
         )}
         <AppPressable
+          {...KEEPS_ITS_TAPS}
           accessibilityRole="button"
           accessibilityLabel={t('dealFunnel.options')}
           hitSlop={8}

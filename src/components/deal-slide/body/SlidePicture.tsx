@@ -12,6 +12,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { picturesOf } from './slideFacts';
 import type { SlideLayout } from './slideLayout';
+import { KEEPS_ITS_TAPS } from '../double-tap/tapListeners';
 import { ImageCarousel } from '../ImageCarousel';
 import type { SeedImageGate } from '../seedImageGate';
 
@@ -73,6 +74,7 @@ export function SlidePicture({
           <Box style={[styles.controls, props.isShort && styles.sideBySide]}>
             <BlurBackdrop>
               <AppPressable
+                {...KEEPS_ITS_TAPS}
                 accessibilityRole="button"
                 accessibilityLabel={t('productDetailContent.actions.shareDeal')}
                 disabled={isSharing}

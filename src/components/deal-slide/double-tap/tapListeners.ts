@@ -14,5 +14,5 @@ export const tapListeners = (tracker: DoubleTapTracker): ViewProps => ({
   onTouchCancel: tracker.cancel,
 });
 
-/** For a window of its own, whose touches would rise to the slide that has opened it. */
+/** For controls on the slide, and a window that it has opened: two taps there say nothing of the deal. */
 export const KEEPS_ITS_TAPS: ViewProps = { onTouchStart: (event) => event.stopPropagation() };
