@@ -31,17 +31,29 @@ test('listeners hear of changes, also of those in another tab', () => {
   const store = createKeyValueStore('app-preferences');
   const heard: string[] = [];
   const subscription = store.addOnValueChangedListener((key) => heard.push(`${key}=${store.getString(key)}`));
-  const changeElsewhere = (key: string | null, newValue: string | null) =>
+  const hearOf = (key: string | null, newValue: string | null) =>
     window.dispatchEvent(new StorageEvent('storage', { key, newValue }));
+  const changeElsewhere = (key: string, newValue: string) => {
+    localStorage.setItem(key, newValue);
+    hearOf(key, newValue);
+  };
 
   store.set('locale', 'de');
   changeElsewhere('korvanta/app-preferences/locale', '"es"');
   changeElsewhere('korvanta/default/locale', '"en"');
-  changeElsewhere(null, null);
+  hearOf(null, null);
   subscription.remove();
   store.set('locale', 'en');
 
   expect(heard).toEqual(['locale=de', 'locale=es', 'locale=undefined']);
+});
+
+test('late news of a change undoes none that came after it', () => {
+  const store = createKeyValueStore();
+  store.set('place', '/region');
+  store.remove('place');
+  window.dispatchEvent(new StorageEvent('storage', { key: 'korvanta/default/place', newValue: '"/region"' }));
+  expect(store.getString('place')).toBeUndefined();
 });
 
 test('a damaged value counts as absent', () => {

@@ -28,9 +28,11 @@ class LocalStorageKeyValueStore extends MemoryKeyValueStore {
         if (name.startsWith(prefix)) this.change(name.slice(prefix.length), decode(storage.getItem(name)));
       }
     });
-    window.addEventListener('storage', ({ key: name, newValue }) => {
+    window.addEventListener('storage', ({ key: name }) => {
       if (name === null) this.getAllKeys().forEach((key) => this.change(key, undefined));
-      else if (name.startsWith(prefix)) this.change(name.slice(prefix.length), decode(newValue));
+      // The value as it is now: news of what the page before a reload wrote last can come after this page's own change.
+      else if (name.startsWith(prefix))
+        this.persist((storage) => this.change(name.slice(prefix.length), decode(storage.getItem(name))));
     });
   }
 
