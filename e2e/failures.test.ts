@@ -56,8 +56,8 @@ describe('whatever fails', { concurrency: 3 }, () => {
     assert.equal(await failure(page).count(), 0);
   });
 
-  test('a feed whose code is lost says so under its header, and comes with "Try again"', async () => {
-    const { page } = await app.visit('/health');
+  test('a feed whose code is lost says so under its header, and comes with "Try again"; lost texts follow', async () => {
+    const { page } = await app.visit('/health', { locale: 'de-DE' });
     await page.route(PIECES, (route) => route.abort());
     await page.goto(app.url);
     await failure(page).waitFor();
@@ -70,6 +70,7 @@ describe('whatever fails', { concurrency: 3 }, () => {
           .click({ timeout: 500 })
           .catch(() => {}),
     );
+    await tab(page, 'Markenartikel').waitFor();
   });
 
   test('an overlay that throws goes alone', async () => {

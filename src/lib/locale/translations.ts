@@ -10,4 +10,4 @@ export function translationOf(locale: string): Catalog | undefined {
 }
 
 /** Fetches a catalog that is not part of the app; on a phone all of them are. */
-export async function loadTranslation(_locale: string): Promise<void> {}
+export const loadTranslation = async (_locale: string): Promise<boolean> => true;

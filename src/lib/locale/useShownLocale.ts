@@ -1,20 +1,35 @@
 import { useEffect, useState } from 'react';
 
+import { pause } from '@korvanta/utils/pause';
+
 import { usePreferredLocale, type LocaleCode } from './preferredLocale';
 import { loadTranslation, translationOf } from './translations';
 
-/** The language that screens show: a newly chosen one as soon as its texts are there. */
+const FIRST_PAUSE_MS = 1000;
+const LONGEST_PAUSE_MS = 30_000;
+
+const hasTexts = (locale: LocaleCode) => locale === 'en' || translationOf(locale) !== undefined;
+
+/** The language that screens show: the chosen one as soon as its texts are there, which are asked for until they come. */
 export function useShownLocale(): LocaleCode {
   const preferred = usePreferredLocale();
-  const [shown, setShown] = useState(preferred);
+  const [shown, setShown] = useState<LocaleCode>(() => (hasTexts(preferred) ? preferred : 'en'));
 
   useEffect(() => {
     let isCurrent = true;
-    void loadTranslation(preferred).then(() => isCurrent && setShown(preferred));
+    async function load() {
+      let wait = FIRST_PAUSE_MS;
+      while (isCurrent && !(await loadTranslation(preferred))) {
+        await pause(wait);
+        wait = Math.min(2 * wait, LONGEST_PAUSE_MS);
+      }
+      if (isCurrent) setShown(preferred);
+    }
+    void load();
     return () => {
       isCurrent = false;
     };
   }, [preferred]);
 
-  return preferred === 'en' || translationOf(preferred) ? preferred : shown;
+  return hasTexts(preferred) ? preferred : shown;
 }
