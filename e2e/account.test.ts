@@ -168,6 +168,28 @@ test('an answer that comes after the sign-out signs nobody in again', async () =
   await waitForGuest(page);
 });
 
+test('a sign-out leaves the other phone signed in, and a new password does not', async () => {
+  const { page: phone } = await app.visit('/profile', { as: 'mia' });
+  const { page: tablet } = await app.visit('/profile', { as: 'mia' });
+  await signOut(tablet);
+  await phone.reload();
+  await heading(phone, 'Mia Hartwell').waitFor();
+
+  const service = `${app.url}/supabase/auth/v1`;
+  const { email, password } = shopperNamed('mia')!;
+  const answer = await fetch(`${service}/token?grant_type=password`, {
+    method: 'POST',
+    body: JSON.stringify({ email, password }),
+  });
+  await fetch(`${service}/user`, {
+    method: 'PUT',
+    headers: { authorization: `Bearer ${(await answer.json()).access_token}` },
+    body: JSON.stringify({ password: 'mia-likes-bargains' }),
+  });
+  await phone.reload();
+  await waitForGuest(phone);
+});
+
 test('Mia is signed out by the server, and Theo finds nothing of hers', async () => {
   const { page } = await app.visit('/home', { as: 'mia' });
   const openHoodie = async () => {

@@ -30,6 +30,8 @@ interface MailedCode {
 /** Who can sign in, and with which tokens. Refresh tokens are signed too, so that they outlast a restart. */
 export class Accounts {
   private readonly accounts = new Map<string, Account>();
+  /** The account of each session. */
+  private readonly sessions = new Map<string, string>();
   private readonly endedSessions = new Set<string>();
   private readonly usedRefreshTokens = new Set<string>();
   private codes: MailedCode[] = [];
@@ -114,6 +116,7 @@ export class Accounts {
     const issuedAt = Math.floor(Date.now() / 1000);
     const expiresAt = issuedAt + TOKEN_LIFE_SECONDS;
     const claims = { sub: account.id, session_id: sessionId, iat: issuedAt };
+    this.sessions.set(sessionId, account.id);
     return {
       access_token: signToken({
         ...claims,
@@ -141,8 +144,11 @@ export class Accounts {
     return { account, session: this.openSession(account, claims.session_id) };
   }
 
-  endSession(claims: Claims): void {
-    this.endedSessions.add(claims.session_id);
+  /** Ends the caller's own session, those of their other phones, or all. */
+  endSessions({ sub, session_id: own }: Claims, scope: 'local' | 'others' | 'global'): void {
+    if (scope !== 'others') this.endedSessions.add(own);
+    if (scope === 'local') return;
+    for (const [id, owner] of this.sessions) if (owner === sub && id !== own) this.endedSessions.add(id);
   }
 
   /** The claims of a bearer token that is genuine and not expired. The database asks no more, as at the real service. */

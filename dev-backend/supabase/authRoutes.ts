@@ -197,6 +197,7 @@ export function authRoutes(backend: Backend): Hono {
           return refuse(c, 422, 'same_password', 'New password should be different from the old password.');
         }
         account.password = password;
+        accounts.endSessions(accounts.check(c.req.header('authorization'))!, 'others');
       }
       if (typeof email === 'string' && email !== account.email) {
         if (accounts.byEmail(email))
@@ -209,7 +210,8 @@ export function authRoutes(backend: Backend): Hono {
     })
     .post('/logout', (c) => {
       const claims = accounts.check(c.req.header('authorization'));
-      if (claims) accounts.endSession(claims);
+      const scope = c.req.query('scope');
+      if (claims) accounts.endSessions(claims, scope === 'local' || scope === 'others' ? scope : 'global');
       return c.body(null, 204);
     });
 

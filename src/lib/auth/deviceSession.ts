@@ -44,7 +44,8 @@ export async function endDeviceSession(): Promise<void> {
   await sessionStorage.removeItem(sessionKey());
   refuseSignInCalls();
   const ending = Promise.all([
-    session && supabase.auth.admin.signOut(session.access_token),
+    // The shopper stays signed in on their other phones.
+    session && supabase.auth.admin.signOut(session.access_token, 'local'),
     supabase.auth.signOut({ scope: 'local' }),
   ]);
   await completesWithin(ending, SIGN_OUT_WAIT_MS).catch((error) => logAuthError('Error signing out:', error));
