@@ -152,5 +152,12 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: 'rgba(17,24,39,0.16)' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(17,24,39,0.1)' },
-  label: { lineHeight: 15, fontWeight: '600', textAlign: 'center', color: COMMUNITY_INK },
+  label: {
+    lineHeight: 15,
+    // On a small phone the longest German name just fits.
+    letterSpacing: -0.3,
+    fontWeight: '600',
+    textAlign: 'center',
+    color: COMMUNITY_INK,
+  },
 });

@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderRadius: 14,
     backgroundColor: '#FFFFFF',
-    fontSize: 15,
+    fontSize: 16,
     color: greys.ink,
   },
   submit: {
