@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { acknowledge, button, field, heading } from './accountSteps';
 import { eventually } from './eventually';
 import { testApp } from './fixture';
+import { shopperNamed } from '../dev-backend/seed/shoppers';
 
 const app = testApp();
 
@@ -42,7 +43,12 @@ test('a new tier is celebrated once, and the profile shows the chosen badges in 
   await page.keyboard.press('Escape');
   await page.getByTestId('badge-detail-hero').waitFor({ state: 'detached' });
 
+  // Chosen on another phone.
+  await app.control('PATCH', `tables/users/${shopperNamed('mia')!.id}`, {
+    display_badges: ['deal_detective'],
+  });
   await button(page, 'Edit showcase').click();
+  await page.getByRole('checkbox', { name: 'Deal Detective', checked: true }).click();
   for (const name of ['Pixel Perfect', 'Lots of Love', 'Wheely Fun'])
     await page.getByRole('checkbox', { name }).click();
   assert.ok(await page.getByRole('checkbox', { name: 'Deal Detective' }).isDisabled());

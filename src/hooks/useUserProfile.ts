@@ -46,6 +46,16 @@ export function useUserProfile({ createReferralCode = false }: { createReferralC
     [createReferralCode, clearCache],
   );
 
+  /** For what nobody has asked for: a failure takes no page away. */
+  const refresh = useCallback(
+    async (force = false): Promise<void> => {
+      await refetch(force);
+      const { profile, setError } = useUserProfileStore.getState();
+      if (profile) setError(null);
+    },
+    [refetch],
+  );
+
   const updateProfile = useCallback(async (changes: ProfileChanges): Promise<ProfileUpdateResult> => {
     const { userId, t } = latest.current;
     const held = useUserProfileStore.getState().profile;
@@ -55,5 +65,15 @@ export function useUserProfile({ createReferralCode = false }: { createReferralC
 
   useEffect(() => void refetch(), [userId, isAuthLoading, refetch]);
 
-  return { profile, loading, error, isSignupFlow, refetch, updateProfile, clearCache, setSignupFlag };
+  return {
+    profile,
+    loading,
+    error,
+    isSignupFlow,
+    refetch,
+    refresh,
+    updateProfile,
+    clearCache,
+    setSignupFlag,
+  };
 }

@@ -10,6 +10,7 @@ import { TitleBar } from '@/components/design-system/TitleBar';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useProfileBadgesEnabled } from '@/hooks/useCommunityFlags';
 import { useMyBadges } from '@/hooks/useMyBadges';
+import { useUserProfile } from '@/hooks/useUserProfile';
 import type { MyBadge } from '@korvanta/user-badges';
 
 import { type BadgeHeroOrigin, BadgeHeroOverlay } from './BadgeHeroOverlay';
@@ -25,6 +26,7 @@ export function BadgesScreen() {
   const { track } = useAnalytics();
   const leave = useLeaveRoute('/(tabs)/profile');
   const { badges, loading, loadError, reload } = useMyBadges(useProfileBadgesEnabled());
+  const { refresh } = useUserProfile();
   const [opened, setOpened] = useState<{ badge: MyBadge; origin: BadgeHeroOrigin }>();
   const [isPicking, setIsPicking] = useState(false);
   const { earned, locked } = groupBadgesByDifficulty(badges ?? []);
@@ -32,6 +34,12 @@ export function BadgesScreen() {
   function open(badge: MyBadge, origin: BadgeHeroOrigin) {
     void track('profile_badge_opened', { badge: badge.id });
     setOpened({ badge, origin });
+  }
+
+  function pick() {
+    setIsPicking(true);
+    // Saved from an old profile, the choice would undo that of another phone.
+    void refresh(true);
   }
 
   return (
@@ -57,11 +65,7 @@ export function BadgesScreen() {
         )}
         {!loadError && earned.length > 0 && (
           <View style={styles.footer}>
-            <GameButton
-              variant="dark"
-              label={t('collection.editShowcase')}
-              onPress={() => setIsPicking(true)}
-            />
+            <GameButton variant="dark" label={t('collection.editShowcase')} onPress={pick} />
           </View>
         )}
       </SafeAreaView>
