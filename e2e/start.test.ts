@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import type { Locator } from 'playwright-core';
 
 import { testApp } from './fixture';
+import { tab } from './pageSteps';
 
 const app = testApp();
 
@@ -58,5 +59,11 @@ test('a plain start asks early and once, and goes from one skeleton straight to 
   const firstPages = requests.filter((url) => isFeed(url) && /[?&]page=1(&|$)/.test(url));
   const railRequests = requests.filter((url) => url.includes('types=seasonal&includeDeals=true'));
   assert.deepEqual([firstPages.length, railRequests.length], [1, 1], requests.join('\n'));
+
+  // The next start names the tabs as this one did, before it has heard of any flag.
+  await tab(page, 'Community').waitFor();
+  await page.route('**/analytics/flags', () => {});
+  await page.reload();
+  await tab(page, 'Community').waitFor();
   assert.deepEqual(errors, []);
 });

@@ -7,7 +7,6 @@ import { useTranslations } from 'use-intl';
 import { later } from '@/components/app-shell/later';
 import { RootScreenRedirect } from '@/components/app-shell/RootScreenRedirect';
 import { useAuth } from '@/hooks/useAuth';
-import { useFeatureFlag } from '@/hooks/useFeatureFlag';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { hasHomeScreenWidgets } from '@/lib/platform/home-screen-widgets';
@@ -20,6 +19,7 @@ import { TabAddresses } from './TabAddresses';
 import { TabBarMinimizeProvider } from './tabBarMinimize';
 import { TabBarSection } from './TabBarSection';
 import { buildTabItems, isClosedTabPath } from './tabs';
+import { useTabFlag } from './useTabFlag';
 
 const UnreadCounter = later(async () => (await import('@/components/top-deals/UnreadCounter')).UnreadCounter);
 const WidgetSync = later(async () => (await import('@/components/widgets/WidgetSync')).WidgetSync);
@@ -36,8 +36,8 @@ function useDepartures(): number {
 export function TabLayout() {
   const { features } = useMarketplaceCapabilities();
   const remoteTitles = useTabTitles();
-  const isDiscoverChanged = useFeatureFlag(FEATURE_FLAG_KEYS.DISCOVER_CHANGES) === true;
-  const isCommunityOn = useFeatureFlag(FEATURE_FLAG_KEYS.COMMUNITY) === true;
+  const isDiscoverChanged = useTabFlag(FEATURE_FLAG_KEYS.DISCOVER_CHANGES);
+  const isCommunityOn = useTabFlag(FEATURE_FLAG_KEYS.COMMUNITY);
   const unreadTopDeals = useTopDealsUnreadStore((state) => state.count);
   const t = useTranslations('components.layout.tabs');
   const tQuickActions = useTranslations('components.homeQuickActions');
