@@ -5,6 +5,7 @@ import { greys } from '@/components/design-system/greys';
 import type { CalendarMonth } from '@korvanta/calendar/dates';
 import type { CalendarItem } from '@korvanta/calendar/items';
 import { runsOn } from '@korvanta/calendar/selection';
+import { capitalized } from '@korvanta/utils/texts';
 
 import { useCalendarTexts, useDayFormat } from '../labels';
 import { DayCell, type DayChoice } from './DayCell';
@@ -24,7 +25,7 @@ export function CalendarMonthGrid({
       <View aria-hidden style={styles.week}>
         {weeks[0]?.map((day) => (
           <AppText key={day} size={11} style={styles.weekday}>
-            {format(day, 'shortWeekday')}
+            {capitalized(format(day, 'shortWeekday'))}
           </AppText>
         ))}
       </View>

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { calendarDaysFrom } from '@korvanta/calendar/dates';
 import { WEEKS_OF_A_YEAR, weekStripOf } from '@korvanta/calendar/weekStrip';
+import { capitalized } from '@korvanta/utils/texts';
 
 import { useDayFormat } from '../labels';
 import { DayCell, type DayChoice } from './DayCell';
@@ -90,7 +91,7 @@ function Week({
           key={day}
           day={day}
           label={format(day, 'fullDate')}
-          weekday={format(day, 'shortWeekday')}
+          weekday={capitalized(format(day, 'shortWeekday'))}
           testID={`calendar-strip-${day}`}
           {...cell}
         />

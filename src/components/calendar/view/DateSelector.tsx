@@ -12,6 +12,7 @@ import { ChevronDown, ChevronLeft, ChevronRight } from '@/components/design-syst
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { type CalendarMonth, moveCalendarMonth } from '@korvanta/calendar/dates';
 import type { CalendarItem } from '@korvanta/calendar/items';
+import { capitalized } from '@korvanta/utils/texts';
 
 import { useDayFormat } from '../labels';
 import { CalendarMonthGrid } from './CalendarMonthGrid';
@@ -72,7 +73,7 @@ export function DateSelector({ month, items, isExpanded, onToggle, onMoveTo, ...
           style={({ pressed }) => [calendarStyles.row, styles.toggle, pressed && styles.pressed]}
         >
           <AppText size="lg" numberOfLines={1} style={[calendarStyles.strong, styles.month]}>
-            {format(selected, 'monthYear')}
+            {capitalized(format(selected, 'monthYear'))}
           </AppText>
           <Animated.View style={chevron}>
             <ChevronDown {...ICON} />

@@ -13,6 +13,7 @@ import {
   type CalendarFilters,
   type CalendarSort,
 } from '@korvanta/calendar/selection';
+import { capitalized } from '@korvanta/utils/texts';
 
 import {
   CALENDAR_DURATION_LABELS,
@@ -70,7 +71,7 @@ export function DayHeading({ selected, today, sort, filters, onChangeFilters, on
             size="lg"
             style={calendarStyles.strong}
           >
-            {format(selected, 'fullDate')}
+            {capitalized(format(selected, 'fullDate'))}
           </AppText>
         </View>
         <IconAction
