@@ -52,6 +52,11 @@ test('screens share one history, which outlasts a failed refresh but neither a s
   expect(shown()).toEqual(['m', 'm']);
   expect(requests.at(-1)?.headers['x-user-id']).toBe('mia');
 
+  requests.length = 0;
+  void refetchUserHistoryQueries(queryClient);
+  await settle();
+  expect(requests.map(({ headers }) => headers['x-user-id'])).toEqual(['mia']);
+
   answer = () => history('n');
   act(emptyQueryCache);
   await settle();

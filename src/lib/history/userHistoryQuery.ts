@@ -24,6 +24,9 @@ export const userHistoryQuery = (principal: UserHistoryPrincipal | undefined, ki
     refetchOnWindowFocus: false,
   });
 
-/** Where one is on its way already, that counts. */
+/**
+ * Those on screen: the others are asked anew when they are shown, or belong to who has signed out. Where one is on its
+ * way already, that counts.
+ */
 export const refetchUserHistoryQueries = (cache: QueryClient): Promise<void> =>
-  cache.refetchQueries({ queryKey: USER_HISTORY_QUERY_ROOT }, { cancelRefetch: false });
+  cache.refetchQueries({ queryKey: USER_HISTORY_QUERY_ROOT, type: 'active' }, { cancelRefetch: false });
