@@ -1,7 +1,7 @@
 import { dealsOfAnswer } from '@/lib/deals/fetchDealsPage';
 import { api } from '@korvanta/api';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
-import { DEFAULT_STORE_FILTER } from '@korvanta/utils/deals/storeFilters';
+import { DEFAULT_CONDITION_FILTER, DEFAULT_STORE_FILTER } from '@korvanta/utils/deals/storeFilters';
 import { makeRoom } from '@korvanta/utils/makeRoom';
 
 const LIFE_MS = 5000;
@@ -23,9 +23,10 @@ export function prefetchSearchDeals(query: string): void {
   const searchQuery = normalize(query);
   makeRoom(earlyPages, TRIMMED_TO, isOutdated);
   if (!searchQuery || earlyPages.has(searchQuery)) return;
+  const filters = { store: DEFAULT_STORE_FILTER, condition: DEFAULT_CONDITION_FILTER };
   const page: EarlyPage = {
     startedAt: Date.now(),
-    deals: api.deals.list({ searchQuery, store: DEFAULT_STORE_FILTER }).then(dealsOfAnswer, () => {
+    deals: api.deals.list({ searchQuery, ...filters }).then(dealsOfAnswer, () => {
       if (earlyPages.get(searchQuery) === page) earlyPages.delete(searchQuery);
       return null;
     }),

@@ -184,6 +184,7 @@ test.each<[string, FilterInput, boolean, number]>([
   prefetchSearchDeals('tv ');
   await loader.loadDeals(1);
   expect(queries).toHaveLength(requests);
+  expect(queries[0]?.condition).toBe('new');
   expect(state().deals).toHaveLength(20);
 });
 
