@@ -1,13 +1,12 @@
 import { usePathname } from 'expo-router';
-import { type PropsWithChildren, useState } from 'react';
+import type { PropsWithChildren } from 'react';
 
 import { useIsFootTaken } from '@/hooks/useFootTaken';
-import { createDoublePressTracker } from '@/lib/navigation/doublePress';
+import { isSecondHalf } from '@/lib/navigation/doublePress';
 import { PressFilter } from '@/lib/platform/press-filter';
 
 /** A double press opens or leaves a screen, sheet or dialog, and does nothing on what stands there then. */
 export function ScreenPresses({ children }: PropsWithChildren) {
   const place = `${usePathname()} ${useIsFootTaken()}`;
-  const [isSecondHalf] = useState(createDoublePressTracker);
   return <PressFilter refuses={(press) => isSecondHalf(press, place)}>{children}</PressFilter>;
 }

@@ -1,6 +1,8 @@
 import { TabTrigger } from 'expo-router/ui';
 import type { ReactElement } from 'react';
 
+import { forgetPress } from '@/lib/navigation/doublePress';
+
 import type { TabBarItem, TabName } from './tabs';
 
 interface Props {
@@ -21,6 +23,7 @@ export function BarTab({ item, onSelect, children }: Props) {
       testID={item.testID}
       onPress={(event) => {
         event.preventDefault();
+        forgetPress();
         onSelect(item.name);
       }}
     >
