@@ -31,8 +31,6 @@ export async function exportBundle(system) {
       '--no-bytecode',
       // As in a build for phones, whose compiler makes it small.
       '--no-minify',
-      // Each worker has to warm up first. Two take a fifth less processor time than one for each core.
-      ...(process.env.CI ? ['--max-workers=2'] : []),
       `--output-dir=${output}`,
     ],
     {
