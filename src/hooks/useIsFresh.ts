@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** How long the second half of a double press may take. */
-export const DOUBLE_PRESS_MS = 350;
+import { DOUBLE_PRESS_MS } from '@/lib/navigation/doublePress';
 
 /**
  * Whether what stands under this key has only just taken the place of something else. It lets presses pass then, so

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useHasLasted } from '@/hooks/useHasLasted';
-import { DOUBLE_PRESS_MS } from '@/hooks/useIsFresh';
+import { DOUBLE_PRESS_MS } from '@/lib/navigation/doublePress';
 
 /**
  * Lies for a moment over what has just appeared, so that the second half of a double press answers nothing that nobody

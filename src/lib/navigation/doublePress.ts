@@ -6,7 +6,7 @@ export interface Press {
 }
 
 /** How soon the second half of a double press comes, and how far from the first. */
-const SOON_MS = 400;
+export const DOUBLE_PRESS_MS = 350;
 const NEAR = 30;
 
 let uncovered = 0;
@@ -28,7 +28,7 @@ export function isSecondHalf(press: Press, screen: string): boolean {
   const isSecond =
     first !== undefined &&
     first.place !== place &&
-    press.at - first.at < SOON_MS &&
+    press.at - first.at < DOUBLE_PRESS_MS &&
     Math.hypot(press.x - first.x, press.y - first.y) < NEAR;
   if (!isSecond) first = { ...press, place };
   return isSecond;

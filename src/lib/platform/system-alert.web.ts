@@ -1,9 +1,8 @@
+import { DOUBLE_PRESS_MS } from '@/lib/navigation/doublePress';
+
 import type { SystemAlertButton, SystemAlertButtons, SystemAlertOptions } from './system-alert';
 
 export type { SystemAlertButton, SystemAlertButtons, SystemAlertOptions };
-
-/** The second half of a double press neither answers the dialog that it has opened, nor opens what it has covered. */
-const DOUBLE_PRESS_MS = 350;
 
 const STYLES = `
 .system-alert { border: 0; border-radius: 24px; padding: 24px 24px 12px; margin: auto; box-sizing: border-box;
@@ -35,6 +34,7 @@ function ensureStyles() {
   document.head.append(style);
 }
 
+/** The second half of a double press opens nothing that the dialog has covered. */
 function coverForAMoment() {
   const cover = document.createElement('div');
   cover.style.cssText = 'position: fixed; inset: 0; z-index: 2147483647';
