@@ -5,6 +5,7 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { supabase } from '@/lib/supabase';
 import type { CalendarEvent } from '@korvanta/calendar/items';
 import { errorText } from '@korvanta/utils/errorText';
+import { isRecord } from '@korvanta/utils/isRecord';
 
 const COLUMNS =
   'id, is_active, title, description, event_type, start_date, end_date, image_url, destination_url, created_at, updated_at';
@@ -47,7 +48,7 @@ async function load(): Promise<void> {
       setState({ error: error.message });
     } else if (data) {
       lastReadAt = Date.now();
-      setState({ events: data });
+      setState({ events: data.filter(isRecord) });
     }
   } catch (error) {
     logger.error(DEBUG, '[CalendarEvents] Unexpected error loading events:', error);
