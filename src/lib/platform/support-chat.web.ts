@@ -43,6 +43,8 @@ const TEXTS = {
 const conversations = createKeyValueStore('support-chat');
 
 let token: string | null = null;
+/** The panel on the screen. */
+let shown: { token: string | null; close(): void } | undefined;
 let session: { lines?: string[]; email?: string; nickname?: string; strings: Record<string, string> } = {
   strings: {},
 };
@@ -93,7 +95,9 @@ function show() {
     if (event.key === 'Escape') panel.close();
   };
   const releasePrompts = holdPrompts('sheet');
+  shown = { token, close: () => panel.close() };
   panel.onclose = () => {
+    shown = undefined;
     panel.remove();
     releasePrompts();
   };
@@ -105,7 +109,11 @@ function show() {
 
 export const supportChat: SupportChat = {
   configure() {},
-  setTokenId: (next) => void (token = next),
+  setTokenId(next) {
+    token = next;
+    // Another tab has signed in somebody else, or out.
+    if (next && next !== shown?.token) shown?.close();
+  },
   setUserEmail: (email) => void (session.email = email),
   setUserNickname: (nickname) => void (session.nickname = nickname),
   setSessionString: (key, value) => void (session.strings[key] = value),
