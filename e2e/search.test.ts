@@ -76,6 +76,12 @@ test('a suggestion leads to its deals with one request, and all is reported unde
   await button(page, 'Size').focus();
   await page.keyboard.press('Tab');
   await page.waitForFunction(`document.activeElement.getBoundingClientRect().right < 330`);
+  // Pinned, the pills still come before the results.
+  await shown(page, 'search-results').evaluate((list) => list.scrollBy(0, 300));
+  await shown(page, 'search-results').locator('[inert]').waitFor({ state: 'attached' });
+  await shown(page, 'search-bar-input').focus();
+  for (const key of ['Tab', 'Tab']) await page.keyboard.press(key);
+  await page.locator('button:focus', { hasText: 'Store' }).waitFor();
   assert.deepEqual(errors, []);
   await page.close();
 });

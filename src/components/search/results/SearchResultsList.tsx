@@ -97,6 +97,19 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
     search.replaceQuery(query);
   }
 
+  const filterBar = (
+    <DealFilters
+      variant="results"
+      filtersSheetRef={filtersSheet}
+      sortSheetRef={sortSheet}
+      isBrandSearch={route.isFromBrands || !!route.brandName}
+      pinAppliedFilters={!route.isFromBrands}
+      showSavedFilters={route.showSavedFilters}
+      lockedStore={lockedStore}
+      showRowBackdrop={false}
+    />
+  );
+
   function renderRow({ item: row, target }: ListRenderItemInfo<SearchResultRow>) {
     switch (row._type) {
       case 'summary':
@@ -114,20 +127,8 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
       case 'emptySearch':
         return <EmptySearch onSearch={search.submit} />;
       case 'dealFilters':
-        return (
-          <FilterBar isCovered={isBarPinned && target !== 'StickyHeader'}>
-            <DealFilters
-              variant="results"
-              filtersSheetRef={filtersSheet}
-              sortSheetRef={sortSheet}
-              isBrandSearch={route.isFromBrands || !!route.brandName}
-              pinAppliedFilters={!route.isFromBrands}
-              showSavedFilters={route.showSavedFilters}
-              lockedStore={lockedStore}
-              showRowBackdrop={false}
-            />
-          </FilterBar>
-        );
+        // The list would draw its pinned copy after the results, where the keyboard comes last.
+        return target === 'StickyHeader' ? null : <FilterBar isCovered={isBarPinned}>{filterBar}</FilterBar>;
       case 'filterLoading':
         return <FilterLoadingSpinner message={home('loading.updating')} />;
       case 'error':
@@ -165,6 +166,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
   return (
     <SharedRowOffsetContext value={pillOffset}>
       <View style={[RESULTS_COLUMN, styles.list]}>
+        {isBarPinned && <View style={[styles.filters, styles.pinned]}>{filterBar}</View>}
         <RecyclingList
           ref={scroller}
           data={rows}
@@ -197,7 +199,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
   );
 }
 
-/** The list draws its pinned row a second time; keyboard and screen reader meet only that copy. */
+/** Under its pinned copy, keyboard and screen reader pass it by. */
 function FilterBar({ isCovered, children }: PropsWithChildren<{ isCovered: boolean }>) {
   const bar = useInert(isCovered);
   return (
@@ -217,4 +219,5 @@ const styles = StyleSheet.create({
     borderBottomColor: greys.line,
     backgroundColor: '#fff',
   },
+  pinned: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
 });
