@@ -83,6 +83,24 @@ test('a pressed deal stands without the backend’s answer, slides follow it, an
   assert.deepEqual(errors, []);
 });
 
+test('a turned tablet keeps the steps open that are being read, and fits the slide behind them afterwards', async () => {
+  for (const path of ['/deal/B0CODE1HR0', '/top']) {
+    const { page } = await visit(path, { viewport: { width: 1024, height: 768 } });
+    if (path === '/top') await page.getByTestId('scroll-indicator-overlay').click();
+    const instructions = page.getByRole('button', { name: 'Instructions' }).first();
+    await instructions.click();
+    const next = page.getByRole('button', { name: 'Next step' });
+    await next.click();
+    await page.setViewportSize({ width: 768, height: 1024 });
+    await next.click();
+    await page.getByTestId('claiming-guide-close-button').click();
+    await instructions.click({ trial: true });
+    await page.waitForFunction(
+      `document.querySelector('[data-testid=deal-slide]').getBoundingClientRect().height > 800`,
+    );
+  }
+});
+
 test('a size and a colour swap the slide, and a similar deal comes next', async () => {
   const { page, errors } = await visit('/deal/B0HOODIE00');
   await slideOf(page, 'Everyday Fleece').getByTestId('sizes-button').click();

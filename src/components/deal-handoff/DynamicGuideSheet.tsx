@@ -3,6 +3,7 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { AppBottomSheet, SIDEWAYS_CONTENT } from '@/components/design-system/sheet/AppBottomSheet';
 import { useSheetBackHandler } from '@/components/design-system/sheet/useSheetBackHandler';
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useFootTaken } from '@/hooks/useFootTaken';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { DealClaimingGuideContent, type GuideProgress } from './DealClaimingGuideContent';
@@ -42,6 +43,7 @@ export function DynamicGuideSheet({ ref }: { ref: Ref<DynamicGuideSheetHandle> }
 
   // The back key is reported, a drag or the backdrop is not: so the key is taken here, and not by the sheet.
   useSheetBackHandler(visible, leave);
+  useFootTaken(visible);
 
   if (!deal) return null;
   return (

@@ -14,6 +14,7 @@ import { PromoCodeFlow, type PromoCodeFlowHandle } from '@/components/deal-hando
 import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { TAB_BAR_FALLBACK_BOTTOM_PADDING } from '@/components/tab-bar/tabBarMetrics';
 import { useDeferredMount } from '@/hooks/useDeferredMount';
+import { useIsFootTaken } from '@/hooks/useFootTaken';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
@@ -171,10 +172,19 @@ function usePageSize(state: TopTabState) {
   const [listContainerHeight, setHeight] = useState(0);
   const area = { listContainerHeight, windowHeight: window.height, insets, isTablet };
   const height = getTopTabItemHeight({ ...area, sideNavigation: Boolean(sideNavigation) });
+  const pageWidth = window.width - contentInsets.left - contentInsets.right;
+  const itemHeight = listContainerHeight && getAndroidPagedItemHeight(height, PixelRatio.get());
+
+  // Another size takes new lists, and an open sheet or picture viewer belongs to a slide of the old one.
+  const isCovered = useIsFootTaken();
+  const [held, setHeld] = useState({ pageWidth, itemHeight });
+  const isHeld = isCovered && held.itemHeight > 0 && itemHeight > 0;
+  if (!isHeld && (held.pageWidth !== pageWidth || held.itemHeight !== itemHeight)) {
+    setHeld({ pageWidth, itemHeight });
+  }
 
   return {
-    pageWidth: window.width - contentInsets.left - contentInsets.right,
-    itemHeight: listContainerHeight && getAndroidPagedItemHeight(height, PixelRatio.get()),
+    ...held,
     margins: {
       marginLeft: contentInsets.left,
       marginRight: contentInsets.right,

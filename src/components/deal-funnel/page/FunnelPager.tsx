@@ -10,6 +10,7 @@ import { createSeedImageGate } from '@/components/deal-slide/seedImageGate';
 import { PagedList, type PagedListHandle } from '@/components/design-system/PagedList';
 import { getAndroidPagedItemHeight } from '@/components/top-deals/paging';
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useIsFootTaken } from '@/hooks/useFootTaken';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { isSameProduct } from '@korvanta/utils/deals/dealKeys';
@@ -57,13 +58,15 @@ export function FunnelPager({
 
   useEffect(() => gate.start(), [gate]);
 
-  // A window that is turned or resized gets a new list, which opens on the same deal.
+  // A window that is turned or resized gets a new list, which opens on the same deal. An open sheet or picture
+  // viewer belongs to a slide of the old one, which therefore stays until it is closed.
+  const isCovered = useIsFootTaken();
   useEffect(() => {
-    if (fittingHeight === itemHeight) return;
+    if (fittingHeight === itemHeight || isCovered) return;
     const firstIndex = activeIndex.current;
     const frame = requestAnimationFrame(() => setPaging({ itemHeight: fittingHeight, firstIndex }));
     return () => cancelAnimationFrame(frame);
-  }, [fittingHeight, itemHeight]);
+  }, [fittingHeight, itemHeight, isCovered]);
 
   function loadAhead() {
     if (activeIndex.current >= items.length - 1 - SLIDES_AHEAD) void feed.loadMore();
