@@ -28,10 +28,12 @@ export function SizesButton({ deal, options, onSelect }: SizesButtonProps) {
   const window = useWindowDimensions();
   const button = useRef<View>(null);
   const [anchor, setAnchor] = useState<PopoverAnchor>();
-  // Not by a key: the button has to outlast the choice of a size, to get the focus back.
-  const [shownAsin, setShownAsin] = useState(deal.asin);
-  if (shownAsin !== deal.asin) {
-    setShownAsin(deal.asin);
+  // The menu belongs to its deal, and to the place of the button in a window of this size. Not by a key: the button
+  // has to outlast the choice of a size, to get the focus back.
+  const setting = `${deal.asin} ${window.width} ${window.height}`;
+  const [shownSetting, setShownSetting] = useState(setting);
+  if (shownSetting !== setting) {
+    setShownSetting(setting);
     setAnchor(undefined);
   }
   const color = anchor ? ORANGE_CTA_LIP : greys.ink;
