@@ -1,6 +1,6 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
@@ -104,6 +104,9 @@ function WheelWithPrompts({ bonusSpinAvailable, onBonusSpinConsumed, ...wheel }:
 function Prize() {
   const t = useTranslations('components.top.spinWheelModal');
   const { imageUrl, prizeName } = useGiveawayConfig();
+  const { width, height } = useWindowDimensions();
+  // On a tablet held sideways, the wheel and its button need the height.
+  const maxWidth = width > height ? 240 : 440;
   const onPicture = !!imageUrl && styles.onPicture;
   const name = !!prizeName && (
     <View style={imageUrl ? styles.band : styles.header}>
@@ -117,7 +120,7 @@ function Prize() {
   );
   if (!imageUrl) return name;
   return (
-    <View style={styles.picture}>
+    <View style={[styles.picture, { maxWidth }]}>
       <CachedImage source={imageUrl} contentFit="cover" transition={200} style={StyleSheet.absoluteFill} />
       {name}
     </View>
@@ -132,7 +135,6 @@ const styles = StyleSheet.create({
   subtitle: { textAlign: 'center', color: greys.muted },
   picture: {
     width: '100%',
-    maxWidth: 440,
     aspectRatio: 16 / 9,
     alignSelf: 'center',
     justifyContent: 'flex-end',
