@@ -40,7 +40,7 @@ export function PriceSection({ deal }: { deal: ProductDeal }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 7 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 7, rowGap: 3.5 },
   pill: { alignSelf: 'center' },
   price: { fontWeight: '800', color: greys.ink },
   crossedOff: { color: greys.muted, textDecorationLine: 'line-through' },
