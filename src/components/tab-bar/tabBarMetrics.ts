@@ -13,7 +13,7 @@ export const BOTTOM_TAB_LABEL_STYLE = {
 
 export const TAB_LABEL_SIZE = 10;
 /** Points times letters that fit into a fifth of a small phone's width. */
-const LABEL_ROOM = 144;
+const LABEL_ROOM = 140;
 const SMALL_PHONE_WIDTH = 360;
 
 /** One size for all labels of the bar: smaller than usual where the longest, as in Spanish, would not fit. */
