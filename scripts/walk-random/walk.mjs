@@ -5,6 +5,7 @@ import { chromium } from 'playwright-core';
 
 import { createHand } from './hand.mjs';
 import { reachableControls, screenOf } from './sight.mjs';
+import { watchForStalls } from './stall.mjs';
 import { leaveAndReturn } from '../../e2e/pageSteps.ts';
 import { signedInBrowser } from '../../e2e/signedInBrowser.ts';
 import { PHONE } from '../bench-frames.mjs';
@@ -43,6 +44,7 @@ export async function walk({ seed, minutes, build, pictures }) {
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   const page = await openPage(browser, origin, visitor);
   const devtools = await page.context().newCDPSession(page);
+  const explainStall = await watchForStalls(browser, page);
 
   const [steps, readings, screens, findings] = [[], [], new Set(), new Set()];
   const hand = createHand(page, seed, (step) => {
@@ -69,6 +71,15 @@ export async function walk({ seed, minutes, build, pictures }) {
   page.on('response', (answer) => {
     if (answer.status() >= 500) void report(`${answer.status()} from ${answer.url()}`);
   });
+
+  function inTime(move) {
+    let timer;
+    const stalled = new Promise((_, reject) => {
+      const giveUp = async () => reject(new Error(await explainStall().catch(({ message }) => message)));
+      timer = setTimeout(giveUp, LONGEST_MOVE_MS);
+    });
+    return Promise.race([move, stalled]).finally(() => clearTimeout(timer));
+  }
 
   async function look() {
     const since = Date.now();
@@ -185,6 +196,8 @@ async function openPage(browser, origin, { account, firstRun }) {
       void window.leaveAndReturn();
       return { closed: true };
     };
+    // A finger drags no picture or link away, and the driver waits forever for a drag that the browser calls off.
+    addEventListener('dragstart', (event) => event.preventDefault());
     // React says only that it has recovered from an error, and keeps the error itself as the cause.
     addEventListener('error', ({ error }) => {
       if (error?.cause) console.error('Caused by', error.cause);
@@ -197,12 +210,4 @@ async function openPage(browser, origin, { account, firstRun }) {
       .catch(() => {}),
   );
   return page;
-}
-
-function inTime(move) {
-  let timer;
-  const frozen = new Promise((_, reject) => {
-    timer = setTimeout(() => reject(new Error('the page no longer answers')), LONGEST_MOVE_MS);
-  });
-  return Promise.race([move, frozen]).finally(() => clearTimeout(timer));
 }
