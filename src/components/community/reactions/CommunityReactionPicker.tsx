@@ -73,7 +73,9 @@ type OpeningProps = Omit<Props, 'visible' | 'onSelect'> & {
 function Opening({ anchor, reactions, open, onChoose, onClose }: OpeningProps) {
   const t = useTranslations('components.pages.community.reactions');
   const reducedMotion = useReducedMotion();
-  const place = placeReactionPicker(anchor, useWindowDimensions(), useSafeAreaInsets().top);
+  const window = useWindowDimensions();
+  const [openedWidth] = useState(window.width);
+  const place = placeReactionPicker(anchor, window, useSafeAreaInsets().top);
   const [choice, setChoice] = useState<{ position: number; emoji: string; hasShow: boolean }>();
   const chosen = useSharedValue(0);
   const burst = useSharedValue(0);
@@ -82,6 +84,10 @@ function Opening({ anchor, reactions, open, onChoose, onClose }: OpeningProps) {
   useEffect(() => void triggerSelection(), []);
 
   const close = useEffectEvent(onClose);
+  // In a tablet that is turned, the comment stands elsewhere. A height also changes with the keyboard.
+  useEffect(() => {
+    if (window.width !== openedWidth) close();
+  }, [window.width, openedWidth]);
   useEffect(() => {
     if (!choice?.hasShow) return;
     chosen.set(withTiming(1, { duration: 460, easing: Easing.out(Easing.cubic) }));
