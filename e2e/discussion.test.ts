@@ -98,10 +98,10 @@ test("a deal's bubble opens its comments and counts a new one", async () => {
   const field = page.getByTestId('comment-composer-input');
   await field.fill('Runs a size small.');
   await page.setViewportSize({ width: 390, height: 700 });
-  await until(async () => (await page.getByTestId('deal-funnel-pager').boundingBox())?.height === 700);
   assert.equal(await field.inputValue(), 'Runs a size small.');
   await page.keyboard.press('Escape');
   await page.getByTestId('comments-sheet').waitFor({ state: 'detached' });
+  await until(async () => (await page.getByTestId('deal-funnel-pager').boundingBox())?.height === 700);
   await page.getByTestId('deal-comments-button').first().click();
   await page.getByTestId('comment-composer-submit').click();
   await page.getByRole('heading', { name: 'Comments (1)' }).waitFor();
