@@ -1,7 +1,8 @@
 /**
  * For Babel: a patch to the router, which builds and sorts the patterns of all routes at each look-up of an address.
  * Here each route keeps its patterns, and each table of routes its order, which depends only on the groups that the
- * shopper is in: a look-up among 131 routes takes 0.15 ms instead of 2.3. Names of routes are compared without
+ * shopper is in: a look-up among 131 routes takes 0.15 ms instead of 2.3. It considers only the routes that can begin as
+ * the address does, so that the start builds no patterns for the others. Names of routes are compared without
  * `localeCompare`, whose first call loads a language's rules.
  */
 const { template, types } = require('@babel/core');
@@ -42,14 +43,37 @@ const ADDITIONS = {
       const groups = segments.map((name, depth) => (name.startsWith('(') ? depth + name : '')).join('');
       if (!kept.has(groups)) kept.set(groups, prepareConfigResources(options, segments));
       return kept.get(groups);
+    };
+    const stepsOf = (path) => path.split('/').filter((step) => step && !/^\\(.*\\)$/.test(step));
+    const branchOf = (screens, begin) =>
+      Object.fromEntries(
+        Object.entries(screens).flatMap(([name, screen]) => {
+          const [first] = stepsOf(screen.path ?? screen);
+          if (first && first !== begin && !/^[:*]/.test(first)) return [];
+          const isOpen = !first && screen.screens;
+          return [[name, isOpen ? { ...screen, screens: branchOf(screen.screens, begin) } : screen]];
+        }),
+      );
+    const keptBranches = new WeakMap();
+    exports.getStateFromPath = (path, options, segments) => {
+      const [begin] = stepsOf(expo.getUrlWithReactNavigationConcessions(path).nonstandardPathname);
+      if (!begin || !options?.screens || options.path) return getStateFromPath(path, options, segments);
+      if (!keptBranches.has(options)) keptBranches.set(options, new Map());
+      const kept = keptBranches.get(options);
+      if (!kept.has(begin)) kept.set(begin, { ...options, screens: branchOf(options.screens, begin) });
+      return getStateFromPath(path, kept.get(begin), segments);
     };`,
 };
+
+/** Begins to draw the app as a transition, which React interrupts every 5 ms, though nothing moves or answers yet. */
+const BEGINS = 'expo-router/build/renderRootComponent.js';
 
 const routerPatch = () => ({
   visitor: {
     Program(program, { filename = '' }) {
-      const addition = ADDITIONS[filename.replaceAll('\\', '/').split('node_modules/').at(-1)];
-      if (!addition) return;
+      const file = filename.replaceAll('\\', '/').split('node_modules/').at(-1);
+      const addition = ADDITIONS[file];
+      if (!addition && file !== BEGINS) return;
       const { version } = require('expo-router/package.json');
       if (version !== PATCHED_VERSION)
         throw new Error(`scripts/router-patch.js belongs to expo-router ${PATCHED_VERSION}, not ${version}.`);
@@ -60,8 +84,11 @@ const routerPatch = () => ({
             call.replaceWith(
               types.callExpression(types.identifier('compareNames'), [callee.object, ...others]),
             );
+          if (callee.property?.name === 'startTransition')
+            call.replaceWith(types.callExpression(others[0], []));
         },
       });
+      if (!addition) return;
       program.pushContainer('body', template.statements.ast(`${addition}\n${compareNames}`));
     },
   },
