@@ -55,6 +55,10 @@ function readScript({ source }) {
   return { modules, runs };
 }
 
+/** One letter beyond Latin has a browser keep the whole script in twice the memory, and read it more slowly. */
+const inAscii = (source) =>
+  source.replace(/[^\0-\x7f]/g, (letter) => `\\u${letter.charCodeAt(0).toString(16).padStart(4, '0')}`);
+
 const sizeOf = (modules) => modules.reduce((size, { factory }) => size + factory.length, 0);
 
 /** A target stays with what it needs, for it runs as soon as it is defined and asked for. */
@@ -220,7 +224,7 @@ function splitByScreen(
   });
 
   const startScript = (like, name, lines, requires) => {
-    const source = [COMPILE_AT_ONCE, ...lines].join('\n');
+    const source = inAscii([COMPILE_AT_ONCE, ...lines].join('\n'));
     const filename = `${folder}${name}-${hashOf(source)}.js`;
     return { ...like, source, filename, metadata: { ...like.metadata, requires } };
   };
