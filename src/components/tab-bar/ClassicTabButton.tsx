@@ -1,4 +1,4 @@
-import { use, useEffect, useRef } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type GestureResponderEvent, type PressableProps } from 'react-native';
 import Animated, {
   Easing,
@@ -68,6 +68,9 @@ export function ClassicTabButton({
   const pressOutTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stuckTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hasPressed = useRef(false);
+  /** The selected look is drawn with the first touch, as most tabs have none for long. The bar begins at its first. */
+  const [hasBeenChosen, setHasBeenChosen] = useState(isFocused || index === 0);
+  if (isFocused && !hasBeenChosen) setHasBeenChosen(true);
 
   useEffect(() => {
     if (!isFocused) return;
@@ -91,6 +94,7 @@ export function ClassicTabButton({
   const touchDown = () => {
     clearTimeout(pressOutTimer.current);
     hasPressed.current = false;
+    setHasBeenChosen(true);
     values.slideIndex.set(withTiming(index, PRESS_SLIDE_TIMING));
     values.activeIndex.set(index);
   };
@@ -137,7 +141,7 @@ export function ClassicTabButton({
           {item.renderIcon?.({ tint: INACTIVE_TINT, size: GLYPH_SIZE })}
         </Animated.View>
         <Animated.View style={[styles.overlay, activeLayer]}>
-          {item.renderIcon?.({ tint: ACTIVE_TAB_TINT, size: GLYPH_SIZE })}
+          {hasBeenChosen && item.renderIcon?.({ tint: ACTIVE_TAB_TINT, size: GLYPH_SIZE })}
         </Animated.View>
       </View>
       <Animated.Text
