@@ -6,7 +6,7 @@ import { isPlainRecord } from '../records';
 import type { ApiRequestOptions, QueryParams } from '../types';
 import { householdAisleEndpoints } from './aisles';
 import { readCollection } from './collectionRecord';
-import { platformDeals } from './rawDealLists';
+import { platformDeals, platformDealsOnDemand } from './rawDealLists';
 
 export const isCollection = (entry: unknown): entry is Collection =>
   isPlainRecord(entry) && typeof entry.slug === 'string' && typeof entry.title === 'string';
@@ -116,9 +116,16 @@ export const collectionsEndpoints = {
       // One entry that is no collection, or an odd one, must not cost the shopper the others.
       const collections = Array.isArray(answer) ? answer.map(readCollection).filter(isCollection) : answer;
       if (!query.includeDeals) return collections;
-      return collections.map((collection) =>
-        collection.deals ? { ...collection, deals: platformDeals(collection.deals) } : collection,
-      );
+      return collections.map((collection) => {
+        if (!collection.deals) return collection;
+        const readDeals = platformDealsOnDemand(collection.deals);
+        return {
+          ...collection,
+          get deals() {
+            return readDeals();
+          },
+        };
+      });
     },
 
   getBySlug:

@@ -52,6 +52,13 @@ export const catalogDeal = (raw: RawDeal): ProductDeal => transformCatalogDeal(r
 
 export const platformDeals = (list: unknown): ProductDeal[] => transformList(list, transformPlatformDeal);
 
+/** The same for a list that may never be shown: its deals are read when they are first asked for. */
+export function platformDealsOnDemand(list: unknown): () => ProductDeal[] {
+  const entries = requiredEntries(list, isDeal, 'deals');
+  let deals: ProductDeal[] | undefined;
+  return () => (deals ??= entries.map(transformPlatformDeal));
+}
+
 export const catalogDeals = (list: unknown): ProductDeal[] => transformList(list, transformCatalogDeal);
 
 /** The answer without the money that the backend writes beside its entries. */

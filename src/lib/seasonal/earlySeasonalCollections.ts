@@ -18,11 +18,15 @@ let early: { market: Market; collections: Promise<Collection[]>; startedAt: numb
 /** The picture of the rail's first card, if it has one, for who draws before the rail's code is there. */
 export const useFirstGraphic = create<{ market?: Market; graphic?: CollectionGraphic | null }>(() => ({}));
 
-const firstGraphicOf = (collections: Collection[]) =>
-  collections
-    .filter((card) => !isExpiredGiveawayCollection(card))
-    .map(getSeasonalCardContent)
-    .find(({ deals, graphic }) => graphic || deals.length > 0)?.graphic;
+/** Looks no further than it has to: a card's deals take time to read. */
+function firstGraphicOf(collections: Collection[]): CollectionGraphic | null | undefined {
+  for (const card of collections) {
+    if (isExpiredGiveawayCollection(card)) continue;
+    const { deals, graphic } = getSeasonalCardContent(card);
+    if (graphic || deals.length > 0) return graphic;
+  }
+  return undefined;
+}
 
 /** Shows the first card's picture, and gives its address. */
 function showFirstGraphic(market: Market, collections: Collection[]): string | undefined {
