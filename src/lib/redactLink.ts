@@ -62,9 +62,13 @@ export function holdsSecret(link: string): boolean {
   return isFound;
 }
 
+/** Without one of these a text holds nothing private, and need not be searched for it. */
+const MAY_BE_PRIVATE = /[="@%\d]/;
+
 /** The link as it may be logged, reported or sent: without secrets, e-mail addresses and phone numbers. */
-export const redactLink = (link: string): string =>
-  atAnyDepth(link, (text, isTooDeep) =>
+export function redactLink(link: string): string {
+  if (!MAY_BE_PRIVATE.test(link)) return link;
+  return atAnyDepth(link, (text, isTooDeep) =>
     isTooDeep
       ? REDACTED
       : text
@@ -74,6 +78,7 @@ export const redactLink = (link: string): string =>
           .replace(EMAIL, REDACTED)
           .replace(PHONE, `$1${REDACTED}`),
   );
+}
 
 const TEST_SIGN_IN_LINK = /^korvanta:\/+revyl-auth(?:[/?]|$)/i;
 

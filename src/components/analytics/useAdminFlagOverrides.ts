@@ -19,7 +19,11 @@ export function useAdminFlagOverrides(client: ProductAnalyticsClient | null): vo
       const { overrides } = useFeatureFlagOverridesStore.getState();
       const hasOverrides = Object.keys(overrides).length > 0;
       if (!client || !persist.hasHydrated() || isAdmin === undefined || (isAdmin && !hasOverrides)) return;
-      applyFeatureFlagOverrides(client, isAdmin ? overrides : {}).catch((error) =>
+      // What was loaded lies below those that are taken off: only an admin's need another load.
+      const change = isAdmin
+        ? applyFeatureFlagOverrides(client, overrides)
+        : client.overrideFeatureFlag(null);
+      Promise.resolve(change).catch((error) =>
         logger.warn({ context: LOG_CONTEXTS.FLAGS }, '[Analytics] Flag overrides failed', error),
       );
     };
