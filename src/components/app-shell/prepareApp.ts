@@ -8,6 +8,7 @@ import { completeAuthSession } from '@/lib/platform/web-browser';
 import { prefetchSeasonalCollections } from '@/lib/seasonal/earlySeasonalCollections';
 import { initializeNativeMarketplace } from '@/stores/marketplace-store';
 
+import { moveOldStorage } from './moveOldStorage';
 import { startApp } from './startApp';
 import { startsAtHome } from './startsAtHome';
 
@@ -25,22 +26,24 @@ const chooseMarket = (): Promise<void> =>
       }),
   );
 
-/** Whether market and language are there. */
+/** Whether market, language and what is stored are there. */
 export const useIsPrepared = create(() => false);
 
-async function prepareMarketAndLanguage(): Promise<void> {
+async function prepare(): Promise<void> {
   await chooseMarket();
+  const isStorageMoved = moveOldStorage();
   prefetchMarketplaceCapabilities();
   if (startsAtHome()) {
     prefetchHomePage();
     prefetchSeasonalCollections();
   }
   await loadTranslation(getPreferredLocale());
+  await isStorageMoved;
   useIsPrepared.setState(true);
 }
 
 // Running this file begins the start, once.
 if (!isSignInWindow) {
   startApp();
-  void prepareMarketAndLanguage();
+  void prepare();
 }

@@ -10,8 +10,8 @@ import { useServiceInit } from './useServiceInit';
 /** Whether the first screen may be shown. */
 export function useReadyGate(): boolean {
   const areFontsSettled = useAppFonts();
-  const areServicesReady = useServiceInit();
-  let isReady = areFontsSettled && areServicesReady;
+  useServiceInit();
+  let isReady = areFontsSettled;
   for (const useGate of READY_GATES) {
     // eslint-disable-next-line react-hooks/rules-of-hooks -- the list never changes while the app runs
     const isOpen = useGate();

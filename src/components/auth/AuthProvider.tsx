@@ -57,11 +57,16 @@ function hasLastShopperLeft(held: Session | null, next: Session | null): boolean
   return held !== null || next !== null || !mmkv.contains(sessionKey());
 }
 
+/** Where nobody was signed in, the first screen need not wait to hear so. */
+const isNobodysDevice = () => !mmkv.contains(sessionKey()) && !mmkv.contains(LAST_SHOPPER);
+
 /** Owns the signed-in shopper for the life of the app, and has the services follow them. */
 export function AuthProvider({ children }: PropsWithChildren) {
   const analytics = useAnalytics();
   const posthog = usePostHog();
-  const [session, setSession] = useState<Session | null>();
+  const [session, setSession] = useState<Session | null | undefined>(() =>
+    isNobodysDevice() ? null : undefined,
+  );
   const held = useRef<Session | null>(null);
   const newest = useRef<Session | null>(null);
   const forgetting = useRef<Promise<void>>(undefined);
