@@ -69,7 +69,11 @@ export function testApp(): App {
 
 async function openApp(): Promise<App> {
   const backend = await startDevBackend({ port: 0 });
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
+  const browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM_PATH,
+    // A test's pages are gone before the optimising compilers have earned back their own processor time.
+    args: ['--js-flags=--no-opt --no-maglev'],
+  });
   return {
     url: backend.url,
     async control(method, path, body) {
