@@ -52,6 +52,9 @@ test("without an arm: the older tutorial with notifications and a friend's code,
   await page.getByTestId('notification-allow-button').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Allow', exact: true }).click();
 
+  await page.getByTestId('onboarding-rate-us-skip').waitFor();
+  await page.keyboard.press('Escape');
+  await press(page, 'next-button');
   await press(page, 'rate-us-skip');
   await press(page, 'referral-reveal');
   const code = page.getByPlaceholder('Enter friend code');
@@ -73,6 +76,8 @@ test("without an arm: the older tutorial with notifications and a friend's code,
       'features',
       'features',
       'promo_codes',
+      'notifications',
+      'rate_us',
       'notifications',
       'rate_us',
       'referrals',

@@ -53,11 +53,7 @@ export function LegacyTutorialBottomSheet(props: Props) {
     return (
       <>
         <LegacyHero slideId={slide.id} active={flow.isOpen} />
-        <SlideBody
-          flow={flow}
-          namespace={NAMESPACE}
-          onNext={slide.step === 'notifications' ? undefined : handleNext}
-        />
+        <SlideBody flow={flow} namespace={NAMESPACE} onNext={isAsking ? undefined : handleNext} />
       </>
     );
   }
