@@ -14,7 +14,15 @@ interface ListCellProps extends PropsWithChildren {
 /** At each change a browser goes over all rows that are drawn, seen or not. */
 export const LONGEST_DRAW_DISTANCE = 700;
 
-const CONTAINED: CSSProperties = { display: 'flex', contain: 'layout style' };
+/** For what a row may draw past its edges: shadows, the burst of a heart. */
+const OVERHANG = '100px';
+
+const CONTAINED = {
+  display: 'flex',
+  // With "paint" a browser skips rows far from the window. One that knows no margin would cut what hangs over.
+  contain: CSS.supports('overflow-clip-margin', OVERHANG) ? 'layout style paint' : 'layout style',
+  overflowClipMargin: OVERHANG,
+} as CSSProperties;
 
 const sizeListeners = new WeakMap<Element, (size: Size) => void>();
 const sizes = new ResizeObserver((changes) => {
