@@ -8,11 +8,14 @@ export function returnFocus(): void {
   wait?.disconnect();
   const button = document.activeElement;
   if (!(button instanceof HTMLButtonElement) || !button.matches(':focus-visible')) return;
-  // A sheet takes up what its buttons lose.
-  const giveBack = () => document.activeElement?.contains(button) && button.focus({ preventScroll: true });
-  wait = new MutationObserver((_, observer) => {
-    if (button.disabled) return;
+  // The button comes with the news: named in here, it would keep its screen in memory.
+  wait = new MutationObserver(([news], observer) => {
+    const pressed = news?.target;
+    if (!(pressed instanceof HTMLButtonElement) || pressed.disabled) return;
     observer.disconnect();
+    // A sheet takes up what its buttons lose.
+    const giveBack = () =>
+      document.activeElement?.contains(pressed) && pressed.focus({ preventScroll: true });
     const message = document.querySelector('dialog[open]');
     if (message) message.addEventListener('close', giveBack, { once: true });
     else giveBack();

@@ -1,7 +1,9 @@
 const LONGEST_TRAIL = 200;
 
-/** What has had the focus, the latest first. */
-let trail: HTMLElement[] = [];
+/** What has had the focus, the latest first. It does not keep a screen in memory that has left. */
+let trail: WeakRef<HTMLElement>[] = [];
+
+const elementsOfTrail = () => trail.flatMap((element) => element.deref() ?? []);
 
 const isInReach = (element: Element) =>
   element.getClientRects().length > 0 && !element.closest('[inert], [aria-hidden="true"]');
@@ -15,8 +17,8 @@ function hasFocus(): boolean {
 export function followFocus(): () => void {
   function note({ target }: { target: EventTarget | null }) {
     if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return;
-    const earlier = trail.filter((element) => element !== target && element.isConnected);
-    trail = [target, ...earlier].slice(0, LONGEST_TRAIL);
+    const earlier = elementsOfTrail().filter((element) => element !== target && element.isConnected);
+    trail = [target, ...earlier].slice(0, LONGEST_TRAIL).map((element) => new WeakRef(element));
   }
   if (hasFocus()) note({ target: document.activeElement });
   document.addEventListener('focusin', note);
@@ -27,7 +29,7 @@ export function followFocus(): () => void {
 export function focusOfScreen(): Element | null | undefined {
   const isInDialog = (element: Element | null) => element?.closest('[aria-modal="true"], dialog');
   const focused = document.activeElement;
-  return isInDialog(focused) ? trail.find((element) => !isInDialog(element)) : focused;
+  return isInDialog(focused) ? elementsOfTrail().find((element) => !isInDialog(element)) : focused;
 }
 
 /** The app's own tabs stay in reach of every screen. */
@@ -36,7 +38,7 @@ const isOnScreen = (element: HTMLElement) =>
 
 /** A browser drops the focus with the screen that held it. */
 export function returnFocus(): void {
-  if (!hasFocus()) trail.find(isOnScreen)?.focus({ preventScroll: true });
+  if (!hasFocus()) elementsOfTrail().find(isOnScreen)?.focus({ preventScroll: true });
 }
 
 /** Where a screen that is new to the shopper begins: at its heading if that stands at the top, else its first control. */
@@ -64,7 +66,7 @@ export function placeFocus(pressed?: Element | null, mayBeBusy = false): void {
   const field = pressed instanceof HTMLInputElement && isInReach(pressed) ? pressed : undefined;
   const takesFocus = (element: HTMLElement) =>
     isOnScreen(element) && (mayBeBusy || !element.matches(':disabled'));
-  (dialog ?? field ?? trail.find(takesFocus) ?? startOfScreen())?.focus({
+  (dialog ?? field ?? elementsOfTrail().find(takesFocus) ?? startOfScreen())?.focus({
     preventScroll: true,
   });
 }
