@@ -1,7 +1,7 @@
 /**
  * A restless hand presses, types, scrolls and goes back at random. It fails when an error reaches the page or the
- * log, when it finds no way home, or when the home tab holds over half as much memory again at the end as after the
- * first five minutes: `npm run walk:random -- [--minutes 30] [--browsers 4] [--seeds 1,2,3,4]`.
+ * log, when it finds no way home, or when the app on its home tab holds over half as much memory again at the end as
+ * after the first five minutes: `npm run walk:random -- [--minutes 30] [--browsers 4] [--seeds 1,2,3,4]`.
  *
  * The seed also chooses the visitor. It fixes the hand's dice but not the app's timing, so a second walk may part
  * from the first: a finding comes with its last steps and a picture.
@@ -40,6 +40,8 @@ mkdirSync(FOLDER, { recursive: true });
 const build = mkdtempSync(join(FOLDER, 'build-'));
 cpSync(join(ROOT, 'dist'), build, { recursive: true });
 process.on('exit', () => rmSync(build, { recursive: true }));
+// The driver would only close the browsers.
+process.on('SIGTERM', () => process.exit(143));
 
 console.log(`Walking for ${minutes} minutes with the seeds ${seeds.join(', ')}`);
 const walks = await Promise.all(seeds.map((seed) => walk({ seed, minutes, build, pictures: FOLDER })));

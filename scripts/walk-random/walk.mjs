@@ -4,6 +4,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { chromium } from 'playwright-core';
 
 import { createHand } from './hand.mjs';
+import { readHeap } from './memory.mjs';
 import { reachableControls, screenOf } from './sight.mjs';
 import { watchForStalls } from './stall.mjs';
 import { leaveAndReturn } from '../../e2e/pageSteps.ts';
@@ -120,12 +121,14 @@ export async function walk({ seed, minutes, build, pictures }) {
   async function readMemory(minute) {
     await goHome();
     await sleep(SETTLE_MS);
-    await devtools.send('HeapProfiler.collectGarbage');
-    const { usedSize } = await devtools.send('Runtime.getHeapUsage');
+    const { held, compiled } = await readHeap(devtools);
     const { nodes } = await devtools.send('Memory.getDOMCounters');
     const start = await page.evaluate(() => performance.timeOrigin);
-    readings.push({ minute, megabytes: usedSize / 2 ** 20, start });
-    console.log(`${title}, minute ${minute}: ${(usedSize / 2 ** 20).toFixed(1)} MB, ${nodes} nodes at home`);
+    readings.push({ minute, held, start });
+    const [app, code] = [held, compiled].map((bytes) => (bytes / 2 ** 20).toFixed(1));
+    console.log(
+      `${title}, minute ${minute}: ${app} MB and ${code} MB of compiled code, ${nodes} nodes at home`,
+    );
   }
 
   /** Last of all, when the account has left its traces on every tab. */
@@ -164,7 +167,7 @@ export async function walk({ seed, minutes, build, pictures }) {
   const first = readings.find(({ start }) => start === last.start);
   let memory = 'too short in one piece to compare memory';
   if (first !== last) {
-    const growth = last.megabytes / first.megabytes;
+    const growth = last.held / first.held;
     memory = `memory ${growth.toFixed(2)} times that of minute ${first.minute}`;
     if (growth > MOST_GROWTH) await report(memory);
   }
