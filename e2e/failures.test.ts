@@ -37,7 +37,8 @@ async function visitBroken(
 describe('whatever fails', { concurrency: 3 }, () => {
   test('a tab whose code is lost says so, is not reopened, and comes with "Try again"', async () => {
     const { page } = await app.visit('/');
-    await tab(page, 'Discover').waitFor();
+    // The tabs stand before the first tab's own code has come.
+    await page.getByTestId('deal-list-item').first().waitFor();
     await page.route(PIECES, (route) => route.abort());
     await tab(page, 'Name Brand').click();
     await failure(page).waitFor();
