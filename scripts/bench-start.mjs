@@ -16,7 +16,7 @@ import { describePart, partsOf, startCodeFile } from './start-code.js';
 import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
 
 const SLOWED = 4;
-const STARTS = 5;
+const STARTS = 11;
 /** 9 Mbit/s with 100 ms of delay. */
 const PHONE_NETWORK = {
   offline: false,
