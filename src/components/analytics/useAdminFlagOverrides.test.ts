@@ -8,7 +8,8 @@ import { useAdminFlagOverrides } from './useAdminFlagOverrides';
 
 test('stored flags hold for admins, and are taken off for whoever comes after them', async () => {
   const overrideFeatureFlag = jest.fn();
-  const client = { overrideFeatureFlag } as unknown as ProductAnalyticsClient;
+  const reloadFeatureFlagsAsync = jest.fn();
+  const client = { overrideFeatureFlag, reloadFeatureFlagsAsync } as unknown as ProductAnalyticsClient;
   const { setProfile, clearCache } = useUserProfileStore.getState();
   const adminArrives = () => act(async () => setProfile({ is_admin: true } as UserProfile));
   await act(async () => useFeatureFlagOverridesStore.getState().setOverride('community-v2', false));
@@ -18,6 +19,7 @@ test('stored flags hold for admins, and are taken off for whoever comes after th
   await adminArrives();
   await act(async () => clearCache());
   expect(overrideFeatureFlag.mock.calls).toEqual([[{ 'community-v2': false }], [null]]);
+  expect(reloadFeatureFlagsAsync).toHaveBeenCalledTimes(2);
 
   useFeatureFlagOverridesStore.getState().clearAll();
   await adminArrives();

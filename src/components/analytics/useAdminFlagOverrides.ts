@@ -19,9 +19,9 @@ export function useAdminFlagOverrides(client: ProductAnalyticsClient | null): vo
       const { overrides } = useFeatureFlagOverridesStore.getState();
       const hasOverrides = Object.keys(overrides).length > 0;
       if (!client || !persist.hasHydrated() || isAdmin === undefined || (isAdmin && !hasOverrides)) return;
-      // What was loaded lies below those that are taken off: only an admin's need another load.
-      const change = isAdmin
-        ? applyFeatureFlagOverrides(client, overrides)
+      // The client tells the screens of a change only with a new load, which a start without such flags does not need.
+      const change = hasOverrides
+        ? applyFeatureFlagOverrides(client, isAdmin ? overrides : {})
         : client.overrideFeatureFlag(null);
       Promise.resolve(change).catch((error) =>
         logger.warn({ context: LOG_CONTEXTS.FLAGS }, '[Analytics] Flag overrides failed', error),
