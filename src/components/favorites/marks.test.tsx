@@ -83,6 +83,26 @@ test('a refused unlike returns to its place with its count, and is no failed loa
   expect(mockTrack).not.toHaveBeenCalled();
 });
 
+test('a count follows what another phone does to a deal that was pressed here', async () => {
+  let onServer = rows('A');
+  renderScreen(as('mia', <LikeButton deal={dealOf('A')} />), {
+    network: ({ method }) => (method === 'GET' ? onServer : reply({})),
+  });
+  await settle();
+  fireEvent.press(screen.getByLabelText('Unlike deal'));
+  await settle();
+  expect(screen.getByText('40')).toBeOnTheScreen();
+  for (const [asins, count] of [
+    [['A'], '41'],
+    [['A', 'B'], '41'],
+    [['B'], '40'],
+  ] as const) {
+    onServer = rows(...asins);
+    await Promise.all([loadLikes({ errorText: String }), settle(100)]);
+    expect(screen.getByText(count)).toBeOnTheScreen();
+  }
+});
+
 test('a list that is known to be empty outlasts a failed reload, one that was never there does not', async () => {
   const answers = [refusal(), rows(), refusal()];
   scriptFetch(() => answers.shift() ?? silence());

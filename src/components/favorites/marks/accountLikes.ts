@@ -53,8 +53,16 @@ export const asError = (failure: unknown, text: string): Error =>
 
 export const likesCountOf = (deal: ProductDeal): number => Math.max(0, Number(deal.likes_count) || 0);
 
-const showLikes = (likes: readonly LikedDealEntry[]) =>
-  store().setLikedProducts((held) => (areLikesEqual(held, likes) ? held : likes));
+function showLikes(likes: readonly LikedDealEntry[]): void {
+  const { likedProducts, likedKeys, likeCounts, setLikedProducts } = store();
+  if (areLikesEqual(likedProducts, likes)) return;
+  // The counts that a press has fixed here follow what another phone has liked or unliked since.
+  const keys = toLikeKeySet(likes);
+  const follow = ([key, count]: [string, number]) =>
+    [key, Math.max(0, count + Number(keys.has(key)) - Number(likedKeys.has(key)))] as const;
+  useLikesStore.setState({ likeCounts: new Map([...likeCounts].map(follow)) });
+  setLikedProducts(() => likes);
+}
 
 /** Hands the store to this shopper, or to nobody. Nothing of the one before stays. */
 export function setLikesOwner(userId: string | undefined): void {
