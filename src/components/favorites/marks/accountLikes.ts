@@ -54,14 +54,17 @@ export const asError = (failure: unknown, text: string): Error =>
 export const likesCountOf = (deal: ProductDeal): number => Math.max(0, Number(deal.likes_count) || 0);
 
 function showLikes(likes: readonly LikedDealEntry[]): void {
-  const { likedProducts, likedKeys, likeCounts, setLikedProducts } = store();
+  const { likedProducts, likedKeys: before, likeCounts } = store();
   if (areLikesEqual(likedProducts, likes)) return;
   // The counts that a press has fixed here follow what another phone has liked or unliked since.
-  const keys = toLikeKeySet(likes);
+  const likedKeys = toLikeKeySet(likes);
   const follow = ([key, count]: [string, number]) =>
-    [key, Math.max(0, count + Number(keys.has(key)) - Number(likedKeys.has(key)))] as const;
-  useLikesStore.setState({ likeCounts: new Map([...likeCounts].map(follow)) });
-  setLikedProducts(() => likes);
+    [key, Math.max(0, count + Number(likedKeys.has(key)) - Number(before.has(key)))] as const;
+  useLikesStore.setState({
+    likedProducts: likes,
+    likedKeys,
+    likeCounts: new Map([...likeCounts].map(follow)),
+  });
 }
 
 /** Hands the store to this shopper, or to nobody. Nothing of the one before stays. */
