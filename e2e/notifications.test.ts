@@ -16,8 +16,13 @@ const expectActions = (actions: string[]) =>
     assert.deepEqual((await rows('notification_actions')).map(({ action }) => action).sort(), actions),
   );
 
+/** By keyboard: two quick presses of a pointer on one spot count as one double press. */
 const likeFirst = (page: Page) =>
-  page.getByTestId('home-deals').getByRole('button', { name: 'Like deal', exact: true }).first().click();
+  page
+    .getByTestId('home-deals')
+    .getByRole('button', { name: 'Like deal', exact: true })
+    .first()
+    .press('Enter');
 
 /** Mia's app, or a guest's, started after the permission was set on the control page beside it. */
 async function startWith(permission: 'granted' | 'denied', shopper: { as?: string } = { as: 'mia' }) {
