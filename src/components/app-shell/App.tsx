@@ -3,6 +3,7 @@ import 'expo-router/build/fast-refresh';
 import { ExpoRoot } from 'expo-router';
 import { ctx as routeFiles } from 'expo-router/_ctx';
 
+import { tellNewStart } from '@/lib/newStart';
 import { retryableLazy } from '@/lib/retryableLazy';
 
 import { onceLoaded } from './onceLoaded';
@@ -25,7 +26,9 @@ const routes = Object.assign(loadRoute, {
   id: 'routes',
 });
 
-export function App() {
+export function App({ rootTag }: { rootTag?: unknown }) {
+  // Before anything of this start asks for what the last one has left.
+  tellNewStart(rootTag);
   // The start's questions are answered while the router reads its routes. Not on import: a widget's task starts no app.
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   require('./prepareApp');

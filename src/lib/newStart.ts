@@ -1,0 +1,15 @@
+const renewals: (() => void)[] = [];
+let current: unknown;
+
+/**
+ * For a module that remembers something of one start of the app, or does something once for each: Android ends the
+ * screens and keeps the process, and draws the app anew in it. Runs before anything of a later start is drawn.
+ */
+export const atNewStart = (renew: () => void): void => void renewals.push(renew);
+
+/** A start is known by the root that the system gives it to draw in. */
+export function tellNewStart(rootTag: unknown): void {
+  if (rootTag === current) return;
+  current = rootTag;
+  renewals.forEach((renew) => renew());
+}
