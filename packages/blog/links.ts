@@ -11,6 +11,7 @@ const STORE_HOST_TEXTS = [
   'ebay.',
   'costco.',
 ];
+const AISLE_PARTNER_HOST = 'aisle.example';
 
 const hostOf = (link: string | null | undefined) =>
   link ? parseAddress(link, `https://${WEB_HOST}`)?.hostname.toLowerCase() : undefined;
@@ -20,10 +21,15 @@ export function isExternalUrl(link: string | null | undefined): boolean {
   return host !== undefined && !isProductHost(host);
 }
 
-export function isStoreUrl(link: string | null | undefined): boolean {
+function leadsTo(hostTexts: readonly string[], link: string | null | undefined): boolean {
   const host = hostOf(link);
-  return !!host && !isProductHost(host) && STORE_HOST_TEXTS.some((text) => host.includes(text));
+  return !!host && !isProductHost(host) && hostTexts.some((text) => host.includes(text));
 }
+
+export const isStoreUrl = (link: string | null | undefined): boolean => leadsTo(STORE_HOST_TEXTS, link);
+
+/** Whether a link leads to the partner that sells by the aisle. */
+export const isAisleUrl = (link: string | null | undefined): boolean => leadsTo([AISLE_PARTNER_HOST], link);
 
 export const isAmazonHostname = (host: string): boolean =>
   ['amazon.com', ...AMAZON_SHORT_HOSTS].some((domain) => isHostOf(domain, host.toLowerCase()));

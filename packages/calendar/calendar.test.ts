@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 
-import { calendarInitialDate, getCalendarMonth, moveCalendarMonth } from './dates';
+import { calendarInitialDate, getCalendarMonth, getDealCalendarWindow, moveCalendarMonth } from './dates';
 import { calendarDestination, normalizeCalendarItems } from './items';
 import {
   applyCalendarFilters,
@@ -31,6 +31,13 @@ test('months are whole weeks, and a move keeps the day where it can', () => {
   });
   expect(moveCalendarMonth('2025-12-31', 2)).toBe('2026-02-28');
 });
+
+test('the two-week window begins on the Sunday of this week', () =>
+  expect(getDealCalendarWindow(new Date(2025, 2, 12, 23))).toMatchObject({
+    today: '2025-03-12',
+    from: '2025-03-09',
+    to: '2025-03-22',
+  }));
 
 // The time zone is fixed when a process starts.
 test.each(['America/Los_Angeles', 'Asia/Tokyo'])(

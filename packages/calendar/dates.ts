@@ -49,6 +49,18 @@ export function getCalendarMonth(key: string): CalendarMonth {
   return { from, to: calendarDateKey(last), days: calendarDaysFrom(sundayOf(from), weeks * 7) };
 }
 
+/** Two whole weeks, from the Sunday of this one. */
+export function getDealCalendarWindow(now = new Date()) {
+  const today = calendarDateKey(now);
+  const days = calendarDaysFrom(sundayOf(today), 14);
+  return { today, from: days[0], to: days[13], days };
+}
+
+export function getFoodDealCalendarRange(now?: Date) {
+  const { from, to } = getDealCalendarWindow(now);
+  return { from, to };
+}
+
 export function moveCalendarMonth(key: string, months: number): string {
   const date = noonOf(key);
   const target = lastOfMonth(date, months);

@@ -1,6 +1,7 @@
 import { addCalendarDays, calendarDaysBetween } from './dates';
 import { byStartThenId, type CalendarItem } from './items';
 
+export const CALENDAR_FILTERS = ['all', 'food', 'shopping'] as const;
 export const CALENDAR_TYPES = ['food', 'shopping', 'endingSoon'] as const;
 export const CALENDAR_DURATIONS = ['any', 'oneDay', 'fewDays', 'week'] as const;
 export const CALENDAR_SORTS = ['recommended', 'endingSoonest', 'newest', 'az'] as const;
@@ -32,6 +33,11 @@ export const isCalendarEndingBy = (item: Span, day: string): boolean => item.end
 
 export const isCalendarEndingSoon = (item: Span, day: string): boolean =>
   runsOn(item, day) && isCalendarEndingBy(item, day);
+
+export const filterCalendarItems = (
+  items: CalendarItem[],
+  filter: (typeof CALENDAR_FILTERS)[number],
+): CalendarItem[] => (filter === 'all' ? items : items.filter(({ category }) => category === filter));
 
 /** Without a day, "ending soon" narrows nothing. */
 export function applyCalendarFilters(

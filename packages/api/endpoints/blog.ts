@@ -12,6 +12,8 @@ export interface BlogPost {
   title: string;
   description?: string | null;
   tags?: string[];
+  /** A short word of the editors about the article. */
+  badge?: string | null;
   author?: string | null;
   author_slug?: string | null;
   author_avatar_url?: string | null;

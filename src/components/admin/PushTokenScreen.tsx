@@ -40,8 +40,13 @@ const ActionButton = ({ label, icon, onPress }: ActionButtonProps) => (
   </AppPressable>
 );
 
+interface PushTokenScreenProps {
+  /** For a page that has the title already. */
+  compactHeader?: boolean;
+}
+
 /** This device's push token, and the ways to send something to it. */
-export function PushTokenScreen() {
+export function PushTokenScreen({ compactHeader = false }: PushTokenScreenProps) {
   /** Undefined until it has been read. */
   const [token, setToken] = useState<string | null>();
   const [isRegistering, setIsRegistering] = useState(false);
@@ -65,7 +70,7 @@ export function PushTokenScreen() {
   return (
     <ToolPage>
       <View>
-        <AppText size="2xl">Push Token</AppText>
+        {!compactHeader && <AppText size="2xl">Push Token</AppText>}
         <AppText style={look.note}>View and copy this device’s push token for testing notifications.</AppText>
       </View>
       {token === undefined && <EmptyState spinner message="Loading token…" />}

@@ -17,3 +17,9 @@ export function dwellProperties(since: number) {
   const elapsed = Date.now() - since;
   return { dwell_time_ms: elapsed, dwell_time_seconds: Math.round(elapsed / 1000) };
 }
+
+const LONGEST_DWELL_MS = 30 * 60_000;
+
+/** For pages that somebody may leave open and forget. */
+export const cappedDwellTime = (since: number) =>
+  dwellProperties(Math.max(since, Date.now() - LONGEST_DWELL_MS));

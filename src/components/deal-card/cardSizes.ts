@@ -44,6 +44,12 @@ export function getCardWidths(windowWidth = FIRST_WINDOW_WIDTH): CardWidths {
   };
 }
 
+/** The same in every window, whose width callers hand over as to `getCardWidths`. */
+export const getCardHeights = (_windowWidth?: number) => ({
+  DEFAULT: CARD_HEIGHTS.DEFAULT,
+  LARGE: CARD_HEIGHTS.LARGE,
+});
+
 /** As `customWidth`: the card fills what it stands in. */
 const FILL_WIDTH = -1;
 

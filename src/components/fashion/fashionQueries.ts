@@ -7,6 +7,8 @@ import { api } from '@korvanta/api';
 import type { Market } from '@korvanta/marketplace';
 
 export const CAROUSEL_DEAL_COUNT = 10;
+/** For a section that shows its deals at once. */
+export const SECTION_DEAL_COUNT = 4;
 
 const HOUR_MS = 3_600_000;
 const DEALS_TIMEOUT_MS = 15_000;

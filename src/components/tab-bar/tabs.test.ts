@@ -1,5 +1,6 @@
 import { getMarketplaceCapabilities, type MarketplaceFeatures } from '@korvanta/marketplace';
 
+import { registerTapBurst } from './registerTapBurst';
 import { buildTabItems, isClosedTabPath, type TabListInput } from './tabs';
 
 const ALL = getMarketplaceCapabilities('US').features;
@@ -69,4 +70,13 @@ test.each([
 ] as const)('%s in a market without %s is closed: %p', (path, feature, closed) => {
   expect(isClosedTabPath(path, without(feature))).toBe(closed);
   expect(isClosedTabPath(path, ALL)).toBe(false);
+});
+
+test.each([
+  [[1000, 1300, 1600], [false, false, true], 0],
+  [[1000, 1301], [false, false], 1],
+])('taps at %j: bursts %j', (times, bursts, left) => {
+  const taps = { count: 0, lastAt: 0 };
+  expect(times.map((now) => registerTapBurst(taps, now, 3, 300))).toEqual(bursts);
+  expect(taps.count).toBe(left);
 });

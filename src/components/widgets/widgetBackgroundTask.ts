@@ -1,5 +1,5 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { defineBackgroundTask } from '@/lib/platform/background-tasks';
+import { defineBackgroundTask, unregisterBackgroundTask } from '@/lib/platform/background-tasks';
 import { initializeNativeMarketplace } from '@/stores/marketplace-store';
 
 // The app's entry imports this for its effect: the system may start the script for this task alone.
@@ -7,6 +7,9 @@ import { initializeNativeMarketplace } from '@/stores/marketplace-store';
 export const WIDGET_BACKGROUND_TASK = 'korvanta-top-picks-refresh';
 
 const DEALS = { context: LOG_CONTEXTS.DEALS };
+
+export const unregisterWidgetBackgroundTask = (): Promise<void> =>
+  unregisterBackgroundTask(WIDGET_BACKGROUND_TASK);
 
 async function refreshWidgets(): Promise<boolean> {
   try {

@@ -5,10 +5,10 @@ import { getVerifiedUserId } from '@/lib/supabase';
 import type { EventProperties } from '@korvanta/analytics/client';
 import { api } from '@korvanta/api';
 
-export const ATTRIBUTION_EVENT_NAME = 'attribution_tag_resolved';
+import { ATTRIBUTION_EVENT_NAME, type ATTRIBUTION_REGISTER_PATHS } from './constants';
 
 interface RegisterOptions {
-  path: 'first_launch' | 'signup_promotion';
+  path: (typeof ATTRIBUTION_REGISTER_PATHS)[keyof typeof ATTRIBUTION_REGISTER_PATHS];
   mediaSource?: unknown;
   campaign?: unknown;
   installTime?: unknown;

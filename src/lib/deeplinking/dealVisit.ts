@@ -48,3 +48,9 @@ export async function trackAmazonLinkClickWithVisitData(deal: ProductDeal, tag: 
     deal: { asin: deal.asin, merchantId: deal.merchant_id ?? undefined, platform: 'amazon' },
   });
 }
+
+/** The same for a Walmart item, whose link carries no tag. */
+export const trackWalmartLinkClick = (
+  itemId: string,
+  visitData: DealVisitData | null = null,
+): Promise<void> => postVisit({ tag: '', visitData, deal: { asin: itemId, platform: 'walmart' } });

@@ -20,6 +20,10 @@ export async function registerBackgroundTask(
   return 'registered';
 }
 
+export async function unregisterBackgroundTask(name: string): Promise<void> {
+  if (await TaskManager.isTaskRegisteredAsync(name)) await BackgroundTask.unregisterTaskAsync(name);
+}
+
 /** Tells whether the system has run its tasks; only a debug build does. */
 export const triggerBackgroundTasksForTesting = (): Promise<boolean> =>
   BackgroundTask.triggerTaskWorkerForTestingAsync();

@@ -71,10 +71,17 @@ export function shelvesOf(pages: readonly NameBrandPage[]): NameBrandShelf[] {
   return shelves;
 }
 
-/** Puts a shelf just under the header, whose pills have folded away for every shelf but the first. */
-export const getNameBrandSectionScrollToIndexParams = (index: number, headerHeight: number) => ({
-  index,
+/** The room above a shelf, as a negative offset: the header's, whose pills have folded away for every shelf but the first. */
+export const getNameBrandSectionViewOffset = (
+  index: number,
+  headerHeight: number,
+  pillsHeight = NAME_BRAND_SECTION_PILLS_HEIGHT,
+): number => (index === 0 ? -headerHeight : Math.min(0, pillsHeight - headerHeight));
+
+/** Puts a shelf just under the header. */
+export const getNameBrandSectionScrollToIndexParams = (...place: [index: number, headerHeight: number]) => ({
+  index: place[0],
   animated: true,
   viewPosition: 0,
-  viewOffset: index === 0 ? -headerHeight : Math.min(0, NAME_BRAND_SECTION_PILLS_HEIGHT - headerHeight),
+  viewOffset: getNameBrandSectionViewOffset(...place),
 });

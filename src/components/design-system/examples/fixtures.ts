@@ -81,6 +81,7 @@ export const blogPostFixture: BlogPost = {
   publish_date: '2026-08-12',
   author: 'Korvanta Editors',
   tags: ['Buying Guide'],
+  badge: 'Editor picks',
   deal_end_date: '2099-12-31',
 };
 
