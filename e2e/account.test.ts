@@ -97,6 +97,16 @@ test('the link of the awaited mail signs in, and that of a stranger does not', a
   await page.goto(await mailedLink(app));
   await heading(page, 'Stay in the loop').waitFor();
   assert.equal(page.url(), `${app.url}/email-preference`);
+
+  const { page: other } = await app.visit('/top');
+  await other.goto(await mailedLink(app));
+  await other.getByText('This link no longer works').waitFor();
+});
+
+test('a sign-up with the address of an account says so', async () => {
+  const { page } = await app.visit('/profile');
+  await signUp(page, 'mia@korvanta.example', 'not-hers');
+  await acknowledge(page, 'User already registered');
 });
 
 test('Google: cancelling changes nothing, choosing an account signs in', async () => {

@@ -1,6 +1,9 @@
+import { randomUUID } from 'node:crypto';
+
 import { type Context, Hono } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
+import { WEB_HOST } from '@korvanta/constants';
 import { isRecord } from '@korvanta/utils/isRecord';
 
 import type { Backend } from '../backend';
@@ -8,6 +11,9 @@ import { accountChooser } from './accountChooser';
 import type { Account } from './Accounts';
 
 type Body = Record<string, unknown>;
+
+/** Where a link leads whose asker has named no other place. */
+const SITE = `https://${WEB_HOST}`;
 
 /** The app takes only an https address, which nobody serves here: it goes on to the shopper's letters. */
 const GOOGLE_PICTURE = 'https://pictures.korvanta.example/robin.png';
@@ -36,7 +42,7 @@ export function authRoutes(backend: Backend): Hono {
     link.search = new URLSearchParams({
       token: code,
       type: purpose,
-      redirect_to: redirectTo ?? homeOfCaller(c),
+      redirect_to: redirectTo ?? SITE,
     }).toString();
     backend.sendMail({ to: newEmail ?? account.email, subject, text: `Your code: ${code}\n\n${link}` });
   };
@@ -105,9 +111,12 @@ export function authRoutes(backend: Backend): Hono {
       if (typeof password !== 'string' || password.length < 6) {
         return refuse(c, 422, 'weak_password', 'Password should be at least 6 characters.');
       }
-      if (accounts.byEmail(email)) return refuse(c, 422, 'user_already_exists', 'User already registered');
       const metadata = (data as Body | undefined) ?? {};
-      const account = accounts.create({ email, password, providers: ['email'], metadata, now: clock.iso() });
+      const known = accounts.byEmail(email);
+      // Strangers are not to learn who has an account.
+      if (known?.confirmedAt) return c.json(madeUpUser(email, metadata, clock.iso()));
+      const account =
+        known ?? accounts.create({ email, password, providers: ['email'], metadata, now: clock.iso() });
       // An address like "mia+confirm@…" has to be confirmed first; all others are signed in at once.
       if (!email.includes('+confirm')) return c.json(open(account));
       account.confirmedAt = null;
@@ -156,7 +165,7 @@ export function authRoutes(backend: Backend): Hono {
       return c.json(open(account));
     })
     .get('/verify', (c) => {
-      const { token = '', type = '', redirect_to: redirectTo = 'korvanta://profile' } = c.req.query();
+      const { token = '', type = '', redirect_to: redirectTo = SITE } = c.req.query();
       const account = useCode(token, type);
       return account
         ? redirectWithSession(c, account, redirectTo, type)
@@ -167,7 +176,7 @@ export function authRoutes(backend: Backend): Hono {
     .get('/authorize', (c) => {
       const {
         provider,
-        redirect_to: redirectTo = 'korvanta://profile',
+        redirect_to: redirectTo = SITE,
         account: chosen,
         code_challenge: challenge,
       } = c.req.query();
@@ -239,12 +248,6 @@ export function authRoutes(backend: Backend): Hono {
   }
 }
 
-/** A browser names its origin, and cannot follow a link of the app's own scheme. */
-function homeOfCaller(c: Context): string {
-  const origin = c.req.header('origin');
-  return origin ? `${origin}/profile` : 'korvanta://profile';
-}
-
 const refuse = (c: Context, status: ContentfulStatusCode, code: string, message: string): Response =>
   c.json({ code: status, error_code: code, msg: message }, status);
 
@@ -270,6 +273,22 @@ const wireUser = (account: Account) => ({
   })),
   created_at: account.createdAt,
   updated_at: account.updatedAt,
+  is_anonymous: false,
+});
+
+/** The answer to a sign-up whose address has an account already. It differs from a new one only in `identities`. */
+const madeUpUser = (email: string, metadata: Body, now: string) => ({
+  id: randomUUID(),
+  aud: 'authenticated',
+  role: '',
+  email,
+  phone: '',
+  confirmation_sent_at: now,
+  app_metadata: { provider: 'email', providers: ['email'] },
+  user_metadata: inStoredOrder(metadata),
+  identities: [],
+  created_at: now,
+  updated_at: now,
   is_anonymous: false,
 });
 

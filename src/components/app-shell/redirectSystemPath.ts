@@ -34,7 +34,10 @@ const holdsHost = (link: string, hosts: readonly string[]) => hosts.some((host) 
 const BARE_ADDRESS = /^(?:korvanta:)?\/*$/;
 
 const CARRIES_SESSION = /[#?&]access_token=/;
-/** Android tells the router, too, how a sign-in page was answered. The form that has opened the page goes on by itself. */
+/**
+ * How Google's page was answered, which Android tells the router too, or the link of a mail that confirms an address.
+ * Whoever listens for sessions takes it, and the shopper stays where they are.
+ */
 const SIGN_IN_ANSWER = /^korvanta:\/*profile\/?[?#](?:.*&)?(?:access_token|error)=/;
 
 /** The route that the router opens for a link from outside; the empty one opens nothing. */

@@ -1,4 +1,4 @@
-import type { User } from '@supabase/supabase-js';
+import { AuthApiError, type User } from '@supabase/supabase-js';
 
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { appLink } from '@/lib/platform/app-links';
@@ -37,13 +37,29 @@ interface NewAccount {
   marketplaceId?: string;
 }
 
+const ALREADY_EXISTS = 'user_already_exists';
+
+/** The service may hide from strangers who has an account, and answers with a made-up user: that is an error too. */
+async function requestAccount({ email, password, fullName }: NewAccount) {
+  const { data, error } = await supabase.auth.signUp({
+    email,
+    password,
+    options: {
+      emailRedirectTo: appLink('/profile'),
+      // Until the address is confirmed the row cannot be written, and the name would be lost.
+      ...(fullName && { data: { full_name: fullName } }),
+    },
+  });
+  const isMadeUp = data.user?.identities?.length === 0;
+  return { data, error: isMadeUp ? new AuthApiError('User already registered', 422, ALREADY_EXISTS) : error };
+}
+
 /** The account with these entries, which an earlier try may have made though its answer was lost. */
-async function createAccount({ email, password, fullName }: NewAccount) {
-  // Until the address is confirmed the row cannot be written, and the name would be lost.
-  const options = fullName ? { data: { full_name: fullName } } : undefined;
-  const { data, error } = await supabase.auth.signUp({ email, password, options });
+async function createAccount(account: NewAccount) {
+  const { email, password } = account;
+  const { data, error } = await requestAccount(account);
   if (!error) return { ...data, isNew: true };
-  if (error.code !== 'user_already_exists') throw error;
+  if (error.code !== ALREADY_EXISTS) throw error;
   const known = await supabase.auth.signInWithPassword({ email, password });
   if (known.error) throw isServiceFailure(known.error) ? known.error : error;
   return { ...known.data, isNew: isFirstTimeUser(known.data.user, LONGEST_SIGN_UP_MS) };

@@ -5,6 +5,9 @@ import { listenForLinks } from '@/lib/platform/app-links';
 /** How the last link of a reset mail has fared, for the screen that it opens. */
 export const resetLinkStore = createStore<'none' | 'checking' | 'refused'>()(() => 'none');
 
+/** How the sign-in service refuses the link of a mail that was used already, or is too old. */
+const SPENT = 'otp_expired';
+
 /** Leads every link that carries a session to the one door for them, whose code loads only then. */
 export function listenForSessionLinks(): void {
   listenForLinks(async (link) => {
@@ -15,7 +18,10 @@ export function listenForSessionLinks(): void {
     // One that fails leaves the shopper as they were.
     const result = await import('./sessionLinks')
       .then((door) => door.createSessionFromUrl(link))
-      .catch(() => undefined);
+      .catch(async (failure: Error) => {
+        // The screen for a new password says so itself, and so does the form that waits for Google.
+        if (!isReset && failure.message === SPENT) await (await import('./sayLinkIsSpent')).sayLinkIsSpent();
+      });
     if (isReset) resetLinkStore.setState(result ? 'none' : 'refused');
   });
 }

@@ -109,12 +109,12 @@ test.each([
 describe('a sign-up that finds its account there already', () => {
   const entries = { email: 'mia@shop.example', password: 'secret', fullName: 'Mia' };
   const analytics = { ...createAnalytics(null), track: jest.fn(), identify: jest.fn() };
-  const known = new AuthApiError('User already registered', 422, 'user_already_exists');
+  const known = expect.objectContaining({ code: 'user_already_exists', message: 'User already registered' });
   const answerSignIn = (answer: object) =>
     jest.mocked(supabase.auth.signInWithPassword).mockResolvedValue(answer as never);
-  beforeEach(() =>
-    jest.mocked(supabase.auth.signUp).mockResolvedValueOnce({ data: {}, error: known } as never),
-  );
+  // The made-up user of a service that hides who has an account.
+  const madeUp = { data: { user: { id: 'nobody', identities: [] }, session: null }, error: null };
+  beforeEach(() => jest.mocked(supabase.auth.signUp).mockResolvedValueOnce(madeUp as never));
 
   test.each([
     ['goes on after a lost answer', '10:09:59', true, 'user_signed_up'],
@@ -136,7 +136,17 @@ describe('a sign-up that finds its account there already', () => {
     ['can be tried again without a connection', new AuthRetryableFetchError('', 0), undefined],
   ])('%s', async (_, refusal, failure = refusal) => {
     answerSignIn({ data: {}, error: refusal });
-    await expect(signUp(entries, analytics)).rejects.toBe(failure);
+    await expect(signUp(entries, analytics)).rejects.toEqual(failure);
+  });
+
+  test('is told by a service that hides nothing, too', async () => {
+    const error = new AuthApiError('User already registered', 422, 'user_already_exists');
+    jest
+      .mocked(supabase.auth.signUp)
+      .mockReset()
+      .mockResolvedValueOnce({ data: {}, error } as never);
+    answerSignIn({ data: {}, error: new AuthApiError('Invalid', 400, 'invalid_credentials') });
+    await expect(signUp(entries, analytics)).rejects.toBe(error);
   });
 });
 
