@@ -42,6 +42,7 @@ export interface DealsListHandle {
   jumpToRow(row: number): void;
   returnToPlace(): void;
   scrollToTop(animated: boolean): void;
+  scrollToNext(animated: boolean): void;
   reportViewableItems(): void;
   getScroller(): ComponentType | undefined;
 }
@@ -110,10 +111,12 @@ export function DealsList({ ref, ...props }: DealsListProps) {
       returnToPlace,
       jumpToRow: (row) => seeker.seek(row),
       scrollToTop: (animated) => list.current?.scrollToOffset({ offset: 0, animated }),
+      scrollToNext: (animated) =>
+        list.current?.scrollToOffset({ offset: (seeker.shownRow + 1) * itemHeight, animated }),
       reportViewableItems: () => list.current?.reportPage(),
       getScroller: () => list.current?.getScroller() as unknown as ComponentType | undefined,
     }),
-    [slug, rowOfDeal, returnToPlace, seeker],
+    [slug, rowOfDeal, returnToPlace, seeker, itemHeight],
   );
 
   const keepPlace = useEffectEvent(() => props.getPlace && seeker.follow(findPlace()));

@@ -149,7 +149,10 @@ export function TopDealsScreen() {
       </View>
       {offersJump && <AdminJumpToCuratedEndFAB tab={tab} state={state} />}
       {showScrollIndicator && isFocused && tab.deals.length > 0 && (
-        <ScrollIndicator onHide={hideScrollIndicator} />
+        <ScrollIndicator
+          onHide={hideScrollIndicator}
+          onSwipeUp={() => state.listOf(selectedCategory)?.scrollToNext(!reducedMotion)}
+        />
       )}
       {spinWheel}
       <PromoCodeFlow ref={codeFlow} remindsForEveryStore onViewDeal={getDealWithCode} />

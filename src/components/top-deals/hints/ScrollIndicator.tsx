@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { type GestureResponderEvent, type NativeTouchEvent, Pressable, StyleSheet } from 'react-native';
 import Animated, {
   cancelAnimation,
   Easing,
@@ -21,8 +21,17 @@ import { triggerLightImpact } from '@/lib/platform/haptics';
 const INK = 'rgba(255, 255, 255, 0.9)';
 const STROKE = { duration: 800, easing: Easing.bezier(0.25, 0.1, 0.25, 1) };
 
-/** Shows a new shopper how to get to the next deal. A tap ends it, and so does the swipe that it asks for. */
-export function ScrollIndicator({ onHide }: { onHide: () => void }) {
+/** A finger that taps moves less than this. */
+const SWIPE_DISTANCE = 8;
+
+interface ScrollIndicatorProps {
+  onHide: () => void;
+  /** The swipe that the hint asks for. It ends the hint too, whose layer has kept it from the list. */
+  onSwipeUp: () => void;
+}
+
+/** Shows a new shopper how to get to the next deal. A tap ends it, and so does any swipe. */
+export function ScrollIndicator({ onHide, onSwipeUp }: ScrollIndicatorProps) {
   const t = useTranslations('components.top.scrollIndicator');
   const reducedMotion = useReducedMotion();
   const opacity = useSharedValue(0);
@@ -50,8 +59,24 @@ export function ScrollIndicator({ onHide }: { onHide: () => void }) {
     transform: [{ translateY: -40 * lift.get() }, { rotate: `${15 * lift.get()}deg` }],
   }));
 
-  // A mouse swipes with its wheel, which only the browser's views know of.
-  const swipes = { onTouchMove: onHide, onWheel: onHide };
+  const start = useRef<NativeTouchEvent>(undefined);
+  function endBySwipe(across: number, up: number) {
+    if (Math.max(Math.abs(across), Math.abs(up)) < SWIPE_DISTANCE) return;
+    start.current = undefined;
+    onHide();
+    if (up > Math.abs(across)) onSwipeUp();
+  }
+  const swipes = {
+    onTouchStart: ({ nativeEvent }: GestureResponderEvent) => {
+      start.current = nativeEvent.touches[0];
+    },
+    onTouchMove: ({ nativeEvent }: GestureResponderEvent) => {
+      const [from, to] = [start.current, nativeEvent.touches[0]];
+      if (from && to) endBySwipe(to.pageX - from.pageX, from.pageY - to.pageY);
+    },
+    // A mouse swipes with its wheel, which only the browser's views know of.
+    onWheel: ({ deltaX, deltaY }: WheelEvent) => endBySwipe(deltaX, deltaY),
+  };
 
   return (
     <Animated.View {...swipes} accessibilityLabel={t('swipeUpForMore')} style={[styles.layer, fade]}>
