@@ -71,8 +71,8 @@ const metaAppId = setting('NEXT_PUBLIC_META_APP_ID');
 const easProjectId = setting('EAS_PROJECT_ID');
 const allowsPlainHttp = setting('ALLOW_PLAIN_HTTP') === 'true';
 
-/** A widget of a fixed size, by the name that `src/lib/widgets/layout.ts` updates it under. */
-const describeWidget = (id: string, targetCellWidth: number) => ({
+/** A widget, by the name that `src/lib/widgets/layout.ts` updates it under. */
+const describeWidget = (id: string) => ({
   id,
   displayName: { en: 'Top Picks', es: 'Selección top', de: 'Top-Tipps' },
   description: {
@@ -80,6 +80,11 @@ const describeWidget = (id: string, targetCellWidth: number) => ({
     es: 'Las mejores ofertas de Korvanta.',
     de: 'Die Top-Deals von Korvanta.',
   },
+});
+
+/** Of a fixed size, in cells of the home screen. */
+const describeAndroidWidget = (id: string, targetCellWidth: number) => ({
+  ...describeWidget(id),
   targetCellWidth,
   targetCellHeight: 2,
   minCellWidth: targetCellWidth,
@@ -185,7 +190,16 @@ const config: ExpoConfig = {
     'expo-background-task',
     [
       '@use-voltra/android-client',
-      { widgets: [describeWidget('top_picks', 4), describeWidget('top_pick_hero', 2)] },
+      { widgets: [describeAndroidWidget('top_picks', 4), describeAndroidWidget('top_pick_hero', 2)] },
+    ],
+    [
+      '@use-voltra/ios-client',
+      {
+        targetName: 'KorvantaWidgets',
+        // What the app writes and the widget reads lies in a folder that they share.
+        groupIdentifier: 'group.com.korvanta.app',
+        widgets: [{ ...describeWidget('top_picks'), supportedFamilies: ['systemSmall', 'systemMedium'] }],
+      },
     ],
     [
       'expo-notifications',

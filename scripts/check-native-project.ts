@@ -9,7 +9,7 @@ import type { AndroidConfig } from 'expo/config-plugins';
 
 import { NATIVE_MODULES, VENDOR_SETTINGS } from './native-modules';
 import { APP_ICON_VARIANTS } from '../src/components/app-icon/appIcons';
-import { ANDROID_WIDGET_NAMES } from '../src/lib/widgets/layout';
+import { ANDROID_WIDGET_NAMES, IOS_WIDGET_NAME } from '../src/lib/widgets/layout';
 
 const ROOT = join(__dirname, '..');
 const LANGUAGES = ['en', 'es', 'de'];
@@ -142,11 +142,18 @@ function pluginFaults({ config }: Project, hasAccounts: boolean): string[] {
   );
 }
 
-function widgetFaults({ manifest }: Project): string[] {
+function widgetFaults({ config, manifest, infoPlist, entitlements }: Project): string[] {
   const found = (manifest.application?.[0]?.receiver ?? []).flatMap(
     ({ $ }) => /Widget_(\w+)Receiver$/.exec($['android:name'])?.[1] ?? [],
   );
-  return differences('Android widget', found, Object.values(ANDROID_WIDGET_NAMES));
+  const group = String(infoPlist.Voltra_AppGroupIdentifier);
+  return [
+    ...differences('Android widget', found, Object.values(ANDROID_WIDGET_NAMES)),
+    ...differences('iOS widget', (infoPlist.Voltra_WidgetIds ?? []) as string[], [IOS_WIDGET_NAME]),
+    ...differences('iOS group', (entitlements['com.apple.security.application-groups'] ?? []) as string[], [
+      group,
+    ]),
+  ];
 }
 
 /** Libraries that share files by Android's own provider need their authority in the app's, which is the only one. */

@@ -19,6 +19,7 @@ export const NATIVE_MODULES: Record<string, NativeModule> = {
   '@react-native-firebase/app': { plugin: 'with an account' },
   '@sentry/react-native/expo': { plugin: 'with an account' },
   '@use-voltra/android-client': { plugin: 'always' },
+  '@use-voltra/ios-client': { plugin: 'always' },
   'expo-apple-authentication': { plugin: 'always' },
   'expo-background-task': { plugin: 'always' },
   'expo-build-properties': { plugin: 'always' },

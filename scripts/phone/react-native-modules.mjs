@@ -64,6 +64,7 @@ const ANSWERS = {
   'NativePerformanceCxx.now': sinceStart,
   'NativeReactNativeFeatureFlagsCxx.*': () => false,
   'NativeVoltraAndroid.getActiveWidgets': () => resolved(value([])),
+  'NativeVoltra.getActiveWidgets': () => resolved(value([])),
   'NitroModules.install': () => {
     here.NitroModulesProxy = {
       createHybridObject: (name) =>

@@ -1,14 +1,13 @@
 import { createElement, type ReactElement } from 'react';
-import { Platform } from 'react-native';
 
-import type { PlacedWidget, WidgetElement, WidgetSize } from './widget-elements';
+import type { PlacedWidget, WidgetElement, WidgetForm } from './widget-elements';
 
 type Kit = typeof import('@use-voltra/android-client');
 
 /** The library is read when it is first needed, not while the app starts. */
 const load = (): Promise<Kit> => import('@use-voltra/android-client');
 
-export const hasHomeScreenWidgets = Platform.OS === 'android';
+export const hasHomeScreenWidgets = true;
 
 function draw(element: WidgetElement, kit: Kit['VoltraAndroid']): ReactElement {
   if (element.kind === 'spacer') return createElement(kit.Spacer, { style: element.style });
@@ -41,10 +40,16 @@ function draw(element: WidgetElement, kit: Kit['VoltraAndroid']): ReactElement {
   );
 }
 
-/** The widget shows this until its next update, also while the app is closed. */
-export async function updateWidget(name: string, size: WidgetSize, view: WidgetElement): Promise<void> {
+/**
+ * The widget shows this until its next update, also while the app is closed. `link` is for a system that follows one
+ * link alone in a small widget.
+ */
+export async function updateWidget(name: string, forms: WidgetForm[], _link?: string): Promise<void> {
   const { updateAndroidWidget, VoltraAndroid } = await load();
-  await updateAndroidWidget(name, [{ size, content: draw(view, VoltraAndroid) }]);
+  await updateAndroidWidget(
+    name,
+    forms.map(({ size, view }) => ({ size, content: draw(view, VoltraAndroid) })),
+  );
 }
 
 export const getPlacedWidgets = async (): Promise<PlacedWidget[]> => (await load()).getActiveWidgets();

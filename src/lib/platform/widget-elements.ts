@@ -44,6 +44,13 @@ export interface WidgetSize {
   height: number;
 }
 
+/** What a widget shows at a size. */
+export interface WidgetForm {
+  size: WidgetSize;
+  view: WidgetElement;
+}
+
+/** A system whose widgets have fixed sizes tells none. */
 export interface PlacedWidget extends WidgetSize {
   name: string;
 }

@@ -23,6 +23,9 @@ export const ANDROID_HERO_LAYOUT = { imageSize: 116, padding: 12, cardRadius: 24
 /** As `app.config.ts` declares the two widgets to the launcher. */
 export const ANDROID_WIDGET_NAMES = { topPicks: 'top_picks', hero: 'top_pick_hero' };
 
+/** One widget, in a small and a medium size. */
+export const IOS_WIDGET_NAME = ANDROID_WIDGET_NAMES.topPicks;
+
 /** For a widget that is not placed, or whose launcher tells no size. */
 export const ANDROID_WIDGET_RENDER_SIZES = {
   topPicks: { width: 379, height: 237 },

@@ -1,20 +1,19 @@
 import { topPicksSource } from '@/lib/deals/topPicksSource';
 import { getPlacedWidgets, hasHomeScreenWidgets, updateWidget } from '@/lib/platform/home-screen-widgets';
-import type { WidgetSize } from '@/lib/platform/widget-elements';
+import type { PlacedWidget, WidgetSize } from '@/lib/platform/widget-elements';
 import { getMarketplaceCapabilities, getSelectedMarket } from '@korvanta/marketplace';
 
-import { ANDROID_WIDGET_NAMES, ANDROID_WIDGET_RENDER_SIZES } from './layout';
 import { serializeTopPicks, type TopPicksWidgetPayload } from './payload';
-import { TopPicksHeroAndroid, TopPicksLargeAndroid } from './views/androidViews';
+import { dealsToShow } from './views/parts';
+import { TOP_PICKS_WIDGETS } from './views/topPicksWidgets';
 import { collectWidgetImages } from './widgetImages';
 import { getTopPicksWidgetFreshnessLabel, getTopPicksWidgetStrings } from './widgetTexts';
 
 /** A widget that is placed more than once is drawn to fit everywhere. */
-async function measureAndroidHost(name: string, fallback: WidgetSize): Promise<WidgetSize> {
-  const all = await getPlacedWidgets().catch(() => []);
-  const placed = all.filter((widget) => widget.name === name && widget.width > 0 && widget.height > 0);
-  const least = (side: keyof WidgetSize) => Math.min(...placed.map((widget) => widget[side]));
-  return placed.length > 0 ? { width: least('width'), height: least('height') } : fallback;
+function measureHost(name: string, placed: PlacedWidget[], fallback: WidgetSize): WidgetSize {
+  const sized = placed.filter((widget) => widget.name === name && widget.width > 0 && widget.height > 0);
+  const least = (side: keyof WidgetSize) => Math.min(...sized.map((widget) => widget[side]));
+  return sized.length > 0 ? { width: least('width'), height: least('height') } : fallback;
 }
 
 async function syncTopPicksToWidgets(payload: TopPicksWidgetPayload): Promise<void> {
@@ -24,12 +23,14 @@ async function syncTopPicksToWidgets(payload: TopPicksWidgetPayload): Promise<vo
     freshnessLabel: getTopPicksWidgetFreshnessLabel(payload.generatedAt),
     images: await collectWidgetImages(payload),
   };
-  for (const [family, view] of [
-    ['topPicks', TopPicksLargeAndroid],
-    ['hero', TopPicksHeroAndroid],
-  ] as const) {
-    const size = await measureAndroidHost(ANDROID_WIDGET_NAMES[family], ANDROID_WIDGET_RENDER_SIZES[family]);
-    await updateWidget(ANDROID_WIDGET_NAMES[family], size, view(content, size.width));
+  const placed = await getPlacedWidgets().catch(() => []);
+  const [firstDeal] = dealsToShow(content);
+  for (const { name, forms } of TOP_PICKS_WIDGETS) {
+    const drawn = forms.map(({ size: fallback, draw }) => {
+      const size = measureHost(name, placed, fallback);
+      return { size, view: draw(content, size.width) };
+    });
+    await updateWidget(name, drawn, firstDeal?.dealUrl);
   }
 }
 

@@ -1,11 +1,14 @@
-import { TurboModuleRegistry } from 'react-native';
+import { Platform, TurboModuleRegistry } from 'react-native';
 
 import { topPicksSource } from '@/lib/deals/topPicksSource';
+import { updateWidget } from '@/lib/platform/home-screen-widgets.ios';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { classifyTopPicksPayload } from './classifyPayload';
 import { buildWidgetDealUrl, serializeTopPicks, WIDGET_TOP_PICKS_TTL_MS } from './payload';
 import { topPicksSync } from './topPicksSync';
+import { TOP_PICKS_WIDGETS } from './views/topPicksWidgets.ios';
+import { getTopPicksWidgetStrings } from './widgetTexts';
 
 const deal = (name: string, more: object = {}) =>
   ({ asin: name, deal_hash: `amazon:${name}`, title: name, platform: 'Amazon', ...more }) as ProductDeal;
@@ -83,4 +86,21 @@ test('two syncs at once fill both widgets once, at their smallest size, without 
   }
   expect(pushed[1]?.[1]).toContain('189x237');
   jest.useRealTimers();
+});
+
+test('an iPhone has one widget in two sizes, and its small one follows the link of the whole', async () => {
+  const pushed = jest.fn(async (_name: string, _views: string, _options: object) => {});
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({ updateWidget: pushed } as never);
+  const payload = serializeTopPicks([deal('A', { price: 15, discounted_price: 15 }), deal('B')], 0);
+  const content = { payload, strings: getTopPicksWidgetStrings(), images: {} };
+  for (const { name, forms } of TOP_PICKS_WIDGETS) {
+    const views = forms.map(({ size, draw }) => ({ size, view: draw(content, size.width) }));
+    await updateWidget(name, views, payload.deals[0]?.dealUrl);
+  }
+  const [name, views, options] = pushed.mock.calls[0] ?? [];
+  expect([name, options]).toEqual(['top_picks', { deepLinkUrl: expect.stringMatching('deal/A') }]);
+  const { systemSmall, systemMedium } = JSON.parse(views ?? '');
+  expect(JSON.stringify(systemSmall)).toMatch('$15.00');
+  expect(JSON.stringify(systemMedium)).toMatch('deal/B');
 });
