@@ -1,3 +1,2 @@
-// The router reads the address as it loads.
-import '@/lib/platform/address-bar';
-import '@/components/app-shell/beginAtHome';
+// A phone also runs the script for a widget, without a screen: nothing of a start is decided before `App` is drawn.
+export {};

@@ -2,6 +2,7 @@ import { create } from 'zustand';
 
 import { createLoadGuard } from '@/lib/createLoadGuard';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { atNewStart } from '@/lib/newStart';
 import { platformName } from '@/lib/platform/device';
 import { installedVersion } from '@/lib/platform/installed-version';
 import { storage } from '@/lib/storage/storage';
@@ -51,6 +52,9 @@ export const usePromotionalPopupStore = create<PromotionalPopupState>((set) => (
 }));
 
 const { getState, setState } = usePromotionalPopupStore;
+
+// Each start chooses anew, from a list of its own.
+atNewStart(() => setState({ activePopup: null, isMandatoryUpdate: false, isInitialized: false }));
 
 export const useActivePopup = () => usePromotionalPopupStore((state) => state.activePopup);
 export const useIsMandatoryUpdate = () => usePromotionalPopupStore((state) => state.isMandatoryUpdate);

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { NavigationState } from '@/lib/navigation/navigation-state';
+import { atNewStart } from '@/lib/newStart';
 import { launchQuickAction, subscribeQuickActions, type QuickActionItem } from '@/lib/platform/quick-actions';
 
 import { openSupportChat } from './slots';
@@ -24,11 +25,15 @@ export function activateQuickAction(action: { id: string }): void {
   if (action.id === SUPPORT_QUICK_ACTION_ID) NavigationState.runWhenReady(openSupportChat);
 }
 
+/** The system names it for as long as the process lives, but only one start was made by it. */
+let launchAction = launchQuickAction;
+atNewStart(() => (launchAction = undefined));
+
 /** Calls back for the action that launched the app, and for every later one. */
 export function useQuickActionCallback(callback: (action: { id: string }) => void): void {
   const activate = useEffectEvent(callback);
   useEffect(() => {
-    if (launchQuickAction) activate(launchQuickAction);
+    if (launchAction) activate(launchAction);
     return subscribeQuickActions((action) => activate(action));
   }, []);
 }

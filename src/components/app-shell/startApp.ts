@@ -10,6 +10,7 @@ import { installSessionInterceptors } from '@/lib/analytics/sessionInterceptors'
 import { listenForSessionLinks } from '@/lib/auth/listenForSessionLinks';
 import { guarded } from '@/lib/guarded';
 import { logger } from '@/lib/logger';
+import { atNewStart } from '@/lib/newStart';
 import { listenForChoiceKeys } from '@/lib/platform/choice-keys';
 import { setCrashTags, startCrashReporting } from '@/lib/platform/crash-reporting';
 import { platformName } from '@/lib/platform/device';
@@ -67,7 +68,9 @@ export function startApp(): void {
   });
 
   // The first screen waits for the answer, which depends on no market.
-  void loadAppConfig(publicProject, true);
+  const loadSettings = () => void loadAppConfig(publicProject, true);
+  loadSettings();
+  atNewStart(loadSettings);
 
   // The skeleton takes over from the splash screen, so that nothing blank comes between them.
   SplashScreen.preventAutoHideAsync().catch(() => {});

@@ -1,10 +1,12 @@
 import { isJsReloadLaunch, readRestorableHrefForThisLaunch } from '@/lib/navigation/launch';
+import { atNewStart } from '@/lib/newStart';
 import { hasLaunchLink } from '@/lib/platform/launch-link';
 import { mmkv } from '@/lib/storage';
 import { hasRecoveryRecords } from '@/lib/updates/startupUrl';
 import { hasLinkWaitingForMarket } from '@/stores/marketplace-store';
 
 let answer: boolean | undefined;
+atNewStart(() => (answer = undefined));
 
 /**
  * Whether nothing else was asked of this launch, so that the tabs can be its first route. Any other launch without a

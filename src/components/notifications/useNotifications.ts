@@ -6,6 +6,7 @@ import { useAuth } from '@/hooks/useAuth';
 import { useNotificationRouting } from '@/hooks/useNotificationRouting';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { markRootBaseScreenReady, whenRootBaseScreenReady } from '@/lib/navigation/rootModals';
+import { atNewStart } from '@/lib/newStart';
 import { flushNotificationOpens } from '@/lib/notifications/badgeReceipts';
 import { hasUnhandledNotificationResponse } from '@/lib/notifications/handledResponses';
 import { markInactivityNotificationAsSent } from '@/lib/notifications/inactivityReminder';
@@ -25,6 +26,7 @@ const LINK_WAIT_MS = 50;
 const LINK_BLOCK_MS = 2_000;
 
 let isLaunchChecked = false;
+atNewStart(() => (isLaunchChecked = false));
 
 /** Opens tapped notifications, the one that started the app included, each once. */
 export function useNotifications(): void {

@@ -1,4 +1,5 @@
 import { completesWithin } from '@/lib/completesWithin';
+import { atNewStart } from '@/lib/newStart';
 import { afterInteractions } from '@/lib/platform/afterInteractions';
 
 import { NavigationState } from './navigation-state';
@@ -11,6 +12,7 @@ const LONGEST_FILLING_MS = 10_000;
 
 const filling = new Set<Promise<unknown>>();
 let isFirstScreenOver = false;
+atNewStart(() => (isFirstScreenOver = false));
 
 /** Completes once the first screen is drawn and answers: what it still lacks waits for this before it loads. */
 export const afterFirstDraw = (): Promise<void> =>

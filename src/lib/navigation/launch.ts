@@ -1,3 +1,4 @@
+import { atNewStart } from '@/lib/newStart';
 import { readLaunchLink } from '@/lib/platform/launch-link';
 import { readLaunchOrigin } from '@/lib/platform/launch-origin';
 import { runningUpdate } from '@/lib/platform/updates';
@@ -17,8 +18,9 @@ import {
 export const getCurrentRuntimeId = (): string => runningUpdate.updateId ?? 'embedded';
 
 let isReload: boolean | undefined;
+atNewStart(() => (isReload = undefined));
 
-/** Whether the app itself asked for the reload that started this process. Everybody gets the same answer. */
+/** Whether the app itself asked for the reload that led to this start. Everybody gets the same answer. */
 export function isJsReloadLaunch(): boolean {
   isReload ??= consumeJsReloadPending(mmkv);
   return isReload;

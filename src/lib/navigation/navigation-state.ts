@@ -1,4 +1,5 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { atNewStart } from '@/lib/newStart';
 
 type Callback = () => void;
 
@@ -40,5 +41,6 @@ function runSafely(callback: Callback): void {
 }
 
 export const NavigationState = new NavigationStateService();
+atNewStart(() => NavigationState.reset());
 
 export default NavigationState;

@@ -1,5 +1,7 @@
 import type { Href } from 'expo-router';
 
+import { atNewStart } from '@/lib/newStart';
+
 /** Root screens that lie over another screen and so are never the only one. */
 export const ROOT_MODAL_SCREEN_NAMES = [
   'giveaway',
@@ -126,3 +128,4 @@ export function resetRootModalLaunchState(): void {
   rootBaseScreenReady = false;
   waiting.clear();
 }
+atNewStart(resetRootModalLaunchState);
