@@ -4,3 +4,6 @@ import SheetModalProvider from '@gorhom/bottom-sheet/lib/module/components/botto
 
 /** The provider alone: the sheets themselves come with the first screen that has one. */
 export const BottomSheetModalProvider: typeof Provider = SheetModalProvider;
+
+/** In a browser a sheet is a dialog, behind which nothing is read. */
+export const SheetLayer = undefined;

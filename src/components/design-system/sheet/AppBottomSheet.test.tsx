@@ -1,9 +1,9 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { act, screen, waitForElementToBeRemoved } from '@testing-library/react-native';
 import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 
 import { askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
+import { BottomSheetModalProvider } from '@/lib/platform/sheet-provider';
 import { renderScreen } from '@/testing/renderScreen';
 
 import { AppBottomSheet } from './AppBottomSheet';
@@ -46,6 +46,30 @@ test('what a sheet has brought up takes presses only once it can have been read'
   await screen.findByText('Price alert');
   expect(screen.getByTestId('double-press-cover')).toBeOnTheScreen();
   await waitForElementToBeRemoved(() => screen.getByTestId('double-press-cover'));
+});
+
+test('screen readers reach the page, or the last sheet over it', async () => {
+  const drawn = (...open: string[]) => (
+    <BottomSheetModalProvider>
+      <Text>Deal</Text>
+      {['Comments', 'Sign in'].map((name) => (
+        <AppBottomSheet key={name} visible={open.includes(name)} onClose={() => {}}>
+          <Text>{name}</Text>
+        </AppBottomSheet>
+      ))}
+    </BottomSheetModalProvider>
+  );
+  const read = () => ['Deal', 'Comments', 'Sign in'].filter((text) => screen.queryByText(text));
+
+  renderScreen(drawn('Comments'));
+  await screen.findByText('Comments');
+  expect(read()).toEqual(['Comments']);
+  screen.rerender(drawn());
+  await act(async () => mockReachBottom());
+  expect(read()).toEqual(['Deal']);
+  screen.rerender(drawn('Comments', 'Sign in'));
+  await screen.findByText('Sign in');
+  expect(read()).toEqual(['Sign in']);
 });
 
 test.each([

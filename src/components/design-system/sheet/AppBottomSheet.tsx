@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFootTaken } from '@/hooks/useFootTaken';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
+import { SheetLayer } from '@/lib/platform/sheet-provider';
 
 import { FailedSheetContent } from './FailedSheetContent';
 import { DialogName } from '../DialogName';
@@ -146,6 +147,7 @@ function OpenSheet({
       accessible={false}
       accessibilityRole={null}
       accessibilityLabel={null}
+      containerComponent={SheetLayer}
       stackBehavior="push"
       snapPoints={snapPoints}
       enableDynamicSizing={!snapPoints}

@@ -1,8 +1,9 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { useIsFocused, type Href } from 'expo-router';
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+
+import { BottomSheetModalProvider } from '@/lib/platform/sheet-provider';
 
 import { AppBottomSheet } from './AppBottomSheet';
 import { useLeaveRoute } from './useLeaveRoute';

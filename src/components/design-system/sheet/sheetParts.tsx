@@ -9,6 +9,8 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
+import { readerPressProps } from '@/lib/platform/reader-press';
+
 import { DoublePressCover } from '../DoublePressCover';
 import { greys } from '../greys';
 
@@ -40,6 +42,8 @@ export function ClosingSheetScrim(props: BottomSheetBackdropProps) {
         // The keyboard stays inside the sheet, and has Escape.
         tabIndex={-1}
         onPress={() => close()}
+        // Its middle lies under a tall sheet.
+        {...readerPressProps(() => close())}
         style={StyleSheet.absoluteFill}
         testID="sheet-backdrop"
       />
