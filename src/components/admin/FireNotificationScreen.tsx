@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { BellIcon } from '@/components/design-system/icons';
@@ -121,9 +122,7 @@ export function FireNotificationScreen() {
         <ActivityIndicator size="large" color={greys.muted} />
       )}
       {picksDeal && source !== 'expired' && status === 'error' && (
-        <AppText accessibilityRole="alert" style={styles.failure}>
-          Failed to load deals
-        </AppText>
+        <AlertText style={styles.failure}>Failed to load deals</AlertText>
       )}
     </View>
   );

@@ -3,6 +3,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { AppTextInput } from '@/components/design-system/AppTextInput';
@@ -44,9 +45,9 @@ export function FormField({ label, message, trailing, ...input }: FormFieldProps
         {trailing}
       </View>
       {!!message && (
-        <AppText size="sm" role="alert" style={styles.message}>
+        <AlertText size="sm" style={styles.message}>
           {message}
-        </AppText>
+        </AlertText>
       )}
     </View>
   );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { AppText } from '@/components/design-system/AppText';
+import { AlertText } from '@/components/design-system/AlertText';
 import { greys } from '@/components/design-system/greys';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
@@ -52,9 +52,9 @@ export function BadgesScreen() {
           </View>
         ) : loadError ? (
           <View style={styles.state}>
-            <AppText size="sm" role="alert" style={styles.error}>
+            <AlertText size="sm" style={styles.error}>
               {t('loadError')}
-            </AppText>
+            </AlertText>
             <GameButton label={t('retry')} onPress={reload} />
           </View>
         ) : (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AppText } from '@/components/design-system/AppText';
+import { AlertText } from '@/components/design-system/AlertText';
 import { greys } from '@/components/design-system/greys';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 
@@ -13,9 +13,7 @@ interface Props {
 export function LoadFailure({ message, retryLabel, onRetry }: Props) {
   return (
     <View style={styles.block}>
-      <AppText accessibilityRole="alert" style={styles.message}>
-        {message}
-      </AppText>
+      <AlertText style={styles.message}>{message}</AlertText>
       <View style={styles.action}>
         <PrimaryAction label={retryLabel} onPress={onRetry} />
       </View>

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
 import { MemberText } from '@/components/community/MemberText';
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { X } from '@/components/design-system/firstIcons';
@@ -76,9 +77,9 @@ export function CommentComposer(props: Props) {
         </View>
       )}
       {errorMessage && (
-        <AppText accessibilityRole="alert" size={13} style={styles.error}>
+        <AlertText size={13} style={styles.error}>
           {errorMessage}
-        </AppText>
+        </AlertText>
       )}
       <View style={styles.row}>
         {isAuthed && (

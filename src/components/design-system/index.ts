@@ -1,6 +1,7 @@
 // The kit's list of contents, to be read and not imported: take each thing from the file that defines it.
 
 // Text
+export { AlertText } from './AlertText';
 export { AppText, type AppTextProps, type AppTextSize } from './AppText';
 export {
   APP_FONT_FAMILIES,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { Entrance } from '@/components/design-system/Entrance';
@@ -71,9 +72,9 @@ export function ShoppingPreferencesStep(props: ShoppingPreferencesStepProps) {
         </View>
       )}
       {saveError && (
-        <AppText size="sm" accessibilityRole="alert" style={styles.failure}>
+        <AlertText size="sm" style={styles.failure}>
           {t('preferencesSaveError')}
-        </AppText>
+        </AlertText>
       )}
       <View>
         <PrimaryAction

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
@@ -146,9 +147,9 @@ function SurveyForm({
         </ScrollView>
         <View style={styles.footer}>
           {hasFailed && (
-            <AppText role="alert" size="sm" style={styles.error}>
+            <AlertText size="sm" style={styles.error}>
               {t('submitError')}
-            </AppText>
+            </AlertText>
           )}
           <PrimaryAction
             label={t('cta')}

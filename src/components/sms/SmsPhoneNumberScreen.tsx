@@ -2,6 +2,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { FormField } from '@/components/auth/FormField';
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
@@ -80,9 +81,9 @@ function SmsPhoneNumberFormContent(props: SmsFormProps) {
           </TextLink>
         </View>
         {!!form.error && (
-          <AppText selectable size="sm" role="alert" style={styles.error}>
+          <AlertText selectable size="sm" style={styles.error}>
             {form.error}
-          </AppText>
+          </AlertText>
         )}
         {!!form.notice && (
           <AppText selectable size="sm" accessibilityLiveRegion="polite" style={styles.notice}>

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Info } from '@/components/design-system/icons';
@@ -90,9 +91,9 @@ export function DailySpinWheel({ onCelebrationContinue, onNavigateAway, ...optio
                 testID="spin-button"
               />
               {wheel.hasSaveFailed && (
-                <AppText size="sm" role="alert" style={styles.error}>
+                <AlertText size="sm" style={styles.error}>
                   {t('saveError')}
-                </AppText>
+                </AlertText>
               )}
             </>
           ) : (

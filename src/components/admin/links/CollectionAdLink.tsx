@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { LinkIcon } from '@/components/design-system/icons';
@@ -40,11 +41,7 @@ export function CollectionAdLink() {
         value={input}
         onChangeText={edit}
       />
-      {error && (
-        <AppText accessibilityRole="alert" style={[look.note, { color: TONES.red.text }]}>
-          {error}
-        </AppText>
-      )}
+      {error && <AlertText style={[look.note, { color: TONES.red.text }]}>{error}</AlertText>}
       <ToolButton
         label="Generate ad URL"
         accessibilityLabel="Generate Walmart collection ad URL"

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ActivityIndicator, Keyboard, View } from 'react-native';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppText } from '@/components/design-system/AppText';
 import { AppTextInput } from '@/components/design-system/AppTextInput';
 import { greys } from '@/components/design-system/greys';
@@ -120,11 +121,7 @@ function PrSearch({ previews, disabled, onFound }: SearchProps) {
           onPress={lookUp}
         />
       </View>
-      {message && (
-        <AppText accessibilityRole="alert" style={look.note}>
-          {message}
-        </AppText>
-      )}
+      {message && <AlertText style={look.note}>{message}</AlertText>}
     </Card>
   );
 }

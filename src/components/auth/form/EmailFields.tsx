@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInput } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
@@ -60,9 +61,9 @@ export function EmailFields({ entries, isNewAccount, onSubmit }: EmailFieldsProp
         testID="password-input"
       />
       {!isNewAccount && entries.forgotError !== '' && (
-        <AppText size="sm" role="alert" style={styles.error}>
+        <AlertText size="sm" style={styles.error}>
           {entries.forgotError}
-        </AppText>
+        </AlertText>
       )}
       {!isNewAccount && (
         <AppPressable

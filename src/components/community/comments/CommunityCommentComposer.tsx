@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { AppTextInput } from '@/components/design-system/AppTextInput';
@@ -145,9 +146,9 @@ export function CommunityCommentComposer({
         </Pressable>
       </View>
       {props.errorMessage && (
-        <AppText accessibilityRole="alert" testID="community-comment-error" size={13} style={styles.error}>
+        <AlertText testID="community-comment-error" size={13} style={styles.error}>
           {props.errorMessage}
-        </AppText>
+        </AlertText>
       )}
     </View>
   );

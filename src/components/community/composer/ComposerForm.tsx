@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppText } from '@/components/design-system/AppText';
 import { GROWING_FIELD } from '@/components/design-system/growingField';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
@@ -193,14 +194,9 @@ export function ComposerForm({
       >
         {error && (
           <Entrance duration={160} style={styles.errorBox}>
-            <AppText
-              accessibilityRole="alert"
-              testID="community-composer-error"
-              size="sm"
-              style={styles.error}
-            >
+            <AlertText testID="community-composer-error" size="sm" style={styles.error}>
               {error}
-            </AppText>
+            </AlertText>
           </Entrance>
         )}
         <PrimaryAction

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { AppText } from '@/components/design-system/AppText';
+import { AlertText } from '@/components/design-system/AlertText';
 import { ContentState } from '@/components/design-system/ContentState';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 
@@ -70,10 +70,10 @@ export function FeedFooter({ nextPage, onRetry }: { nextPage: FeedState['nextPag
   }
   if (!nextPage) return null;
   return (
-    <View accessibilityRole="alert" testID="community-load-more-error" style={styles.footer}>
-      <AppText size="sm" style={styles.message}>
+    <View testID="community-load-more-error" style={styles.footer}>
+      <AlertText size="sm" style={styles.message}>
         {t('loadMoreError')}
-      </AppText>
+      </AlertText>
       <PrimaryAction
         label={t('tryAgain')}
         size="small"

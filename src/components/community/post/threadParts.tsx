@@ -9,6 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { EyeOffIcon } from '@/components/design-system/icons';
@@ -58,10 +59,10 @@ export function CommentsHeading({ thread, bump }: { thread: CommentThread; bump:
       </View>
       {!thread.hasLoaded && thread.isLoading && <Spinner />}
       {!thread.hasLoaded && thread.loadError && (
-        <View accessibilityRole="alert" style={styles.notice}>
-          <AppText size="sm" style={styles.note}>
+        <View style={styles.notice}>
+          <AlertText size="sm" style={styles.note}>
             {tComments('loadError')}
-          </AppText>
+          </AlertText>
           <CommentButton label={tComments('retry')} onPress={() => void thread.refresh()} />
         </View>
       )}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppText } from '@/components/design-system/AppText';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
@@ -98,9 +99,9 @@ export function CommunityPostEditSheet({ post, source, onSaved, onDismiss, updat
           style={[sheetStyles.field, styles.body]}
         />
         {message && (
-          <AppText accessibilityRole="alert" size="sm" style={sheetStyles.error}>
+          <AlertText size="sm" style={sheetStyles.error}>
             {message}
-          </AppText>
+          </AlertText>
         )}
         <PrimaryAction
           testID="community-editor-save"

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { AppTextInput } from '@/components/design-system/AppTextInput';
@@ -117,9 +118,9 @@ export function ReferralCodeInput({ userId }: { userId: string }) {
         </AppPressable>
       </View>
       {!!error && (
-        <AppText size="xs" role="alert" style={{ color: RED }}>
+        <AlertText size="xs" style={{ color: RED }}>
           {error}
-        </AppText>
+        </AlertText>
       )}
       {outcome === 'applied' && (
         <View style={styles.row}>

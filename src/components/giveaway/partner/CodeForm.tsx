@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppText } from '@/components/design-system/AppText';
 import { AppTextInput } from '@/components/design-system/AppTextInput';
 import { greys } from '@/components/design-system/greys';
@@ -94,9 +95,9 @@ export function CodeForm({ sessionId, userId }: { sessionId: HarlidGiveawaySessi
         style={[styles.field, { borderColor: refusal ? '#FCA5A5' : isFocused ? '#0F172A' : '#D4D4D8' }]}
       />
       {!!refusal && (
-        <AppText size={13} role="alert" style={styles.refusal}>
+        <AlertText size={13} style={styles.refusal}>
           {t(ownEntry(REFUSALS, refusal) ?? 'errorGeneric')}
-        </AppText>
+        </AlertText>
       )}
       <PrimaryAction label={t('submit')} loading={isSubmitting} disabled={!code} onPress={submit} />
     </View>

@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Award, Check, FlameIcon, Tag } from '@/components/design-system/icons';
@@ -59,8 +60,8 @@ export function NotificationPreferencesContent() {
   }
   if (error) {
     return (
-      <View role="alert" style={styles.state}>
-        <AppText style={[styles.text, styles.centered]}>{t('loadError')}</AppText>
+      <View style={styles.state}>
+        <AlertText style={[styles.text, styles.centered]}>{t('loadError')}</AlertText>
         <PrimaryAction size="medium" variant="neutral" label={t('retry')} onPress={() => void refetch()} />
       </View>
     );

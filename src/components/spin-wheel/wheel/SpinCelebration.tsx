@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { Confetti } from '@/components/badges/Confetti';
-import { AppText } from '@/components/design-system/AppText';
+import { AlertText } from '@/components/design-system/AlertText';
 import { KorvantaMark } from '@/components/design-system/artwork/KorvantaMark';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
@@ -23,18 +23,18 @@ export function SpinCelebration({ entries, onContinue }: { entries: number; onCo
 
   return (
     <View style={styles.veil} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
-      <View style={styles.card} role="alert" testID="spin-celebration">
+      <View style={styles.card} testID="spin-celebration">
         {picture ? (
           <CachedImage source={picture} contentFit="contain" transition={150} style={styles.picture} />
         ) : (
           <KorvantaMark size={70} />
         )}
-        <AppText size="xl" style={styles.title}>
+        <AlertText size="xl" style={styles.title}>
           {t(hasWon ? 'celebrationTitle' : 'noWinTitle')}
-        </AppText>
-        <AppText size="sm" style={styles.message}>
+        </AlertText>
+        <AlertText size="sm" style={styles.message}>
           {hasWon ? winMessage : t('noWinMessage')}
-        </AppText>
+        </AlertText>
         <View style={styles.action}>
           <PrimaryAction size="medium" label={t('celebrationContinue')} onPress={onContinue} />
         </View>

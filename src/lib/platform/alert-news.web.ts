@@ -1,0 +1,2 @@
+/** Browsers speak an alert by themselves. */
+export const announceAlert = (_text: string): void => {};
