@@ -7,6 +7,17 @@ type CurrencyCode = string | null | undefined;
 
 export const usesUsd = (currency: CurrencyCode): boolean => !currency || currency === 'USD';
 
+/** Phones write the long form where the short one is asked for: "CA$28.59", "12,99 GBP". */
+const NARROW_SYMBOLS: Record<string, string | undefined> = {
+  AUD: '$',
+  CAD: '$',
+  EUR: '€',
+  GBP: '£',
+  JPY: '¥',
+  SGD: '$',
+};
+const LONG_SYMBOL = /[$£]?[A-Z]+\D*/;
+
 /** Formatters are slow to make, and every card of a list needs one. */
 const formatters = new Map<string, Intl.NumberFormat | null>();
 
@@ -58,7 +69,9 @@ export function formatCurrency(
   const formatter =
     currencyFormatter(locale, currency, { currencyDisplay: 'narrowSymbol', ...digits }) ??
     currencyFormatter(locale, currency, { currencyDisplay: 'symbol', ...digits });
-  return formatter?.format(value) ?? `${currency} ${value.toFixed(2)}`;
+  const text = formatter?.format(value) ?? `${currency} ${value.toFixed(2)}`;
+  const symbol = options?.currencyDisplay ? undefined : NARROW_SYMBOLS[currency];
+  return symbol ? text.replace(LONG_SYMBOL, () => symbol) : text;
 }
 
 export const formatCurrencyUSD = (amount: unknown): string => formatCurrency(amount, 'USD');

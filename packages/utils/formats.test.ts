@@ -22,6 +22,20 @@ test.each([
 ])('%s', (_, text, expected) => expect(text).toBe(expected));
 
 test.each([
+  ['CAD', 'en', '$12.50'],
+  ['GBP', 'es', '12,50\u00a0£'],
+  ['SGD', 'de', '12,50\u00a0$'],
+  ['SGD', 'en', '$12.50'],
+])('%s in %s on a phone, which knows only the long symbols', (currency, locale, price) => {
+  const { NumberFormat } = Intl;
+  const engine = jest
+    .spyOn(Intl, 'NumberFormat')
+    .mockImplementation((tag, options) => new NumberFormat(tag, { ...options, currencyDisplay: 'symbol' }));
+  expect(formatPrice(12.5, currency, locale)).toBe(price);
+  engine.mockRestore();
+});
+
+test.each([
   [999, '999'],
   [1049, '1k'],
   [1999, '1.9k'],

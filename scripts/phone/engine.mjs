@@ -20,6 +20,11 @@ globalThis.global = globalThis;
 globalThis.TextEncoder = class { encode(text) { return Uint8Array.from(unescape(encodeURIComponent(text)), (letter) => letter.charCodeAt(0)); } };
 globalThis.HermesInternal = { getRuntimeProperties: () => ({}), hasPromise: () => true, hasToStringTag: true, useEngineQueue: () => true, enablePromiseRejectionTracker() {} };`);
 
+// A currency's narrow symbol is not known: the usual one stands in its place.
+run(`{ const { NumberFormat } = Intl;
+const known = (options) => (options?.currencyDisplay === 'narrowSymbol' ? { ...options, currencyDisplay: 'symbol' } : options);
+Intl.NumberFormat = new Proxy(NumberFormat, { construct: (own, [locale, options]) => new own(locale, known(options)) }); }`);
+
 // Dates are read in the ISO form alone, and tell the phone's own time.
 run(`(now) => {
   const { parse } = Date;
