@@ -73,8 +73,7 @@ export function ComposerForm({
   const [category, setCategory] = useState<CommunityCategory>('other');
   const hasPickedCategory = useRef(false);
   const [footerHeight, setFooterHeight] = useState(0);
-  const { scroller, frame, field, onScroll, setFocused, onGrow, onSectionOpened } =
-    useFieldInView(footerHeight);
+  const { scroller, frame, fieldProps, onScroll, onSectionOpened } = useFieldInView(footerHeight);
 
   const [prefill, setPrefill] = useState(initialProductLink);
   if (initialProductLink && initialProductLink !== prefill) {
@@ -161,23 +160,20 @@ export function ComposerForm({
             maxLength={COMMUNITY_TITLE_MAX_LEN}
             multiline
             scrollEnabled={false}
+            {...fieldProps}
             style={[styles.title, GROWING_FIELD]}
           />
-          <View ref={field} collapsable={false}>
-            <SheetTextInput
-              testID="community-composer-body"
-              accessibilityLabel={t('bodyPlaceholder')}
-              placeholder={t('bodyPlaceholder')}
-              value={body}
-              onChangeText={setBody}
-              maxLength={COMMUNITY_BODY_MAX_LEN}
-              multiline
-              onFocus={() => setFocused(true)}
-              onBlur={() => setFocused(false)}
-              onContentSizeChange={onGrow}
-              style={[styles.body, GROWING_FIELD]}
-            />
-          </View>
+          <SheetTextInput
+            testID="community-composer-body"
+            accessibilityLabel={t('bodyPlaceholder')}
+            placeholder={t('bodyPlaceholder')}
+            value={body}
+            onChangeText={setBody}
+            maxLength={COMMUNITY_BODY_MAX_LEN}
+            multiline
+            {...fieldProps}
+            style={[styles.body, GROWING_FIELD]}
+          />
         </View>
         <CategoryPicker
           categories={categories}

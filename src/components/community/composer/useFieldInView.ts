@@ -2,6 +2,8 @@ import type { BottomSheetScrollViewMethods } from '@gorhom/bottom-sheet';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import {
   Dimensions,
+  type FocusEvent,
+  type HostInstance,
   Keyboard,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -11,20 +13,17 @@ import {
 const KEYBOARD_SETTLE_MS = 300;
 const CLEARANCE = 12;
 
-/** Scrolls a growing field clear of keyboard and footer while it is written in, and to what has opened. */
+/** Scrolls the field that is written in clear of keyboard and footer, also as it grows, and to what has opened. */
 export function useFieldInView(footerHeight: number) {
   const scroller = useRef<BottomSheetScrollViewMethods>(null);
   const frame = useRef<View>(null);
-  const field = useRef<View>(null);
-  const hasFocus = useRef(false);
+  const field = useRef<HostInstance>(null);
   const offset = useRef(0);
 
   function reveal() {
-    if (!hasFocus.current) return;
     field.current?.measureInWindow((_x, top, _width, height) => {
-      const visibleBottom =
-        Dimensions.get('window').height - (Keyboard.metrics?.()?.height ?? 0) - footerHeight - CLEARANCE;
-      const covered = top + height - visibleBottom;
+      const bottom = Keyboard.metrics?.()?.screenY ?? Dimensions.get('window').height;
+      const covered = top + height + CLEARANCE - (bottom - footerHeight);
       if (covered > 0) scroller.current?.scrollTo({ y: offset.current + covered, animated: true });
     });
   }
@@ -49,17 +48,24 @@ export function useFieldInView(footerHeight: number) {
     };
   }, []);
 
+  const revealSoon = () => requestAnimationFrame(reveal);
   return {
     scroller,
     frame,
-    field,
+    /** For each field that is to stay in view. */
+    fieldProps: {
+      onContentSizeChange: revealSoon,
+      onFocus(event: FocusEvent) {
+        field.current = event.currentTarget as HostInstance;
+        revealSoon();
+      },
+      onBlur(event: FocusEvent) {
+        if (field.current === event.currentTarget) field.current = null;
+      },
+    },
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       offset.current = nativeEvent.contentOffset.y;
     },
-    setFocused: (isFocused: boolean) => {
-      hasFocus.current = isFocused;
-    },
-    onGrow: () => requestAnimationFrame(reveal),
     onSectionOpened: (section: View | null) => requestAnimationFrame(() => showFromTop(section)),
   };
 }
