@@ -1,4 +1,5 @@
 import { createElement, type ReactElement } from 'react';
+import { PixelRatio } from 'react-native';
 
 import type { PlacedWidget, WidgetElement, WidgetForm } from './widget-elements';
 
@@ -12,7 +13,9 @@ export const hasHomeScreenWidgets = true;
 function draw(element: WidgetElement, kit: Kit['VoltraAndroid']): ReactElement {
   if (element.kind === 'spacer') return createElement(kit.Spacer, { style: element.style });
   if (element.kind === 'text') {
-    return createElement(kit.Text, { style: element.style, maxLines: element.maxLines }, element.text);
+    // The launcher enlarges texts with the phone's letters, and the card around them stays as it is.
+    const style = { ...element.style, fontSize: element.style.fontSize / PixelRatio.getFontScale() };
+    return createElement(kit.Text, { style, maxLines: element.maxLines }, element.text);
   }
   if (element.kind === 'picture') {
     const { base64, style } = element;

@@ -14,6 +14,7 @@ export function ToastHost({ label: _label, ...props }: ToastHostProps) {
   return (
     <Toaster
       {...props}
+      maxFontSizeMultiplier={1.3}
       toastOptions={{ titleStyle: FONT, actionButtonStyle: BUTTON, actionButtonTextStyle: FONT }}
     />
   );
