@@ -1,5 +1,6 @@
 import { BottomSheetModal, type BottomSheetModalProps } from '@gorhom/bottom-sheet';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { Easing, ReduceMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -102,6 +103,7 @@ function OpenSheet({
   ...options
 }: AppBottomSheetProps & { onGone: (wasAskedToGo: boolean) => void }) {
   const insets = useSafeAreaInsets();
+  const window = useWindowDimensions();
   const reducedMotion = useReducedMotion();
   const sheet = useRef<BottomSheetModal>(null);
   const [hasRisen, setHasRisen] = useState(false);
@@ -152,6 +154,8 @@ function OpenSheet({
       snapPoints={snapPoints}
       enableDynamicSizing={!snapPoints}
       topInset={insets.top}
+      // When the window becomes too short for the content, the library never moves a sheet to the very top.
+      maxDynamicContentSize={window.height - insets.top - 1}
       enablePanDownToClose={dismissible}
       keyboardBehavior="interactive"
       keyboardBlurBehavior="restore"
