@@ -203,7 +203,7 @@ const config: ExpoConfig = {
     ],
     [
       'expo-notifications',
-      { icon: './assets/images/monochrome-icon.png', color: BRAND_COLOR, defaultChannel: 'deals' },
+      { icon: './assets/images/notification-icon.png', color: BRAND_COLOR, defaultChannel: 'deals' },
     ],
     [
       'expo-build-properties',

@@ -48,6 +48,8 @@ const ICONS: { file: string; size: number; mark: number; tone: string; ground: s
   // The launcher cuts its own shape out of the middle and lays the colour from the app's settings behind it.
   { file: 'images/adaptive-icon', size: 1024, mark: 600, tone: 'white', ground: 'none' },
   { file: 'images/monochrome-icon', size: 1024, mark: 600, tone: 'white', ground: 'none', effect: STENCIL },
+  // Android cuts nothing off a notification's icon, and draws it as small as this.
+  { file: 'images/notification-icon', size: 96, mark: 96, tone: 'white', ground: 'none', effect: STENCIL },
   { file: 'images/splash-icon', size: 512, mark: 480, tone: 'orange', ground: 'none' },
   { file: 'images/favicon', size: 48, mark: 48, tone: 'orange', ground: 'none' },
   ...Object.entries(ICON_GROUNDS).flatMap(([slug, look]) => [
