@@ -1,17 +1,19 @@
 import { type Href, router } from 'expo-router';
 import { act, renderRouter } from 'expo-router/testing-library';
 
+import { openWhenNoneLeaves } from '@/components/design-system/leavingWindows';
 import { takePromptTurn } from '@/lib/prompts/promptTurn';
 
 import { RootStack } from './RootStack';
 
-jest.mock('@/lib/platform/device', () => ({ platformName: 'ios' }));
+jest.mock('./ModalPage', () => jest.requireActual('./ModalPage.ios'));
 
 // The stack names more routes than a test needs, and the router says so.
 jest.spyOn(console, 'warn').mockImplementation(() => {});
 const Screen = () => null;
 
-test('on an iPhone a prompt waits until the modal page that would hide it is left', () => {
+test('on an iPhone a prompt waits until the modal page that would hide it is left, and its window until that is gone', () => {
+  jest.useFakeTimers();
   renderRouter({ _layout: RootStack, index: Screen, giveaway: Screen, article: Screen });
   act(() => router.push('/giveaway' as Href));
   act(() => router.push('/article' as Href));
@@ -19,4 +21,9 @@ test('on an iPhone a prompt waits until the modal page that would hide it is lef
   act(() => router.back());
   act(() => router.back());
   expect(takePromptTurn()).not.toBeNull();
+  const open = jest.fn();
+  openWhenNoneLeaves(open);
+  expect(open).not.toHaveBeenCalled();
+  jest.runAllTimers();
+  expect(open).toHaveBeenCalledTimes(1);
 });

@@ -1,10 +1,9 @@
 import { Stack } from 'expo-router';
-import type { ComponentProps, PropsWithChildren } from 'react';
+import type { ComponentProps } from 'react';
 
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
-import { usePromptHold } from '@/hooks/usePromptTurn';
-import { platformName } from '@/lib/platform/device';
 
+import { ModalPage } from './ModalPage';
 import { StackWithBase } from './StackWithBase';
 
 type ScreenOptions = ComponentProps<typeof Stack.Screen>['options'];
@@ -15,12 +14,6 @@ const MODAL: ScreenOptions = { presentation: 'modal', gestureEnabled: true };
 const SHEET: ScreenOptions = { presentation: 'transparentModal', animation: 'none' };
 
 const CATEGORY_PAGES = ['household', 'beauty', 'sports', 'tech', 'toys', 'snacks'];
-
-/** On an iPhone it lies over all that is not in it: a prompt would open unseen, or never, and hold up the next ones. */
-function ModalPage({ children }: PropsWithChildren) {
-  usePromptHold('modal-page', platformName === 'ios');
-  return children;
-}
 
 /**
  * The root stack. Screens of a feature that the market lacks are not in it: they cannot be opened, and one that
