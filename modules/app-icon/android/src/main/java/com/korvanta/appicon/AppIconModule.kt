@@ -1,5 +1,6 @@
 package com.korvanta.appicon
 
+import android.app.ActivityManager
 import android.content.ComponentName
 import android.content.Context
 import android.content.pm.PackageManager
@@ -36,9 +37,23 @@ class AppIconModule : Module() {
     }
 
     OnActivityEntersBackground {
-      wanted?.let { switchTo(it) }
-      wanted = null
+      if (isLauncherInFront()) {
+        wanted?.let { switchTo(it) }
+        wanted = null
+      }
     }
+  }
+
+  /**
+   * False while something else lies over the app, from which the shopper comes back to it: a browser, a store's app, the
+   * share sheet, a permission's question. The system tells an app only of its own tasks and the launcher's, the one in
+   * front first.
+   */
+  private fun isLauncherInFront(): Boolean {
+    val manager = context.getSystemService(Context.ACTIVITY_SERVICE) as ActivityManager
+    @Suppress("DEPRECATION")
+    val front = manager.getRunningTasks(1).firstOrNull()?.baseActivity
+    return front != null && front.packageName != context.packageName
   }
 
   private fun switchTo(icon: String) {
