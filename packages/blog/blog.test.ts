@@ -30,6 +30,8 @@ test('dates are written as the day that they name', () => {
   expect(formatBlogDateRange('2025-01-05', '2025-01-09')).toBe('Jan 5 - 9, 2025');
   expect(formatBlogDateRange('2024-12-28', '2025-01-03')).toBe('Dec 28, 2024 → Jan 3, 2025');
   expect(formatBlogDateRange('soon', '2025-01-03')).toBe('soon → 2025-01-03');
+  expect(formatDate('2025-01-05', 'long', 'es')).toBe('5 de enero de 2025');
+  expect(formatBlogDateRange('2025-01-05', '2025-01-09', 'long', 'de')).toBe('5. - 9. Januar 2025');
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import type { BlogPost } from '@korvanta/api';
+import { formatCalendarDay } from '@korvanta/calendar/dates';
 
 /* An article's dates are the same day everywhere: they are read, compared and written in UTC. */
 
@@ -28,19 +29,33 @@ function startOf(text: DateText): number {
 const monthName = (date: Date, style: MonthStyle) =>
   MONTHS[date.getUTCMonth()]?.slice(0, style === 'short' ? 3 : undefined);
 
-/** In US English whatever the app's language, as the articles are. What is no date comes back as it is. */
-export function formatDate<Text extends DateText>(text: Text, month: MonthStyle = 'long'): Text | string {
+/** In US English, as the articles are, unless a sentence in another language asks for it. What is no date comes back as it is. */
+export function formatDate<Text extends DateText>(
+  text: Text,
+  month: MonthStyle = 'long',
+  locale = 'en',
+): Text | string {
   if (!parseBlogDate(text)) return text;
   const date = new Date(startOf(text));
-  return `${monthName(date, month)} ${date.getUTCDate()}, ${date.getUTCFullYear()}`;
+  return locale.startsWith('en')
+    ? `${monthName(date, month)} ${date.getUTCDate()}, ${date.getUTCFullYear()}`
+    : formatCalendarDay(date.toISOString(), `${month}DateOfYear`, locale);
 }
 
-export function formatBlogDateRange(start: string, end: string, month: MonthStyle = 'short'): string {
+export function formatBlogDateRange(
+  start: string,
+  end: string,
+  month: MonthStyle = 'short',
+  locale = 'en',
+): string {
   const [first, last] = [parseBlogDate(start), parseBlogDate(end)];
   if (!first || !last) return `${start} → ${end}`;
-  return first.year === last.year && first.month === last.month
-    ? `${monthName(new Date(startOf(start)), month)} ${first.day} - ${last.day}, ${first.year}`
-    : `${formatDate(start, month)} → ${formatDate(end, month)}`;
+  const [from, to] = [formatDate(start, month, locale), formatDate(end, month, locale)];
+  if (first.year !== last.year || first.month !== last.month) return `${from} → ${to}`;
+  // Other languages put the day first: "5. - 9. Jan. 2025".
+  return locale.startsWith('en')
+    ? from.replace(',', ` - ${last.day},`)
+    : `${from.slice(0, from.indexOf(' '))} - ${to}`;
 }
 
 const LAST_SECOND_MS = 86_399_000;

@@ -82,6 +82,8 @@ const FORMATS = {
   shortWeekday: { weekday: 'short' },
   shortDate: { month: 'short', day: 'numeric' },
   fullDate: { weekday: 'long', month: 'long', day: 'numeric' },
+  shortDateOfYear: { month: 'short', day: 'numeric', year: 'numeric' },
+  longDateOfYear: { month: 'long', day: 'numeric', year: 'numeric' },
 } satisfies Record<string, Intl.DateTimeFormatOptions>;
 
 const formatters = new Map<string, Intl.DateTimeFormat>();

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { useTranslations } from 'use-intl';
+import { useLocale, useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { useByTheClock } from '@/hooks/useByTheClock';
@@ -38,14 +38,15 @@ const LOOKS = {
 
 export function BlogDateBadge({ post, monthFormat = 'short', tone = 'pill', style, textStyle }: Props) {
   const t = useTranslations('components.pages.blog.dateBadge');
+  const locale = useLocale();
   const today = useByTheClock(() => new Date().setUTCHours(0, 0, 0, 0));
   const display = getBlogDateDisplay(post, today);
   if (!display) return null;
   const look = LOOKS[display.variant];
   const when =
     'date' in display
-      ? formatDate(display.date, monthFormat)
-      : formatBlogDateRange(display.start, display.end, monthFormat);
+      ? formatDate(display.date, monthFormat, locale)
+      : formatBlogDateRange(display.start, display.end, monthFormat, locale);
   const color = { pill: look.ink, onMedia: WHITE, plain: look.plain }[tone];
   const label = (
     <AppText size="xs" style={[styles.text, { color }, textStyle]}>

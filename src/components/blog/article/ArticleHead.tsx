@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useTranslations } from 'use-intl';
+import { useLocale, useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
@@ -24,6 +24,7 @@ interface Props {
 /** Cover, the deal's state, and the card with title, author and date. */
 export function ArticleHead({ post, onOpenAuthor }: Props) {
   const t = useTranslations('components.pages.blog');
+  const locale = useLocale();
   const isExpired = useByTheClock(() => isBlogDealExpired(post.deal_end_date));
   const isUpcoming = useByTheClock(() => isBlogDealUpcoming(post.deal_live_date));
   const cover = getBlogCoverSource(post);
@@ -56,7 +57,7 @@ export function ArticleHead({ post, onOpenAuthor }: Props) {
           <AppText size="sm" style={styles.state}>
             {isExpired
               ? t('dealExpired')
-              : t('dealGoesLive', { date: formatDate(post.deal_live_date ?? '', 'short') })}
+              : t('dealGoesLive', { date: formatDate(post.deal_live_date ?? '', 'short', locale) })}
           </AppText>
         </View>
       )}
@@ -80,7 +81,7 @@ export function ArticleHead({ post, onOpenAuthor }: Props) {
                 ]}
               />
               <AppText size="xs" style={styles.caption}>
-                {formatDate(date, 'long')}
+                {formatDate(date, 'long', locale)}
               </AppText>
             </View>
           )}

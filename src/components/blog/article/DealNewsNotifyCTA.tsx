@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { useTranslations } from 'use-intl';
+import { useLocale, useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
@@ -41,13 +41,14 @@ function signInFor(slug: string) {
 /** Offers a reminder for this article's deal, then the news of all important ones. It never asks for permission. */
 export function DealNewsNotifyCTA({ source, post, placement = 'top' }: Props) {
   const t = useTranslations('components.pages.blog.dealNewsNotifyCTA');
+  const locale = useLocale();
   const { track } = useAnalytics();
   const { user } = useAuth();
   const { preferences, loading, updating, updatePreferences } = useNotificationPreferences();
   const [hasReminder, setHasReminder] = useState(() => hasBlogReminder(post.slug));
   const [justOptedIn, setJustOptedIn] = useState(false);
   const isUpcoming = useByTheClock(() => isBlogDealUpcoming(post.deal_live_date));
-  const date = formatDate(post.deal_live_date ?? '', 'short');
+  const date = formatDate(post.deal_live_date ?? '', 'short', locale);
   // The preferences show a change before it is saved; the banner stays until it is.
   const isOptedIn = preferences.deal_news_recommended && !updating;
   const variant = notifyVariant({

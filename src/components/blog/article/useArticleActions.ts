@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
-import { useTranslations } from 'use-intl';
+import { useLocale, useTranslations } from 'use-intl';
 
 import { showToast } from '@/components/design-system/toast';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
@@ -25,6 +25,7 @@ const page = 'blog_detail';
 
 export function useArticleActions(slug: string, post: BlogPost | undefined) {
   const t = useTranslations('components.pages.blog');
+  const locale = useLocale();
   const { track, place } = useBlogTracking();
   const [hasReminder, setHasReminder] = useState(() => hasBlogReminder(slug));
   const { run } = useOneAtATime();
@@ -38,7 +39,7 @@ export function useArticleActions(slug: string, post: BlogPost | undefined) {
     showToast(
       hasReminder
         ? t('reminderCancelled')
-        : t('reminderSet', { date: formatDate(post.deal_live_date, 'short') }),
+        : t('reminderSet', { date: formatDate(post.deal_live_date, 'short', locale) }),
     );
     const cta_type = hasReminder ? 'cancel_reminder' : 'remind_me';
     track('clicked_blog_cta', { cta_type, page, ...postProperties(post), source: place().source });

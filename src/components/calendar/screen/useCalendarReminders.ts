@@ -1,6 +1,6 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useTranslations } from 'use-intl';
+import { useLocale, useTranslations } from 'use-intl';
 
 import { postProperties } from '@/components/blog/blogEvents';
 import { showToast } from '@/components/design-system/toast';
@@ -56,6 +56,7 @@ async function activeReminders(posts: BlogPost[] = [], deals: FoodCalendarDeal[]
 
 export function useCalendarReminders(posts: BlogPost[] | undefined, deals: FoodCalendarDeal[] | undefined) {
   const t = useTranslations('components.pages.blog');
+  const locale = useLocale();
   const { track } = useAnalytics();
   const [keys, setKeys] = useState<string[]>([]);
   const changing = useRef(new Set<string>());
@@ -96,7 +97,9 @@ export function useCalendarReminders(posts: BlogPost[] | undefined, deals: FoodC
       return;
     }
     setKeys((held) => (wasSet ? held.filter((other) => other !== key) : [...held, key]));
-    showToast(wasSet ? t('reminderCancelled') : t('reminderSet', { date: formatDate(item.start, 'short') }));
+    showToast(
+      wasSet ? t('reminderCancelled') : t('reminderSet', { date: formatDate(item.start, 'short', locale) }),
+    );
     const cta_type = reminder.ctaTypes[wasSet ? 'cancel' : 'set'];
     track('clicked_blog_cta', { cta_type, ...reminder.properties, source: 'blog_calendar' });
   }
