@@ -6,7 +6,7 @@ import { PrimaryAction } from '@/components/design-system/primary-action';
 import type { RouteBottomSheetRef } from '@/components/design-system/sheet/RouteBottomSheet';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useUserProfile } from '@/hooks/useUserProfile';
-import { shownFailure } from '@/lib/auth/failures';
+import { refusalInWords, shownFailure } from '@/lib/auth/failures';
 import { isPasswordRight, readVerifiedUser } from '@/lib/auth/verifiedUser';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { showSystemAlert } from '@/lib/platform/system-alert';
@@ -43,7 +43,7 @@ export function ChangePasswordSheet() {
     logger.error({ context: LOG_CONTEXTS.UI }, 'Error updating password:', failure);
     const error = shownFailure(failure, t('error'));
     void track('change_password_failed', { error });
-    showSystemAlert(t('alerts.errorTitle'), error);
+    showSystemAlert(t('alerts.errorTitle'), refusalInWords(error));
   }
 
   function save() {

@@ -5,7 +5,7 @@ import { PasswordField } from '@/components/auth/FormField';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
-import { shownFailure } from '@/lib/auth/failures';
+import { refusalInWords, shownFailure } from '@/lib/auth/failures';
 import { forgetResetSession } from '@/lib/auth/resetLink';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { supabase } from '@/lib/supabase';
@@ -35,7 +35,7 @@ export function ResetPasswordSheet() {
   function alertFailure(failure: unknown) {
     const error = shownFailure(failure, t('errors.generic'));
     void track('reset_password_failed', { error });
-    showSystemAlert(t('errors.title'), error);
+    showSystemAlert(t('errors.title'), refusalInWords(error));
   }
 
   function submit() {

@@ -1,5 +1,6 @@
 import { isAuthError } from '@supabase/supabase-js';
 
+import { createNamespaceTranslator } from '@/lib/locale';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 
 export const logAuthError = (message: string, ...details: unknown[]): void =>
@@ -18,3 +19,19 @@ export const isServiceFailure = (failure: unknown): boolean =>
 /** What an alert says: an error's own words, but not those of a service that has failed. */
 export const shownFailure = (failure: unknown, fallback: string): string =>
   (failure instanceof Error && !isServiceFailure(failure) && failure.message) || fallback;
+
+/** What the sign-in service says, in English alone, and the texts that say it in the shopper's language. */
+const KNOWN_REFUSALS = new Map([
+  ['Invalid login credentials', 'wrongCredentials'],
+  ['Email not confirmed', 'emailNotConfirmed'],
+  ['User already registered', 'accountExists'],
+  ['Unable to validate email address: invalid format', 'invalidEmail'],
+  ['Password should be at least 6 characters.', 'passwordTooShort'],
+  ['New password should be different from the old password.', 'samePassword'],
+]);
+
+/** Refusals that are not known stay in the service's own words, as does any other text. */
+export function refusalInWords(message: string): string {
+  const key = KNOWN_REFUSALS.get(message);
+  return key ? createNamespaceTranslator('components.auth.refusals')(key) : message;
+}

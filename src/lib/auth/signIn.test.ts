@@ -3,6 +3,7 @@ import { createHash } from 'node:crypto';
 import { AuthApiError, AuthRetryableFetchError, type User } from '@supabase/supabase-js';
 
 import { createAnalytics } from '@/lib/analytics/createAnalytics';
+import { setPreferredLocale } from '@/lib/locale';
 import { requestAppleCredential } from '@/lib/platform/apple-sign-in';
 import { mmkv } from '@/lib/storage';
 import { supabase } from '@/lib/supabase';
@@ -10,6 +11,7 @@ import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
 
 import { isFirstTimeUser } from './afterSignIn';
 import { resetAddressProblem, signUp } from './emailAuth';
+import { refusalInWords } from './failures';
 import { performSubscribeToNewsletter } from './newsletter';
 import { getBrandedOAuthUrl, performAppleOAuth } from './oauth';
 import { isPasswordRight } from './verifiedUser';
@@ -55,6 +57,15 @@ test.each([
   ['mia@shop', 'invalidEmail'],
   ['mia@shop.example', null],
 ])('a reset link for %p: %p', (email, problem) => expect(resetAddressProblem(email)).toBe(problem));
+
+test.each([
+  ['en', 'Invalid login credentials', 'Invalid login credentials'],
+  ['de', 'Invalid login credentials', 'E-Mail-Adresse oder Passwort stimmt nicht.'],
+  ['de', 'Signups not allowed for this instance', 'Signups not allowed for this instance'],
+] as const)('in %s, the refusal %p reads %p', (locale, refusal, text) => {
+  setPreferredLocale(locale);
+  expect(refusalInWords(refusal)).toBe(text);
+});
 
 test.each([
   [

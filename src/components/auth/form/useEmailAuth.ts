@@ -4,7 +4,7 @@ import { useTranslations } from 'use-intl';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { requestResetLink, resetAddressProblem, signIn, signUp } from '@/lib/auth/emailAuth';
-import { failureMessage, isServiceFailure } from '@/lib/auth/failures';
+import { failureMessage, isServiceFailure, refusalInWords } from '@/lib/auth/failures';
 import { showSystemAlert } from '@/lib/platform/system-alert';
 import { getNativeMarketplaceId } from '@/stores/marketplace-store';
 import { useUserProfileStore } from '@/stores/user-profile-store';
@@ -23,9 +23,8 @@ export function useEmailAuth() {
   const [forgotError, setForgotError] = useState('');
   const { isBusy: loading, run } = useOneAtATime();
 
-  /** The backend's own words, unless it is out of order. */
   const inWords = (failure: unknown, message: string) =>
-    isServiceFailure(failure) ? t('errors.unavailable') : message;
+    isServiceFailure(failure) ? t('errors.unavailable') : refusalInWords(message);
 
   const alertFailure = (event: string) => (failure: unknown) => {
     const error = failureMessage(failure) ?? 'Unknown error';
