@@ -1,5 +1,11 @@
 import { use, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View, type GestureResponderEvent, type PressableProps } from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type GestureResponderEvent,
+  type PressableProps,
+  type TextStyle,
+} from 'react-native';
 import Animated, {
   Easing,
   interpolateColor,
@@ -28,8 +34,8 @@ interface ClassicTabButtonProps extends PressableProps {
   item: TabBarItem;
   /** The button's place in the bar. */
   index: number;
-  /** The size that all labels of the bar share. */
-  labelSize: number;
+  /** What all labels of the bar share beside their usual look. */
+  labelStyle?: TextStyle;
   isFocused?: boolean;
 }
 
@@ -58,7 +64,7 @@ function isAwaitingOther({ pressedIndex, pressedAt }: ClassicTabBarValues, index
 export function ClassicTabButton({
   item,
   index,
-  labelSize,
+  labelStyle,
   isFocused = false,
   onPress,
   ...props
@@ -147,11 +153,7 @@ export function ClassicTabButton({
       <Animated.Text
         allowFontScaling={false}
         numberOfLines={1}
-        style={[
-          styles.label,
-          labelSize < TAB_LABEL_SIZE && { fontSize: labelSize, letterSpacing: -0.3 },
-          labelColor,
-        ]}
+        style={[styles.label, labelStyle, labelColor]}
       >
         {item.label}
       </Animated.Text>

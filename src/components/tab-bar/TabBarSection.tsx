@@ -9,7 +9,7 @@ import { BarTab } from './BarTab';
 import { ClassicTabBar } from './ClassicTabBar';
 import { ClassicTabButton } from './ClassicTabButton';
 import { createTabSwitcher } from './createTabSwitcher';
-import { getTabLabelSize } from './tabBarMetrics';
+import { getTabLabelStyle } from './tabBarMetrics';
 import { tabFromPathname } from './tabNavigationGate';
 import type { TabBarItem } from './tabs';
 
@@ -47,7 +47,7 @@ export function TabBarSection({ items, pathname, hidden = false, variant = 'clas
   if (hidden) return null;
   if (variant !== 'classic')
     return <GlassTabs items={items} isRail={variant === 'duo'} onSelect={switcher.press} />;
-  const labelSize = getTabLabelSize(
+  const labelStyle = getTabLabelStyle(
     items.map((item) => item.label),
     width,
   );
@@ -55,7 +55,7 @@ export function TabBarSection({ items, pathname, hidden = false, variant = 'clas
     <ClassicTabBar>
       {items.map((item, index) => (
         <BarTab key={item.name} item={item} onSelect={switcher.press}>
-          <ClassicTabButton item={item} index={index} labelSize={labelSize} />
+          <ClassicTabButton item={item} index={index} labelStyle={labelStyle} />
         </BarTab>
       ))}
     </ClassicTabBar>

@@ -1,3 +1,5 @@
+import type { TextStyle } from 'react-native';
+
 import { getAppFontFaceStyle } from '@/components/design-system/typography';
 
 export const TAB_BAR_CONTENT_HEIGHT = 40;
@@ -12,14 +14,17 @@ export const BOTTOM_TAB_LABEL_STYLE = {
 } as const;
 
 export const TAB_LABEL_SIZE = 10;
-/** Points times letters that fit into a fifth of a small phone's width. */
+/** Points times letters that fit into a fifth of a small phone's width, where the letters stand close together. */
 const LABEL_ROOM = 140;
 const SMALL_PHONE_WIDTH = 360;
+const ROOM_FOR_USUAL_LETTERS = 1.05;
 
-/** One size for all labels of the bar: smaller than usual where the longest, as in Spanish, would not fit. */
-export function getTabLabelSize(labels: readonly string[], windowWidth: number): number {
-  const room = LABEL_ROOM * Math.min(1, windowWidth / SMALL_PHONE_WIDTH);
-  return Math.min(TAB_LABEL_SIZE, ...labels.map((label) => room / label.length));
+/** One look for all labels of the bar: smaller or closer than usual where the longest, as in Spanish, would not fit. */
+export function getTabLabelStyle(labels: readonly string[], windowWidth: number): TextStyle | undefined {
+  const room = (LABEL_ROOM * windowWidth) / SMALL_PHONE_WIDTH;
+  const size = Math.min(...labels.map((label) => room / label.length));
+  if (size >= TAB_LABEL_SIZE * ROOM_FOR_USUAL_LETTERS) return undefined;
+  return { fontSize: Math.min(size, TAB_LABEL_SIZE), letterSpacing: -0.3 };
 }
 
 /** The tint that asks a tab's icon for its selected look. */
