@@ -11,8 +11,9 @@ export const SENTRY_ORGANIZATION = getEnv(['NEXT_PUBLIC_SENTRY_ORGANIZATION'], '
 export const SENTRY_SEND_DEFAULT_PII = getEnv(['NEXT_PUBLIC_SENTRY_SEND_DEFAULT_PII'], 'false') === 'true';
 export const CLARITY_API_KEY = getEnv(['NEXT_PUBLIC_CLARITY_API_KEY'], '');
 
+/** The number of the app in Apple's store, by which the advertising services know it on iOS. */
+export const APPLE_APP_ID = getEnv(['NEXT_PUBLIC_APPLE_APP_ID'], '');
 export const APPSFLYER_DEV_KEY = getEnv(['NEXT_PUBLIC_APPSFLYER_DEV_KEY'], '');
-export const APPSFLYER_APP_ID = getEnv(['NEXT_PUBLIC_APPSFLYER_APP_ID'], 'com.korvanta.app');
 export const TIKTOK_APP_ID = getEnv(['NEXT_PUBLIC_TIKTOK_APP_ID'], '');
 export const TIKTOK_CLIENT_KEY = getEnv(['NEXT_PUBLIC_TIKTOK_CLIENT_KEY'], '');
 export const META_APP_ID = getEnv(['NEXT_PUBLIC_META_APP_ID'], '');

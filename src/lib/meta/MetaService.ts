@@ -1,6 +1,6 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { buildMetaExtInfo } from '@/lib/platform/device-info';
-import { metaEvents, type MetaParameters } from '@/lib/platform/meta-events';
+import { metaEvents, type MetaParameters, type MetaUserFields } from '@/lib/platform/meta-events';
 import { runningUpdate } from '@/lib/platform/updates';
 import type { ProductData } from '@korvanta/analytics/productData';
 import type { MetaUserData } from '@korvanta/analytics/userData';
@@ -10,6 +10,19 @@ import { buildProductParams } from './buildProductParams';
 const ANALYTICS = { context: LOG_CONTEXTS.ANALYTICS };
 const NO_ADVERTISER_ID = '00000000-0000-0000-0000-000000000000';
 const NOT_INITIALISED = 'meta SDK not initialised';
+
+const NOBODY: MetaUserFields = {
+  email: '',
+  firstName: '',
+  lastName: '',
+  phone: '',
+  dateOfBirth: '',
+  gender: '',
+  city: '',
+  state: '',
+  zip: '',
+  country: '',
+};
 
 /** How Meta can link an ad that was clicked to what happens in the app. */
 export interface MetaClickSignals {
@@ -90,7 +103,7 @@ export class MetaService {
       return;
     }
     try {
-      metaEvents.logEvent(name, parameters);
+      metaEvents.logEvent(name, Number(parameters._valueToSum ?? 0), parameters);
       if (!this.isDiagnostic) return;
       metaEvents.flush();
       this.diag('logged + flushed:', name, parameters);
@@ -196,7 +209,9 @@ export class MetaService {
     this.pendingUserData = data;
     const keys = Object.keys(data).join(',') || '(none)';
     this.diag('setUserData keys:', keys, 'initialized=', this.isInitialized);
-    this.whenInitialized('meta Failed to set user data', () => metaEvents.setUserData(data));
+    this.whenInitialized('meta Failed to set user data', () =>
+      metaEvents.setUserData({ ...NOBODY, ...data }),
+    );
   }
 
   resetUser(): void {
@@ -205,7 +220,7 @@ export class MetaService {
     if (!this.isInitialized) return;
     this.whenInitialized('meta Failed to reset user', () => {
       metaEvents.setUserId(null);
-      metaEvents.setUserData({});
+      metaEvents.setUserData(NOBODY);
     });
   }
 

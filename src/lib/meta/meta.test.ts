@@ -4,9 +4,9 @@ import { getMetaUserData } from '@korvanta/analytics/userData';
 
 import { normalizeMetaRetailer } from './metaRetailer';
 import { MetaService, metaService } from './MetaService';
-import { trackMeta } from './trackMeta';
+import { resetMetaUser, setMetaUserData, trackMeta } from './trackMeta';
 
-const sent = () => serviceCalls.splice(0).map(({ name, properties }) => [name, properties]);
+const sent = () => serviceCalls.splice(0).map(({ name, properties }) => [name, properties] as const);
 
 const deal = { asin: 'B01', title: 'Kettle', new_price: 0, retail_price: 25, currency: 'EUR', merchant: '' };
 const product = {
@@ -41,9 +41,14 @@ test.each([
     'viewed_deal_detail',
     { deal },
     'fb_mobile_content_view',
-    { fb_content_type: 'deal', fb_content_id: 'B01' },
+    { fb_content_type: 'deal', fb_content_id: 'B01', _valueToSum: 0 },
   ],
-  ['performed_search', { query: 'mug' }, 'fb_mobile_search', { fb_search_string: 'mug', fb_success: '1' }],
+  [
+    'performed_search',
+    { query: 'mug' },
+    'fb_mobile_search',
+    { fb_search_string: 'mug', fb_success: '1', _valueToSum: 0 },
+  ],
   [
     'liked_deal',
     { deal_id: 'B01', price: 3 },
@@ -60,9 +65,9 @@ test.each([
     'user_signed_up',
     { method: 'apple' },
     'fb_mobile_complete_registration',
-    { fb_registration_method: 'apple' },
+    { fb_registration_method: 'apple', _valueToSum: 0 },
   ],
-  ['notification_permission_approved', undefined, 'fb_mobile_obtain_push_token', {}],
+  ['notification_permission_approved', undefined, 'fb_mobile_obtain_push_token', { _valueToSum: 0 }],
 ])('%s with %j', (event, properties, name, parameters) => {
   trackMeta(event, properties);
   expect(sent()).toEqual([[name, parameters]]);
@@ -116,7 +121,19 @@ test('before it has started events are dropped, while the shopper and the activa
   service.activateApp();
   expect(sent()).toEqual([
     ['setUserId', { userId: 'u1' }],
-    ['fb_mobile_activate_app', {}],
+    ['fb_mobile_activate_app', { _valueToSum: 0 }],
+  ]);
+});
+
+test('what is not known of the next shopper takes the place of what was known before', () => {
+  setMetaUserData({ email: 'a@b.c', phone: '123' });
+  setMetaUserData({ email: 'd@e.f' });
+  resetMetaUser();
+  const known = sent().flatMap(([name, data]) => (name === 'setUserData' ? [data] : []));
+  expect(known.map(({ email, phone }) => [email, phone])).toEqual([
+    ['a@b.c', '123'],
+    ['d@e.f', ''],
+    ['', ''],
   ]);
 });
 

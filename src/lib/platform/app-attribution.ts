@@ -1,7 +1,7 @@
 import { NativeModules } from 'react-native';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { APPSFLYER_APP_ID, APPSFLYER_DEV_KEY, ATTRIBUTION_LINK_HOST } from '@korvanta/constants';
+import { APPLE_APP_ID, APPSFLYER_DEV_KEY, ATTRIBUTION_LINK_HOST } from '@korvanta/constants';
 
 import { type AppAttribution, silentAppAttribution } from './silent-app-attribution';
 
@@ -28,7 +28,8 @@ const vendorAppAttribution: AppAttribution = {
     sdk.onDeepLink(onDeepLink);
     await sdk.initSdk({
       devKey: APPSFLYER_DEV_KEY,
-      appId: APPSFLYER_APP_ID,
+      // Only iOS reads it.
+      appId: APPLE_APP_ID,
       isDebug: false,
       timeToWaitForATTUserAuthorization: 10,
       manualStart,

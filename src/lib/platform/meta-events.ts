@@ -1,3 +1,4 @@
+import type { MetaUserData } from '@korvanta/analytics/userData';
 import { META_APP_ID, META_CLIENT_TOKEN } from '@korvanta/constants';
 
 import { type MetaEvents, silentMetaEvents } from './silent-meta-events';
@@ -30,10 +31,10 @@ const vendorMetaEvents: MetaEvents = {
   getAnonymousId: async () => (await load()).AppEventsLogger.getAnonymousID(),
   getAdvertiserId: async () => (await load()).AppEventsLogger.getAdvertiserID(),
   fetchDeferredAppLink: async () => (await load()).AppLink.fetchDeferredAppLink(),
-  logEvent: (name, parameters) => loaded?.AppEventsLogger.logEvent(name, parameters),
+  logEvent: (name, value, parameters) => loaded?.AppEventsLogger.logEvent(name, value, parameters),
   flush: () => loaded?.AppEventsLogger.flush(),
   setUserId: (userId) => loaded?.AppEventsLogger.setUserID(userId),
-  setUserData: (data) => loaded?.AppEventsLogger.setUserData(data),
+  setUserData: (data) => loaded?.AppEventsLogger.setUserData(data as MetaUserData),
 };
 
 export const metaEvents: MetaEvents = META_APP_ID ? vendorMetaEvents : silentMetaEvents;

@@ -4,6 +4,9 @@ import { recordServiceCall } from './service-calls';
 
 export type MetaParameters = Record<string, string | number>;
 
+/** Every field, as Android's client keeps what it was told before of one that is missing. */
+export type MetaUserFields = Readonly<Record<keyof MetaUserData, string>>;
+
 /** Meta's app events. What gives no promise may be called only after `initialize` has completed. */
 export interface MetaEvents {
   initialize(): Promise<void>;
@@ -13,10 +16,11 @@ export interface MetaEvents {
   getAnonymousId(): Promise<string | null>;
   getAdvertiserId(): Promise<string | null>;
   fetchDeferredAppLink(): Promise<string | null>;
-  logEvent(name: string, parameters: MetaParameters): void;
+  /** Only this value is summed up, none among the parameters. */
+  logEvent(name: string, value: number, parameters: MetaParameters): void;
   flush(): void;
   setUserId(userId: string | null): void;
-  setUserData(data: MetaUserData): void;
+  setUserData(data: MetaUserFields): void;
 }
 
 let isTrackingEnabled = false;
@@ -31,7 +35,8 @@ export const silentMetaEvents: MetaEvents = {
   getAnonymousId: async () => null,
   getAdvertiserId: async () => null,
   fetchDeferredAppLink: async () => null,
-  logEvent: (name, parameters) => recordServiceCall('meta', name, parameters),
+  logEvent: (name, value, parameters) =>
+    recordServiceCall('meta', name, { ...parameters, _valueToSum: value }),
   flush: () => {},
   setUserId: (userId) => recordServiceCall('meta', 'setUserId', { userId }),
   setUserData: (data) => recordServiceCall('meta', 'setUserData', { ...data }),

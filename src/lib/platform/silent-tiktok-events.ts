@@ -13,9 +13,9 @@ export interface TikTokEvents {
   identify(userId: string, userName: string, phone: string, email: string): Promise<unknown>;
   logout(): Promise<unknown>;
   flush(): Promise<unknown>;
-  /** One of the service's standard events; `detail` is the call's second argument. */
-  trackEvent(name: string, detail?: string, parameters?: TikTokParameters): Promise<unknown>;
-  /** An event about products. */
+  /** One of the service's standard events. Of those with the same id only the first counts. */
+  trackEvent(name: string, eventId?: string, parameters?: TikTokParameters): Promise<unknown>;
+  /** An event about products, of which Android's client knows only those in `CONTENTS`. */
   trackContentEvent(name: string, parameters: TikTokParameters): Promise<unknown>;
   trackCustomEvent(name: string): Promise<unknown>;
 }
@@ -23,14 +23,20 @@ export interface TikTokEvents {
 /** Stand-ins, so that the service starts and its events can be looked at. */
 export const standInCredentials: TikTokCredentials = { appId: '0', clientKey: 'browser' };
 
+const knownEventIds = new Set<string>();
+
 export const silentTikTokEvents: TikTokEvents = {
   initialize: async () => {},
   identify: async (userId, userName, phone, email) =>
     recordServiceCall('tiktok', 'identify', { userId, userName, phone, email }),
   logout: async () => recordServiceCall('tiktok', 'logout'),
   flush: async () => {},
-  trackEvent: async (name, detail, parameters) =>
-    recordServiceCall('tiktok', name, { ...parameters, ...(detail && { detail }) }),
-  trackContentEvent: async (name, parameters) => recordServiceCall('tiktok', name, parameters),
+  async trackEvent(name, eventId, parameters) {
+    if (eventId && knownEventIds.has(eventId)) return;
+    if (eventId) knownEventIds.add(eventId);
+    recordServiceCall('tiktok', name, parameters);
+  },
+  trackContentEvent: async (name, { CONTENT_ID: _unread, ...parameters }) =>
+    recordServiceCall('tiktok', name, parameters),
   trackCustomEvent: async (name) => recordServiceCall('tiktok', name),
 };

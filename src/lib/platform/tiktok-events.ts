@@ -1,7 +1,8 @@
 import * as Application from 'expo-application';
 
-import { TIKTOK_APP_ID, TIKTOK_CLIENT_KEY } from '@korvanta/constants';
+import { APPLE_APP_ID, TIKTOK_APP_ID, TIKTOK_CLIENT_KEY } from '@korvanta/constants';
 
+import { platformName } from './device';
 import type { TikTokCredentials, TikTokEvents } from './silent-tiktok-events';
 
 export type * from './silent-tiktok-events';
@@ -11,6 +12,9 @@ type Sdk = typeof import('react-native-tiktok-business-sdk');
 /** The library is read when it is first needed, not while the app starts. */
 const load = (): Promise<Sdk> => import('react-native-tiktok-business-sdk');
 
+/** Under which name the system's store has the app. */
+const STORE_ID = platformName === 'ios' ? APPLE_APP_ID : (Application.applicationId ?? '');
+
 /** The account's keys; without them the service stays off. */
 export const tiktokCredentials: TikTokCredentials = {
   appId: TIKTOK_APP_ID.trim(),
@@ -19,12 +23,12 @@ export const tiktokCredentials: TikTokCredentials = {
 
 export const tiktokEvents: TikTokEvents = {
   initialize: async ({ appId, clientKey }, isDebug) =>
-    (await load()).initializeSdk(Application.applicationId ?? '', appId, clientKey, isDebug),
+    (await load()).initializeSdk(STORE_ID, appId, clientKey, isDebug),
   identify: async (userId, userName, phone, email) => (await load()).identify(userId, userName, phone, email),
   logout: async () => (await load()).logout(),
   flush: async () => (await load()).flush(),
-  trackEvent: async (name, detail, parameters) =>
-    (await load()).trackEvent(name as Parameters<Sdk['trackEvent']>[0], detail, parameters),
+  trackEvent: async (name, eventId, parameters) =>
+    (await load()).trackEvent(name as Parameters<Sdk['trackEvent']>[0], eventId, parameters),
   trackContentEvent: async (name, parameters) =>
     (await load()).trackContentEvent(name as Parameters<Sdk['trackContentEvent']>[0], parameters),
   trackCustomEvent: async (name) => (await load()).trackCustomEvent(name),

@@ -13,6 +13,9 @@ import { buildProductParams } from './buildProductParams';
 const INIT_LIMIT_MS = 6_000;
 const TIMED_OUT = 'init callback timed out — proceeding optimistically (SDK active)';
 
+/** The client on iOS reads the first, that on Android only the second. */
+const contentsOf = (id: string) => ({ CONTENT_ID: id, CONTENTS: [{ CONTENT_ID: id, QUANTITY: 1 }] });
+
 /**
  * TikTok's business events. Events from before `initialize` are dropped; who the shopper is, is told only
  * with their permission, as soon as there is one. No operation fails.
@@ -77,7 +80,10 @@ export class TikTokService {
   }
 
   trackContentView(contentId: string, contentType = 'product'): Promise<void> {
-    return this.trackContentEvent('VIEW_CONTENT', { CONTENT_ID: contentId, CONTENT_TYPE: contentType });
+    return this.trackContentEvent('VIEW_CONTENT', {
+      CONTENT_TYPE: contentType,
+      ...contentsOf(contentId),
+    });
   }
 
   trackProductContentView(product: ProductData): Promise<void> {
@@ -97,7 +103,7 @@ export class TikTokService {
     currency = 'USD',
   ): Promise<void> {
     return this.trackContentEvent('ADD_TO_WISHLIST', {
-      CONTENT_ID: contentId,
+      ...contentsOf(contentId),
       CONTENT_TYPE: contentType,
       CURRENCY: currency,
       ...(value !== undefined && { VALUE: value }),
@@ -110,7 +116,7 @@ export class TikTokService {
 
   trackCompleteRegistration(method: string): Promise<void> {
     return this.send('[TikTok] Failed to track Registration', () =>
-      tiktokEvents.trackEvent('Registration', method),
+      tiktokEvents.trackEvent('Registration', undefined, { method }),
     );
   }
 

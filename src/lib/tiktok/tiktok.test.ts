@@ -38,6 +38,7 @@ const product = {
     },
   ],
 };
+const listed = [{ CONTENT_ID: 'B01', QUANTITY: 1 }];
 const bare = { CONTENT_TYPE: 'product', CURRENCY: 'USD', CONTENTS: [{ CONTENT_ID: 'B02', QUANTITY: 1 }] };
 
 beforeAll(() => tiktokService.initialize(true));
@@ -47,15 +48,17 @@ test.each([
   ['clicked_deal_card', { deal }, [['VIEW_CONTENT', product]]],
   ['clicked_deal_card', { deal_id: 'B02', title: 'Mug' }, [['VIEW_CONTENT', bare]]],
   ['clicked_deal_card', { asin: 'B02' }, []],
-  ['viewed_deal_detail', { deal }, [['VIEW_CONTENT', { CONTENT_ID: 'B01', CONTENT_TYPE: 'deal' }]]],
+  ['viewed_deal_detail', { deal }, [['VIEW_CONTENT', { CONTENT_TYPE: 'deal', CONTENTS: listed }]]],
   ['blog_search', { query: 'mug' }, [['Search', { query: 'mug' }]]],
   [
     'liked_deal',
     { deal },
-    [['ADD_TO_WISHLIST', { CONTENT_ID: 'B01', CONTENT_TYPE: 'product', CURRENCY: 'USD', VALUE: 9 }]],
+    [['ADD_TO_WISHLIST', { CONTENT_TYPE: 'product', CONTENTS: listed, CURRENCY: 'USD', VALUE: 9 }]],
   ],
   ['clicked_external_deal', { deal, retailer: 'Best Buy' }, [['CHECK_OUT', product]]],
-  ['user_signed_up', { method: 'apple' }, [['Registration', { detail: 'apple' }]]],
+  ['user_signed_up', { method: 'apple' }, [['Registration', { method: 'apple' }]]],
+  // The next shopper's is another event.
+  ['user_signed_up', { method: 'apple' }, [['Registration', { method: 'apple' }]]],
   ['user_signed_up', {}, []],
   ['notification_permission_approved', undefined, [['obtain_push_token', {}]]],
 ])('%s with %j', (event, properties, expected) => {
