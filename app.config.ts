@@ -71,6 +71,33 @@ const metaAppId = setting('NEXT_PUBLIC_META_APP_ID');
 const easProjectId = setting('EAS_PROJECT_ID');
 const allowsPlainHttp = setting('ALLOW_PLAIN_HTTP') === 'true';
 
+/** What the app tells the analytics and advertising services of a shopper, by Apple's names. */
+const COLLECTED_DATA = [
+  'EmailAddress',
+  'Name',
+  'PhoneNumber',
+  'UserID',
+  'DeviceID',
+  'ProductInteraction',
+  'PurchaseHistory',
+  'SearchHistory',
+];
+
+/** What iOS and Apple's store are told of that. The libraries bring their own for what they do by themselves. */
+const privacyManifests: NonNullable<ExpoConfig['ios']>['privacyManifests'] = {
+  NSPrivacyTracking: true,
+  // Whoever tracks has to name a host, which iOS closes to an app without permission. This is Meta's for tracking.
+  NSPrivacyTrackingDomains: ['ep1.facebook.com'],
+  NSPrivacyCollectedDataTypes: COLLECTED_DATA.map((type) => ({
+    NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
+    NSPrivacyCollectedDataTypeLinked: true,
+    NSPrivacyCollectedDataTypeTracking: true,
+    NSPrivacyCollectedDataTypePurposes: ['Analytics', 'DeveloperAdvertising'].map(
+      (purpose) => `NSPrivacyCollectedDataTypePurpose${purpose}`,
+    ),
+  })),
+};
+
 /** A widget, by the name that `src/lib/widgets/layout.ts` updates it under. */
 const describeWidget = (id: string) => ({
   id,
@@ -127,6 +154,7 @@ const config: ExpoConfig = {
     supportsTablet: true,
     usesAppleSignIn: true,
     googleServicesFile: iosFirebaseFile,
+    privacyManifests,
     associatedDomains: linkHosts.map((host) => `applinks:${host}`),
     infoPlist: {
       ...permissionTextsIn('en'),

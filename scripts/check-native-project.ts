@@ -182,6 +182,8 @@ function privacyFaults({ config, manifest, infoPlist }: Project, hasAccounts: bo
   return Object.entries({
     'Meta logs events by itself': hasAccounts && !isOff('AutoLogAppEventsEnabled'),
     'Meta collects ad ids unasked': hasAccounts && !isOff('AdvertiserIDCollectionEnabled'),
+    'The app asks to track, and tells iOS that it does not':
+      infoPlist.NSUserTrackingUsageDescription && !config.ios?.privacyManifests?.NSPrivacyTracking,
     'The upload token is built into the app': JSON.stringify(config).includes(
       String(VENDOR_SETTINGS.SENTRY_AUTH_TOKEN),
     ),
