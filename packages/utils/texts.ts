@@ -29,3 +29,6 @@ export const splitList = (text: string, separator: string | RegExp): string[] =>
 export const capitalized = (word: string): string => word.charAt(0).toUpperCase() + word.slice(1);
 
 export const twoDigits = (value: number): string => String(value).padStart(2, '0');
+
+/** The first characters of a text, none of them halved. */
+export const cutText = (text: string, characters: number): string => [...text].slice(0, characters).join('');

@@ -22,7 +22,8 @@ const dealProperties = (deal: Partial<ProductDeal>) => ({
   merchant_id: deal.merchant_id,
   merchant_name: deal.merchant_name,
   percentage: deal.percentage,
-  rating: deal.rating,
+  // Without a single rating the average is 0.
+  rating: deal.score || undefined,
   ratings_count: deal.ratings_count,
 });
 

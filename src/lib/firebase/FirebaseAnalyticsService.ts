@@ -4,8 +4,19 @@ import {
   type FirebaseParameters,
   openFirebaseAnalytics,
 } from '@/lib/platform/firebase-analytics';
+import { LONGEST_FIREBASE_TEXT } from '@/lib/platform/silent-firebase-analytics';
+import { isRecord } from '@korvanta/utils/isRecord';
+import { cutText } from '@korvanta/utils/texts';
 
 const ANALYTICS = { context: LOG_CONTEXTS.ANALYTICS };
+
+/** The same, with no text longer than the service takes. */
+function shortened(value: unknown): unknown {
+  if (typeof value === 'string') return cutText(value, LONGEST_FIREBASE_TEXT);
+  if (Array.isArray(value)) return value.map(shortened);
+  if (!isRecord(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, shortened(part)]));
+}
 
 /** Firebase Analytics. Whatever comes before `initialize` has completed is dropped. No operation fails. */
 export class FirebaseAnalyticsService {
@@ -48,12 +59,12 @@ export class FirebaseAnalyticsService {
   }
 
   logEvent(name: string, parameters: FirebaseParameters = {}): void {
-    this.send(`logEvent(${name})`, (analytics) => analytics.logEvent(name, parameters));
+    this.log(`logEvent(${name})`, name, parameters);
   }
 
   logScreenView(name: string, screenClass = name): void {
     const parameters = { screen_name: name, screen_class: screenClass };
-    this.send(`logScreenView(${name})`, (analytics) => analytics.logEvent('screen_view', parameters));
+    this.log(`logScreenView(${name})`, 'screen_view', parameters);
   }
 
   setUserId(userId: string): void {
@@ -62,6 +73,12 @@ export class FirebaseAnalyticsService {
 
   setUserProperty(name: string, value: string): void {
     this.send(`setUserProperty(${name})`, (analytics) => analytics.setUserProperty(name, value));
+  }
+
+  private log(operation: string, name: string, parameters: FirebaseParameters): void {
+    this.send(operation, (analytics) =>
+      analytics.logEvent(name, shortened(parameters) as FirebaseParameters),
+    );
   }
 
   private send(operation: string, work: (analytics: FirebaseAnalytics) => Promise<void>): void {

@@ -29,6 +29,16 @@ test.each([
     ],
   ],
   ['performed_search', { query: 'mug' }, [['view_search_results', { search_term: 'mug' }]]],
+  [
+    'performed_search',
+    { query: '🫖'.repeat(101) },
+    [['view_search_results', { search_term: '🫖'.repeat(100) }]],
+  ],
+  [
+    'liked_deal',
+    { deal: { asin: 'B01', title: 'K'.repeat(101) } },
+    [['add_to_wishlist', { currency: 'USD', items: [{ item_id: 'B01', item_name: 'K'.repeat(100) }] }]],
+  ],
   ['performed_search', { query: '' }, []],
   ['blog_search', { query: 'mug' }, []],
 ])('%s with %j', (event, properties, expected) => {

@@ -2,6 +2,9 @@ import { recordServiceCall } from './service-calls';
 
 export type FirebaseParameters = Record<string, unknown>;
 
+/** In characters. The service drops a longer text whole. */
+export const LONGEST_FIREBASE_TEXT = 100;
+
 interface FirebaseConsent {
   analytics_storage: boolean;
   ad_storage: boolean;
@@ -18,11 +21,16 @@ export interface FirebaseAnalytics {
   setUserProperty(name: string, value: string): Promise<void>;
 }
 
+const isTooLong = (value: unknown) => typeof value === 'string' && [...value].length > LONGEST_FIREBASE_TEXT;
+
+const whatIsKept = (parameters: FirebaseParameters): FirebaseParameters =>
+  JSON.parse(JSON.stringify(parameters, (_, value) => (isTooLong(value) ? undefined : value)));
+
 /** Stands in where there is no account. */
 export const silentFirebaseAnalytics: FirebaseAnalytics = {
   enableCollection: async () => {},
   setConsent: async () => {},
-  logEvent: async (name, parameters) => recordServiceCall('firebase', name, parameters),
+  logEvent: async (name, parameters) => recordServiceCall('firebase', name, whatIsKept(parameters)),
   setUserId: async (userId) => recordServiceCall('firebase', 'setUserId', { userId }),
   setUserProperty: async (name, value) => recordServiceCall('firebase', 'setUserProperty', { [name]: value }),
 };

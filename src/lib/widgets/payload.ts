@@ -7,7 +7,7 @@ import {
 } from '@korvanta/utils/deals/dealPricing';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { resolveCarouselImageUrl } from '@korvanta/utils/deals/retailerImages';
-import { firstText } from '@korvanta/utils/texts';
+import { cutText, firstText } from '@korvanta/utils/texts';
 
 export const WIDGET_TOP_PICKS_SCHEMA_VERSION = 1;
 export const WIDGET_TOP_PICKS_TTL_MS = 86_400_000;
@@ -61,7 +61,6 @@ export const isCount = (value: unknown): value is number => Number.isSafeInteger
 
 /** The payload is JSON, which has no undefined. */
 const textOrNull = (...values: unknown[]) => firstText(...values) ?? null;
-const cut = (text: string, codePoints: number) => [...text].slice(0, codePoints).join('');
 const price = (amount: number) => (Number.isFinite(amount) && amount > 0 ? amount : null);
 const isRating = (value: unknown): value is number => typeof value === 'number' && value > 0 && value <= 5;
 
@@ -95,13 +94,13 @@ function serializeDeal(deal: ProductDeal, index: number): WidgetDealV1 | undefin
     key: dealHash ?? textOrNull(deal.id) ?? asin,
     dealHash,
     asin,
-    title: cut(title, WIDGET_TOP_PICK_TITLE_MAX_CODE_POINTS),
+    title: cutText(title, WIDGET_TOP_PICK_TITLE_MAX_CODE_POINTS),
     currency: deal.currency ?? WIDGET_TOP_PICKS_CURRENCY_CODE,
     marketplace_id: deal.marketplace_id ?? undefined,
     currentPrice,
     listPrice,
     discountPercentage: Number.isFinite(discount) ? Math.round(clamp(discount, 0, 100)) : null,
-    merchantName: merchant && cut(merchant, WIDGET_TOP_PICK_MERCHANT_MAX_CODE_POINTS),
+    merchantName: merchant && cutText(merchant, WIDGET_TOP_PICK_MERCHANT_MAX_CODE_POINTS),
     rating: [deal.rating, deal.score].find(isRating) ?? null,
     ratingsCount: isCount(deal.ratings_count) ? deal.ratings_count : null,
     isLightning: deal.is_lightning === true || null,
