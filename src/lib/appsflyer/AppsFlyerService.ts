@@ -5,6 +5,7 @@ import { appAttribution, type AttributionListeners } from '@/lib/platform/app-at
 import { platformName } from '@/lib/platform/device';
 import { readLaunchLink } from '@/lib/platform/launch-link';
 import { mmkv } from '@/lib/storage';
+import { getCurrentUserId } from '@/lib/supabase';
 import type { EventProperties, ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { STORAGE_KEYS_TRACKING } from '@korvanta/constants';
 
@@ -32,6 +33,7 @@ export class AppsFlyerService implements InstallContext {
   private isInitialized = false;
   private isStartRequested = false;
   private isStarted = false;
+  private toldUserId: string | undefined;
 
   private readonly listeners: AttributionListeners = {
     onConversionData: (report) => this.workOnInstall((install) => install.handleConversionData(report, this)),
@@ -56,6 +58,8 @@ export class AppsFlyerService implements InstallContext {
     try {
       await this.initializing;
       this.isInitialized = true;
+      // The service forgets the shopper with the end of the app.
+      void getCurrentUserId().then((userId) => userId && this.tellUserId(userId));
       if (!deferStart || this.isStartRequested) await this.start();
     } catch (error) {
       this.initializing = null;
@@ -101,7 +105,7 @@ export class AppsFlyerService implements InstallContext {
       return;
     }
     try {
-      appAttribution.setCustomerUserId(userId);
+      this.tellUserId(userId);
       this.linkAppsFlyerIdToPostHog(userId).catch(logAs('Failed to link AppsFlyer ID to PostHog:'));
     } catch (error) {
       logger.error(API, 'Failed to set AppsFlyer user ID:', error);
@@ -130,6 +134,11 @@ export class AppsFlyerService implements InstallContext {
       logger.error(API, '[AppsFlyer] Failed to handle deferred deeplink:', error);
       return false;
     }
+  }
+
+  private tellUserId(userId: string): void {
+    if (userId !== this.toldUserId) appAttribution.setCustomerUserId(userId);
+    this.toldUserId = userId;
   }
 
   private workOnInstall(work: (install: typeof import('./installReport')) => Promise<void>): void {
