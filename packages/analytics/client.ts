@@ -8,7 +8,8 @@ export interface ProductAnalyticsClient {
   capture(event: string, properties?: EventProperties): void;
   screen(name: string, properties?: EventProperties): unknown;
   identify(userId: string, properties?: EventProperties): void;
-  reset(): void;
+  /** Forgets who the shopper was, and everything else but what is stored under these keys. */
+  reset(keptKeys?: string[]): void;
   /** Adds properties that go with every later event. */
   register(properties: EventProperties): Promise<void>;
   getPersistedProperty(key: string): unknown;
@@ -20,14 +21,37 @@ export interface ProductAnalyticsClient {
   getFeatureFlagsAndPayloads(): { flags?: FlagValues; payloads?: Record<string, unknown> };
   /** Calls back on every load of the flags; gives the operation that ends this. */
   onFeatureFlags(callback: () => void): () => void;
-  /** Lays these values over the loaded ones; null takes them all off. */
+  /** Lays these values over the loaded ones, and leaves out a flag that is off; null takes them all off. */
   overrideFeatureFlag(overrides: FlagValues | null): Promise<void>;
-  reloadFeatureFlagsAsync(): Promise<unknown>;
+  /** Gives nothing when the flags could not be loaded. `onFeatureFlags` calls back all the same. */
+  reloadFeatureFlagsAsync(): Promise<FlagValues | undefined>;
   flush(): Promise<void>;
 }
 
 /** Under this key the client keeps the properties that `register` was given. */
 export const REGISTERED_PROPERTIES_KEY = 'props';
+export const LOADED_FLAGS_KEY = 'feature_flag_details';
+export const OVERRIDES_KEY = 'override_feature_flags';
+
+/** What describes the phone stays, and the flags hold until the next shopper's are there. */
+export const forgetPerson = (client: Pick<ProductAnalyticsClient, 'reset'>): void =>
+  client.reset([
+    REGISTERED_PROPERTIES_KEY,
+    LOADED_FLAGS_KEY,
+    'flags_endpoint_was_hit',
+    // Without these the next start would count as a new installation.
+    'installed_app_build',
+    'installed_app_version',
+    'device_id',
+  ]);
+
+/** The flag's value with an admin's own over it. Reading reports no exposure to an experiment. */
+export function readFlag(client: ProductAnalyticsClient, key: string): FeatureFlagValue {
+  const value = client.getFeatureFlags()?.[key];
+  if (value !== undefined) return value;
+  const overrides = client.getPersistedProperty(OVERRIDES_KEY) as FlagValues | null | undefined;
+  return overrides?.[key] === false ? false : undefined;
+}
 
 const offers =
   <Name extends keyof ProductAnalyticsClient>(name: Name) =>

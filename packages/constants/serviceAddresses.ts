@@ -1,3 +1,4 @@
+import { POSTHOG_API_KEY } from './accounts';
 import { pageOrigin } from './environment';
 import { getEnv } from './getEnv';
 
@@ -37,8 +38,11 @@ export const SUPABASE_URL = getEnv(['NEXT_PUBLIC_SUPABASE_URL'], `${SERVICES_ORI
 /** Where pictures and videos of the product itself come from. */
 export const MEDIA_BASE_URL = getEnv(['NEXT_PUBLIC_MEDIA_URL'], `${SERVICES_ORIGIN}/media`);
 
-/** Product analytics and feature flags. */
-export const POSTHOG_HOST = getEnv(['NEXT_PUBLIC_POSTHOG_HOST'], `${SERVICES_ORIGIN}/analytics`);
+/** Product analytics and feature flags. An account without an address of our own is at the service's usual one. */
+export const POSTHOG_HOST = getEnv(
+  ['NEXT_PUBLIC_POSTHOG_HOST'],
+  POSTHOG_API_KEY ? 'https://us.i.posthog.com' : `${SERVICES_ORIGIN}/analytics`,
+);
 
 /** The commission-link service. */
 export const BRIMFEN_BASE_URL = getEnv(['NEXT_PUBLIC_BRIMFEN_BASE_URL', 'BRIMFEN_BASE_URL'], '');

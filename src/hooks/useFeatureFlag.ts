@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 import { usePostHog, usePostHogContext } from '@/lib/analytics/PostHogContext';
+import { readFlag } from '@korvanta/analytics/client';
 import type { FeatureFlagKey, FeatureFlagValue } from '@korvanta/constants';
 
 const subscribeToNothing = () => () => {};
@@ -13,7 +14,7 @@ export function useFeatureFlag(key: FeatureFlagKey | null): FeatureFlagValue {
   const { posthog, featureFlagsReady } = usePostHogContext();
   const value = useSyncExternalStore(
     posthog ? posthog.onFeatureFlags.bind(posthog) : subscribeToNothing,
-    () => (key === null ? undefined : posthog?.getFeatureFlags()?.[key]),
+    () => (key && posthog ? readFlag(posthog, key) : undefined),
   );
   return featureFlagsReady ? value : undefined;
 }

@@ -18,6 +18,7 @@ test('whoever asks for the top 50 gets their arm, and is reported once it is kno
     getFeatureFlags: () => flags,
     getFeatureFlagsAndPayloads: () => ({ flags }),
     onFeatureFlags: (callback: () => void) => ((loaded = callback), () => {}),
+    reloadFeatureFlagsAsync: () => new Promise(() => {}),
   };
   const experiments = new FlagExperiments(client as unknown as ProductAnalyticsClient);
   const askForTop50 = async (options = {}) => {

@@ -26,6 +26,7 @@ import {
 } from '@korvanta/constants';
 
 import { readAccessToken } from './backendSession';
+import { loadFirstFlags } from './loadFirstFlags';
 
 /**
  * The experiments that the deal backend runs by the flags of one analytics client: requests ask for the
@@ -40,7 +41,11 @@ export class FlagExperiments {
 
   constructor(private readonly client: ProductAnalyticsClient) {
     this.reportTop50 = createTop50ExposureReporter((event, properties) => client.capture(event, properties));
-    client.onFeatureFlags(() => this.flagsLoaded());
+    client.onFeatureFlags(() => {
+      // After a failed request the client calls back too, with the flags of the last start or with none.
+      if (this.areFlagsReady || Object.keys(client.getFeatureFlags() ?? {}).length > 0) this.flagsLoaded();
+    });
+    void loadFirstFlags(client).then(() => this.areFlagsReady || this.flagsLoaded());
     apiClient.registerInterceptors({
       request: [
         createSuggestionRerankerVariantInterceptor(() => this.suggestionVariant()),

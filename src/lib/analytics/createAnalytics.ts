@@ -6,6 +6,7 @@ import { resetMetaUser, setMetaUserData, setMetaUserId, trackMeta } from '@/lib/
 import { resetTiktokUser, setTiktokUserData, trackTiktok } from '@/lib/tiktok/trackTiktok';
 import {
   type EventProperties,
+  forgetPerson,
   hasPersistedPropertiesReader,
   type ProductAnalyticsClient,
   REGISTERED_PROPERTIES_KEY,
@@ -63,7 +64,7 @@ export const createAnalytics = (client: ProductAnalyticsClient | null): Analytic
   },
 
   reset() {
-    if (client) guarded('[Analytics] PostHog reset failed', () => client.reset());
+    if (client) guarded('[Analytics] PostHog reset failed', () => forgetPerson(client));
     else resetPostHogOnceReady();
     resetMetaUser();
     resetTiktokUser();

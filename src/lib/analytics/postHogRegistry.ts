@@ -4,6 +4,7 @@ import { guarded } from '@/lib/guarded';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import {
   type EventProperties,
+  forgetPerson,
   hasCapture,
   hasFlush,
   hasGetDistinctId,
@@ -43,7 +44,7 @@ export const getPostHogDistinctId = (): string | undefined =>
 
 /** For a shopper who has left before there was a client, which still knows them from the last start. */
 export const resetPostHogOnceReady = (): void =>
-  whenPostHogReady(() => guarded('[Analytics] PostHog reset failed', () => latest?.reset()));
+  whenPostHogReady(() => guarded('[Analytics] PostHog reset failed', () => latest && forgetPerson(latest)));
 
 /** Completes when everything captured so far has been sent, or could not be. Never fails. */
 export async function flushPostHog(): Promise<void> {

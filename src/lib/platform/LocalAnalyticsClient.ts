@@ -4,6 +4,8 @@ import { appPreferencesMmkv, readJson } from '@/lib/storage';
 import {
   type EventProperties,
   type FlagValues,
+  LOADED_FLAGS_KEY,
+  OVERRIDES_KEY,
   type ProductAnalyticsClient,
   REGISTERED_PROPERTIES_KEY,
 } from '@korvanta/analytics/client';
@@ -39,22 +41,24 @@ function storedIdentity(): Identity {
   return stored?.anonymousId && stored.distinctId ? { ...stored, props: stored.props ?? {} } : newIdentity();
 }
 
+const NO_FLAGS: LoadedFlags = { featureFlags: {}, featureFlagPayloads: {} };
+
 /**
  * Product analytics for builds without an account: events go to the development backend, and its flags hold,
- * also when somebody switches one while the app runs.
+ * also when somebody switches one while the app runs. Until they are there, it behaves as the service's client.
  */
 export class LocalAnalyticsClient implements ProductAnalyticsClient {
   private identity = storedIdentity();
   private loaded: LoadedFlags | null = null;
   private overrides: FlagValues | null = null;
   private flags: FlagValues | undefined;
+  private isFollowingFlags = false;
   private readonly listeners = new Set<() => void>();
   private readonly queue = new LocalEventQueue();
 
   constructor() {
     this.save();
     onServiceCall(({ service, name, properties }) => this.send(service, name, properties));
-    void this.keepFlagsFresh();
   }
 
   capture(event: string, properties: EventProperties = {}): void {
@@ -71,9 +75,13 @@ export class LocalAnalyticsClient implements ProductAnalyticsClient {
     this.capture('$identify', { $anon_distinct_id: this.identity.anonymousId, $set: properties });
   }
 
-  reset(): void {
-    this.identity = newIdentity();
+  reset(keptKeys: string[] = []): void {
+    const { props } = this.identity;
+    this.identity = { ...newIdentity(), ...(keptKeys.includes(REGISTERED_PROPERTIES_KEY) && { props }) };
     this.save();
+    this.overrides = null;
+    if (!keptKeys.includes(LOADED_FLAGS_KEY)) this.receive(NO_FLAGS);
+    void this.reloadFeatureFlagsAsync();
   }
 
   async register(properties: EventProperties): Promise<void> {
@@ -82,7 +90,7 @@ export class LocalAnalyticsClient implements ProductAnalyticsClient {
   }
 
   getPersistedProperty(key: string): unknown {
-    return key === REGISTERED_PROPERTIES_KEY ? this.identity.props : undefined;
+    return { [REGISTERED_PROPERTIES_KEY]: this.identity.props, [OVERRIDES_KEY]: this.overrides }[key];
   }
 
   getDistinctId = () => this.identity.distinctId;
@@ -109,8 +117,9 @@ export class LocalAnalyticsClient implements ProductAnalyticsClient {
 
   async reloadFeatureFlagsAsync(): Promise<FlagValues | undefined> {
     const next = await this.fetchFlags();
-    if (next) this.receive(next);
-    return this.flags;
+    this.receive(next ?? this.loaded ?? NO_FLAGS);
+    if (next) void this.followFlags();
+    return next?.featureFlags;
   }
 
   flush = () => this.queue.flush();
@@ -148,17 +157,21 @@ export class LocalAnalyticsClient implements ProductAnalyticsClient {
 
   private publish(): void {
     if (!this.loaded) return;
+    const overrides = Object.entries(this.overrides ?? {});
     this.flags = { ...this.loaded.featureFlags, ...this.overrides };
+    for (const [key, value] of overrides) if (value === false) delete this.flags[key];
     for (const listener of [...this.listeners]) listener();
   }
 
-  private async keepFlagsFresh(): Promise<void> {
+  private async followFlags(): Promise<void> {
+    if (this.isFollowingFlags) return;
+    this.isFollowingFlags = true;
     let failures = 0;
     for (;;) {
+      await pause(LOOK_AGAIN_MS * 2 ** Math.min(failures, 5));
       const next = AppState.currentState === 'background' ? this.loaded : await this.fetchFlags();
       if (next && JSON.stringify(next) !== JSON.stringify(this.loaded)) this.receive(next);
       failures = next ? 0 : failures + 1;
-      await pause(LOOK_AGAIN_MS * 2 ** Math.min(failures, 5));
     }
   }
 }

@@ -9,6 +9,8 @@ export const POSTHOG_OPTIONS: PostHogOptions = {
   captureAppLifecycleEvents: true,
   enableSessionReplay: false,
   disableRemoteConfig: true,
+  // The client would ask for them once, and only if it has got its configuration before. `loadFirstFlags` does.
+  preloadFeatureFlags: false,
   sendFeatureFlagEvent: true,
   errorTracking: { autocapture: { uncaughtExceptions: true, unhandledRejections: true } },
   // The client tells by itself which link opened the app, and that can be one to sign in with.
