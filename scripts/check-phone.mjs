@@ -1,6 +1,6 @@
 // npm run check:phone -- [android|ios] [address …]: exports the bundles of both systems, or of this one, and walks
-// through the whole app, or these addresses, on a phone that is simulated in Node. Fails as `phone/walk.mjs` says, and
-// when a bundle does not compile for the phone's engine.
+// through the whole app, or these addresses, on a phone that is simulated in Node. Fails as `phone/walk.mjs` and
+// `phone/walk-starts.mjs` say, and when a bundle does not compile for the phone's engine.
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -11,7 +11,6 @@ import { findProvidedModules } from './phone/provided-modules.mjs';
 import { ROOT } from './web-build.mjs';
 
 const COMPILERS = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
-const SHOPPERS = { 'a guest': '', 'an admin': 'admin' };
 
 const compile = (system, bundle) =>
   run(`${system}: compile`, join(ROOT, 'node_modules/hermes-compiler/hermesc', COMPILERS[process.platform]), [
@@ -22,13 +21,23 @@ const compile = (system, bundle) =>
 async function walk(system, bundle, addresses) {
   const modules = join(ROOT, '.cache/phone', `${system}-modules.json`);
   writeFileSync(modules, JSON.stringify(await findProvidedModules(system)));
-  await Promise.all(
-    Object.entries(SHOPPERS).map(async ([name, shopper]) => {
-      const args = ['--import', 'tsx', 'scripts/phone/walk.mjs', bundle, modules, shopper, ...addresses];
-      const said = await run(`${system}: the walk of ${name}`, process.execPath, args, { PHONE: system });
-      if (said) console.log(said);
-    }),
-  );
+  const runWalk = async (name, script, shopper) => {
+    const args = ['--import', 'tsx', `scripts/phone/${script}.mjs`, bundle, modules, shopper, ...addresses];
+    const said = await run(`${system}: ${name}`, process.execPath, args, { PHONE: system });
+    if (said) console.log(said);
+  };
+  const walks = [
+    ['the walk of a guest', 'walk', ''],
+    ['the walk of an admin', 'walk', 'admin'],
+  ];
+  // An iPhone ends the process with the app.
+  if (system === 'android' && addresses.length === 0) {
+    walks.push(
+      ['the starts of a guest', 'walk-starts', ''],
+      ['the starts of a member', 'walk-starts', 'mia'],
+    );
+  }
+  await Promise.all(walks.map((each) => runWalk(...each)));
 }
 
 const [first, ...others] = process.argv.slice(2);

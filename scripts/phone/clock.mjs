@@ -73,3 +73,6 @@ export async function pass(milliseconds) {
   }
   passed = end;
 }
+
+/** The phone's time goes on while nothing of the app runs. What was due meanwhile comes late. */
+export const sleep = (milliseconds) => void (passed += milliseconds);

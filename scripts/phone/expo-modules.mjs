@@ -3,6 +3,7 @@ import { getConfig } from 'expo/config/index.js';
 
 import { ROOT } from '../web-build.mjs';
 import { here, IOS, resolved, run, value } from './engine.mjs';
+import { launch } from './launch.mjs';
 import { fetchModule } from './network.mjs';
 import { leave } from './ways-out.mjs';
 
@@ -40,7 +41,12 @@ const EXPO = {
   ExpoClipboard: { setStringAsync: () => resolved(true) },
   ExpoFontLoader: { getLoadedFonts: () => value([]), loadAsync: () => resolved(null) },
   ExpoAsset: { downloadAsync: (address) => resolved(address) },
-  ExpoLinking: { getLinkingURL: () => null },
+  ExpoLinking: { getLinkingURL: () => launch.lastLink },
+  ExpoQuickActions: {
+    get initial() {
+      return launch.action && value(launch.action);
+    },
+  },
   ExpoSecureStore: {
     getValueWithKeyAsync: (key) => resolved(keptSecrets.get(key) ?? null),
     setValueWithKeyAsync: (text, key) => resolved(void keptSecrets.set(key, text)),
@@ -49,7 +55,7 @@ const EXPO = {
   ExpoTrackingTransparency: {
     getPermissionsAsync: () => resolved(value({ status: 'granted', granted: true })),
   },
-  ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
+  ExpoNotificationsEmitter: { getLastNotificationResponse: () => launch.tap && value(launch.tap) },
   ExpoNotificationPermissionsModule: {
     getPermissionsAsync: () => resolved(value({ status: 'undetermined' })),
   },
@@ -67,7 +73,7 @@ const EXPO = {
     },
   },
   KorvantaAppIcon: APP_ICONS,
-  KorvantaLaunchOrigin: { getLaunchOrigin: () => 'fresh' },
+  KorvantaLaunchOrigin: { getLaunchOrigin: () => launch.origin },
   ExpoCrypto: {
     getRandomValues: (bytes) => void bytes.set(crypto.getRandomValues(new Uint8Array(bytes.length))),
     getRandomBytes: (length) => run(`new Uint8Array(${length})`),

@@ -36,18 +36,19 @@ const OPTIONAL = new Set([
   'RNVectorIconsModule',
 ]);
 
-async function signIn(name) {
+/** A new session of this shopper, on whatever phone. */
+export async function openSession(name) {
   const { email, password } = shopperNamed(name);
   const answer = await ask(`${ORIGIN}/supabase/auth/v1/token?grant_type=password`, {
     method: 'POST',
     headers: { apikey: 'development-anon-key' },
     body: JSON.stringify({ email, password }),
   });
-  kept.set('sb-localhost-auth-token', await answer.text());
+  return answer.json();
 }
 
-/** Starts the bundle, for a guest or as this shopper, who has seen the tutorial. Nothing is drawn before time passes. */
-export async function start(bundle, provided, shopper) {
+/** Runs the script, for a guest or as this shopper, who has seen the tutorial. Draws nothing, as for a widget. */
+export async function load(bundle, provided, shopper) {
   const offering = (names) => (name) => {
     if (!names.has(name) && !OPTIONAL.has(name))
       report(`No installed package provides the native module ${name}.`);
@@ -57,15 +58,25 @@ export async function start(bundle, provided, shopper) {
   installExpoModules(offering(new Set(provided.expo)));
   process.on('uncaughtException', report).on('unhandledRejection', report);
   kept.set('onboarding_flow:is_completed', 'true');
-  if (shopper) await signIn(shopper);
+  if (shopper) kept.set('sb-localhost-auth-token', JSON.stringify(await openSession(shopper)));
 
-  guarded(() => {
-    new vm.Script(readFileSync(bundle, 'utf8'), { filename: basename(bundle) }).runInContext(phone);
-    callable.AppRegistry().runApplication('main', value({ rootTag: 1, initialProps: {}, fabric: true }));
-  })();
+  guarded(() =>
+    new vm.Script(readFileSync(bundle, 'utf8'), { filename: basename(bundle) }).runInContext(phone),
+  )();
 }
 
-const emit = (event, payload) =>
+/** Each start of the app in one process has a root of its own. Nothing is drawn before time passes. */
+export const draw = (rootTag) =>
+  guarded(() =>
+    callable.AppRegistry().runApplication('main', value({ rootTag, initialProps: {}, fabric: true })),
+  )();
+
+export async function start(bundle, provided, shopper) {
+  await load(bundle, provided, shopper);
+  draw(1);
+}
+
+export const emit = (event, payload) =>
   guarded(() => callable.RCTDeviceEventEmitter().emit(event, payload && value(payload)))();
 
 export async function open(address) {

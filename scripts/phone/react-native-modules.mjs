@@ -1,7 +1,8 @@
 // React Native's kind of native modules: constants and answers where the app reads them, silence elsewhere.
 import { cancel, guarded, sinceStart } from './clock.mjs';
 import { here, IOS, resolved, value, whenIdle } from './engine.mjs';
-import { LAUNCHER, leave } from './ways-out.mjs';
+import { launch } from './launch.mjs';
+import { LAUNCHER, leave, SUPPORT_CHAT } from './ways-out.mjs';
 
 const PIXELS = { width: 1080, height: 2340, scale: 2.625, fontScale: 1, densityDpi: 420 };
 const POINTS = { width: 390, height: 844, scale: 3, fontScale: 1 };
@@ -46,11 +47,12 @@ const ANSWERS = {
   'AppState.getCurrentAppState': (done) => done(value({ app_state: 'active' })),
   'DeviceEventManager.invokeDefaultBackPressHandler': () => leave(LAUNCHER),
   'IntentAndroid.canOpenURL': () => resolved(true),
-  'IntentAndroid.getInitialURL': () => resolved(null),
+  'IntentAndroid.getInitialURL': () => resolved(launch.link),
   'IntentAndroid.openURL': open,
   'LinkingManager.canOpenURL': () => resolved(true),
   'LinkingManager.getInitialURL': () => resolved(null),
   'LinkingManager.openURL': open,
+  'NativeCrispModule.show': () => leave(SUPPORT_CHAT),
   'NativeDOMCxx.getBoundingClientRect': () => value([0, 0, 411, 890]),
   'NativeDOMCxx.getChildNodes': () => value([]),
   'NativeDOMCxx.isConnected': () => true,
@@ -103,6 +105,7 @@ function keyValueStore({ id = 'mmkv.default' } = {}) {
     getAllKeys: () => value([...values.keys()]),
     clearAll: () => values.clear(),
     addOnValueChangedListener: () => ({ remove() {} }),
+    checkContentChanged() {},
   };
 }
 

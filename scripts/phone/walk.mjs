@@ -7,8 +7,9 @@ import { ADDRESSES } from './addresses.mjs';
 import { pass, problems } from './clock.mjs';
 import { IOS } from './engine.mjs';
 import { back, open, press, start, type } from './phone.mjs';
-import { layers, seenTexts, shows } from './screen.mjs';
+import { layers, seenTexts } from './screen.mjs';
 import { JOINING, SHOPPING } from './shopping.mjs';
+import { expectText, tellProblems } from './verdict.mjs';
 import { LAUNCHER, leftFor } from './ways-out.mjs';
 
 const [bundle, modules, shopper, ...chosen] = process.argv.slice(2);
@@ -16,17 +17,6 @@ const addresses =
   chosen.length > 0
     ? chosen.map((address) => ADDRESSES.find(([known]) => known === address) ?? [address, ''])
     : ADDRESSES;
-
-function tellProblems(place) {
-  for (const problem of new Set(problems.splice(0))) {
-    process.exitCode = 1;
-    const lines = problem.split('\n').slice(0, 8);
-    console.log(`${place}: ${lines.map((line) => line.slice(0, 300)).join('\n')}`);
-  }
-}
-function expectText(text) {
-  if (!shows(text)) problems.push(`"${text}" is not there, but: ${seenTexts().join(' · ').slice(0, 250)}`);
-}
 
 const HOME = 'index';
 /** Closing its window leaves the page. */

@@ -2,3 +2,4 @@
 export const leftFor = [];
 export const leave = (address) => void leftFor.push(address);
 export const LAUNCHER = 'the launcher';
+export const SUPPORT_CHAT = 'the support chat';

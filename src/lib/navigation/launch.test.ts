@@ -1,3 +1,4 @@
+import { tellNewStart } from '@/lib/newStart';
 import { readLaunchOrigin } from '@/lib/platform/launch-origin';
 import { mmkv } from '@/lib/storage';
 
@@ -29,4 +30,7 @@ test('the marker of a reload counts for this launch, whoever asks first', () => 
   expect(mmkv.getAllKeys()).toEqual([]);
   persistRestorableHref(mmkv, '/hot');
   expect(readRestorableHrefForThisLaunch()).toBe('/hot');
+
+  tellNewStart(11);
+  expect(isJsReloadLaunch()).toBe(false);
 });
