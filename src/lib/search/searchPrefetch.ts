@@ -1,7 +1,7 @@
-import { dealsOfAnswer } from '@/lib/deals/fetchDealsPage';
-import { api } from '@korvanta/api';
-import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
-import { DEFAULT_CONDITION_FILTER, DEFAULT_STORE_FILTER } from '@korvanta/utils/deals/storeFilters';
+import { type DealPage, fetchDealsPageFromCatalog } from '@/lib/deals/fetchDealsPage';
+import type { DealListInputs } from '@/lib/deals/loader/listInputs';
+import { buildPageQuery, mainFiltersOf } from '@/lib/deals/loader/listPages';
+import { defaultFilters } from '@korvanta/utils/deals/filterState';
 import { makeRoom } from '@korvanta/utils/makeRoom';
 
 const LIFE_MS = 5000;
@@ -9,7 +9,7 @@ const TRIMMED_TO = 10;
 
 interface EarlyPage {
   /** Null where the request failed. */
-  deals: Promise<ProductDeal[] | null>;
+  deals: Promise<DealPage | null>;
   startedAt: number;
 }
 
@@ -18,28 +18,37 @@ const earlyPages = new Map<string, EarlyPage>();
 const normalize = (query: string) => query.trim().toLowerCase();
 const isOutdated = (page: EarlyPage) => Date.now() - page.startedAt > LIFE_MS;
 
+/** What the page of results asks first, where the words are all that the shopper has said. */
+const questionOf = (searchQuery: string) => buildPageQuery({ ...defaultFilters, searchQuery }, 1, {});
+
 /** Asks for the first results of a search while its page is still opening. */
 export function prefetchSearchDeals(query: string): void {
-  const searchQuery = normalize(query);
+  const key = normalize(query);
   makeRoom(earlyPages, TRIMMED_TO, isOutdated);
-  if (!searchQuery || earlyPages.has(searchQuery)) return;
-  const filters = { store: DEFAULT_STORE_FILTER, condition: DEFAULT_CONDITION_FILTER };
+  if (!key || earlyPages.has(key)) return;
   const page: EarlyPage = {
     startedAt: Date.now(),
-    deals: api.deals.list({ searchQuery, ...filters }).then(dealsOfAnswer, () => {
-      if (earlyPages.get(searchQuery) === page) earlyPages.delete(searchQuery);
+    deals: fetchDealsPageFromCatalog(questionOf(query.trim())).catch(() => {
+      if (earlyPages.get(key) === page) earlyPages.delete(key);
       return null;
     }),
   };
-  earlyPages.set(searchQuery, page);
+  earlyPages.set(key, page);
 }
 
-/** Takes that request over, once. Null, at once or as its outcome, means that the caller makes its own. */
-export function consumePrefetchedSearch(query: string): EarlyPage['deals'] | null {
-  const page = earlyPages.get(normalize(query));
-  earlyPages.delete(normalize(query));
-  return page && !isOutdated(page) ? page.deals : null;
+/**
+ * For each first page of a search: the early request, once, and only if it asked the same. Null, at once or as its
+ * outcome, means that the caller makes its own.
+ */
+export function takeEarlySearchPage(
+  query: URLSearchParams,
+  inputs: DealListInputs,
+): EarlyPage['deals'] | null {
+  const { searchQuery, categories } = mainFiltersOf(inputs);
+  const page = earlyPages.get(normalize(searchQuery));
+  // The landing page looks through all categories.
+  if (!page || categories.length > 0) return null;
+  earlyPages.delete(normalize(searchQuery));
+  const isSame = inputs.blockedStores.length === 0 && query.toString() === questionOf(searchQuery).toString();
+  return isSame && !isOutdated(page) ? page.deals : null;
 }
-
-/** The early request of a search looks through all categories. */
-export const canUseGlobalSearchPrefetch = (categories: readonly string[]): boolean => categories.length === 0;

@@ -179,12 +179,14 @@ test.each<[string, FilterInput, boolean, number]>([
   ['counts as no request when it fails', {}, true, 2],
 ])('the early page %s', async (_, filters, fails, requests) => {
   const { loader, queries, state } = openList({ filters: { ...filters, searchQuery: 'TV' } }, (query) =>
-    fails && query.searchQuery ? Promise.reject(new Error('down')) : pageOf(query),
+    fails && queries.length === 1 ? Promise.reject(new Error('down')) : pageOf(query),
   );
-  prefetchSearchDeals('tv ');
+  prefetchSearchDeals('TV ');
   await loader.loadDeals(1);
   expect(queries).toHaveLength(requests);
-  expect(queries[0]?.condition).toBe('new');
+  // The loader has no early page for the second time.
+  await loader.loadDeals(1);
+  expect(queries[0]).toEqual({ ...queries.at(-1), maxPrice: undefined });
   expect(state().deals).toHaveLength(20);
 });
 

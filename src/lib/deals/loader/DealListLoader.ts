@@ -1,4 +1,5 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { takeEarlySearchPage } from '@/lib/search/searchPrefetch';
 import { type DealListCursor, getDealErrorDiagnostics, getLastSearchCorrection } from '@korvanta/api';
 import { appendUniqueDealVariants } from '@korvanta/utils/deals/dealKeys';
 import { getDealsSearchId } from '@korvanta/utils/searchSession';
@@ -16,7 +17,6 @@ import {
   isLastPage,
   mainFiltersOf,
   MAX_SKIPPED_PAGES,
-  takeEarlySearchPage,
 } from './listPages';
 import { createDealListStore, type DealListStore } from './listState';
 import { reportPage } from './reportPage';

@@ -1,8 +1,7 @@
-import { canUseGlobalSearchPrefetch, consumePrefetchedSearch } from '@/lib/search/searchPrefetch';
 import type { DealListCursor } from '@korvanta/api';
 import { shouldUseCollectionSlugForDeals } from '@korvanta/collections/collectionQuery';
 import { buildBackendParamsFromFilters } from '@korvanta/utils/deals/dealListQuery';
-import { defaultFilters, type FilterState, haveFiltersChanged } from '@korvanta/utils/deals/filterState';
+import { type FilterState, haveFiltersChanged } from '@korvanta/utils/deals/filterState';
 import type { RetailerMixVariant } from '@korvanta/utils/deals/retailerMix';
 
 import { allowedCatalogParams } from '../blockedStores';
@@ -49,15 +48,6 @@ export function buildMainPageQuery(inputs: DealListInputs, page: number): URLSea
 /** A list of all stores may come in short pages before its end; that of one store does not. */
 export const isLastPage = (deals: DealPage, filters: FilterState, { platform }: DealListOptions): boolean =>
   deals.length === 0 || ((!!platform || filters.store !== 'all') && deals.length < PAGE_SIZE);
-
-/** The early request of a search knows nothing but its text, so it answers no query that says more. */
-export function takeEarlySearchPage(query: URLSearchParams, inputs: DealListInputs) {
-  const { searchQuery, categories } = mainFiltersOf(inputs);
-  if (!searchQuery.trim() || !canUseGlobalSearchPrefetch(categories)) return null;
-  const earlyPage = consumePrefetchedSearch(searchQuery);
-  const plainSearch = buildPageQuery({ ...defaultFilters, searchQuery }, 1, {});
-  return inputs.blockedStores.length === 0 && query.toString() === plainSearch.toString() ? earlyPage : null;
-}
 
 /** A page without the blocked stores; where nothing else is asked for, an empty one without a request. */
 export async function fetchAllowedPage(
