@@ -54,17 +54,23 @@ export function useBrands(
     return () => clearTimeout(pause);
   }, [typed]);
 
+  // A name would take the place of the list's own search text; the long list is limited to that search already.
+  const isSearch = !!otherFilters.get('query');
+  const needsAll = isExpanded && (!typed || isSearch);
+
   const preview = useQuery(brandsQuery(market, filterQuery, 'preview'));
   const needsLookup =
     !!selectedBrand && !!preview.data && !preview.data.some(({ brand_name }) => brand_name === selectedBrand);
   const lookup = useQuery({
-    ...brandsQuery(market, filterQuery, 'selected', selectedBrand),
+    ...(isSearch
+      ? brandsQuery(market, filterQuery, 'expanded')
+      : brandsQuery(market, filterQuery, 'selected', selectedBrand)),
     enabled: needsLookup,
   });
-  const all = useQuery({ ...brandsQuery(market, filterQuery, 'expanded'), enabled: isExpanded && !typed });
+  const all = useQuery({ ...brandsQuery(market, filterQuery, 'expanded'), enabled: needsAll });
   const search = useQuery({
     ...brandsQuery(market, filterQuery, 'search', typed),
-    enabled: !!typed && typed === settled,
+    enabled: !isSearch && !!typed && typed === settled,
   });
 
   const found = lookup.data?.find(
@@ -77,7 +83,7 @@ export function useBrands(
     // A brand that is picked from the open list is in it already.
     isLoading: preview.isPending || (lookup.isLoading && !isExpanded),
     /** More of them are on their way. */
-    isGrowing: preview.isPending || (isExpanded && !typed && all.isPending),
+    isGrowing: preview.isPending || (needsAll && all.isPending),
     hasFailed: preview.isError || (needsLookup && lookup.isError),
   };
 }

@@ -86,7 +86,7 @@ function OpenPanel({
       >
         <FiltersContent {...content} values={values} locks={lockedFilters} onInputFocus={onInputFocus} />
       </BottomSheetScrollView>
-      <PanelFooter values={values} enabled={isActive} onApply={onClose} onHeightChange={setFooterHeight} />
+      <PanelFooter values={values} canSave={isActive} onApply={onClose} onHeightChange={setFooterHeight} />
     </View>
   );
 }

@@ -23,13 +23,13 @@ const FIELD_HEIGHT = 48;
 
 interface PanelFooterProps {
   values: FilterState;
-  enabled: boolean;
+  canSave: boolean;
   onApply: () => void;
   onHeightChange: (height: number) => void;
 }
 
 /** "Save" and "Apply Filters"; after the former, a field for the set's name. */
-export function PanelFooter({ values, enabled, onApply, onHeightChange }: PanelFooterProps) {
+export function PanelFooter({ values, canSave, onApply, onHeightChange }: PanelFooterProps) {
   const t = useTranslations('components.filters.savedFilters');
   const common = useTranslations('common');
   const locale = useLocale();
@@ -54,7 +54,7 @@ export function PanelFooter({ values, enabled, onApply, onHeightChange }: PanelF
       <View style={[sheetColumn, styles.row]}>
         {name === undefined ? (
           <FilterFooterActions
-            enabled={enabled}
+            canSave={canSave}
             onSave={() => setName(buildSavedFilterName(values, t('defaultName'), currency, locale))}
             onApply={onApply}
           />
@@ -92,10 +92,10 @@ export function PanelFooter({ values, enabled, onApply, onHeightChange }: PanelF
 }
 
 function FilterFooterActions({
-  enabled,
+  canSave,
   onSave,
   onApply,
-}: Pick<PanelFooterProps, 'enabled' | 'onApply'> & { onSave: () => void }) {
+}: Pick<PanelFooterProps, 'canSave' | 'onApply'> & { onSave: () => void }) {
   const t = useTranslations('components.filters');
   return (
     <>
@@ -104,15 +104,14 @@ function FilterFooterActions({
         size="small"
         label={t('savedFilters.save')}
         leadingIcon={<FlagIcon size={18} color={greys.ink} />}
-        disabled={!enabled}
+        disabled={!canSave}
         onPress={onSave}
       />
       <View style={styles.rest}>
         <PrimaryAction
-          variant={enabled ? 'orange' : 'neutral'}
+          variant="orange"
           size="small"
           label={t('filtersBottomSheet.applyFilters')}
-          disabled={!enabled}
           onPress={onApply}
         />
       </View>
