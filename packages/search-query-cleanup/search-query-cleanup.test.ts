@@ -19,6 +19,13 @@ test.each([
   ['under 20 dolls', 'dolls'],
   ['tv over 4k below 499.99', 'tv over 4k'],
   ['laptop between $1,000 and $1,500.50', 'laptop'],
+  ['$200 - $500 tv', 'tv'],
+  ['tv,$500 or less', 'tv,'],
+  ['tv over $200 4k', 'tv 4k'],
+  ['tv 200 or more', 'tv'],
+  ['tv >=200 <=500', 'tv'],
+  ['bolt m1.500 and up', 'bolt m1.500 and up'],
+  ['monitor at least 27 inch under $200', 'monitor at least 27 inch'],
 ])('%s, with a price filter, searches for "%s"', (query, cleaned) => {
   expect(cleanQueryForStructuredPriceFilters(query, true)).toBe(cleaned);
   expect(cleanQueryForStructuredPriceFilters(` ${query} `, false)).toBe(query);
