@@ -63,19 +63,21 @@ describe('the list of a subcategory', () => {
 });
 
 test.each([
-  ['tech', 'Home Audio', undefined, { aisle: 'Home Audio', title: 'Top Home Audio Products' }],
-  ['tech', undefined, { name: 'A', title: 'A' }, { aisle: '', subcategory: 'A' }],
-  ['tech', 'Audio', { name: 'A', title: 'B' }, { aisle: 'Audio', subcategory: 'A', title: 'B' }],
-  ['household', 'Audio', undefined, { title: 'Top Products Products' }],
-])('an aisle of %s named %s links to %j', (landingSlug, catalogName, subcategory, own) =>
-  expect(
-    aisleListParams({ landingSlug, aisleSlug: 'audio', catalogName, color: '#112233' }, subcategory),
-  ).toEqual({
-    aisleSlug: 'audio',
-    sort_by: 'recommended',
-    color: '#112233',
-    ...own,
-  }),
+  ['tech', 'Home Audio', undefined, { aisle: 'Home Audio', title: 'A' }],
+  ['tech', undefined, 'A', { aisle: '', subcategory: 'A' }],
+  ['tech', 'Audio', 'B', { aisle: 'Audio', subcategory: 'B', title: 'A' }],
+  ['household', 'Audio', undefined, { title: 'A' }],
+])(
+  'the heading "A" in an aisle of %s named %s, for %s, links to %j',
+  (landingSlug, catalogName, subcategory, own) =>
+    expect(
+      aisleListParams({ landingSlug, aisleSlug: 'audio', catalogName, color: '#112233' }, 'A', subcategory),
+    ).toEqual({
+      aisleSlug: 'audio',
+      sort_by: 'recommended',
+      color: '#112233',
+      ...own,
+    }),
 );
 
 test.each([

@@ -58,13 +58,12 @@ export function AisleShelves({
   const displayName = (subcategory: Aisle) =>
     getSubcategoryDisplayName(subcategory, aisleSlug, t('homeAudioReceiversAmplifiers'));
 
-  function openList(subcategory?: { name: string; title: string }) {
-    if (!pushOnce(getCategorySubcategoryHref(landingSlug, aisleListParams(aisle, subcategory)))) return;
+  function openList(title: string, subcategory?: string) {
+    if (!pushOnce(getCategorySubcategoryHref(landingSlug, aisleListParams(aisle, title, subcategory))))
+      return;
     track(`clicked_${landingSlug}_view_all`, {
       aisle_slug: aisleSlug,
-      ...(subcategory
-        ? { section: 'subcategory', subcategory: subcategory.name }
-        : { section: 'top_products' }),
+      ...(subcategory ? { section: 'subcategory', subcategory } : { section: 'top_products' }),
     });
   }
 
@@ -73,7 +72,7 @@ export function AisleShelves({
     const title = subcategory ? displayName(subcategory) : t('topProductsHeading', { name });
     const viewAll = {
       accessibilityLabel: `${t('viewAll')} ${title}`,
-      onPress: () => openList(subcategory && { name: subcategory.name, title }),
+      onPress: () => openList(title, subcategory?.name),
     };
     return (
       <>
@@ -96,7 +95,7 @@ export function AisleShelves({
             displayNameOverrides={Object.fromEntries(
               subcategories.map((one) => [one.slug, displayName(one)]),
             )}
-            onAislePress={({ name: title, filterName = title }) => openList({ name: filterName, title })}
+            onAislePress={({ name: title, filterName = title }) => openList(title, filterName)}
           />
         </>
       )}

@@ -10,24 +10,21 @@ export interface OpenAisle {
 
 /**
  * The parameters of an aisle's list: that of one subcategory, else of its top products. The household's lists
- * find their aisle in its table; the others need its name, which is part of their catalog paths.
+ * find their aisle in its table; the others need its name, which is part of their catalog paths. `title` is the heading
+ * that was pressed.
  */
 export function aisleListParams(
   { landingSlug, aisleSlug, catalogName, color }: OpenAisle,
-  subcategory?: { name: string; title: string },
+  title: string,
+  subcategory?: string,
 ): Record<string, string> {
   const isHousehold = landingSlug === 'household';
   const name = (!isHousehold && catalogName) || getAisleConfig(aisleSlug)?.name;
-  const own: Record<string, string> = subcategory
-    ? {
-        subcategory: subcategory.name,
-        ...(subcategory.title !== subcategory.name && { title: subcategory.title }),
-      }
-    : { title: `Top ${name ?? 'Products'} Products` };
   return {
     aisleSlug,
     ...(!isHousehold && { aisle: name ?? (subcategory ? '' : 'Products') }),
-    ...own,
+    ...(subcategory && { subcategory }),
+    ...(title !== subcategory && { title }),
     sort_by: 'recommended',
     color,
   };
