@@ -34,7 +34,7 @@ export const fashionChildrenQuery = (market: Market, path: string) =>
     },
   });
 
-/** The deals of a carousel, kept until the shopper pulls for others. A failure is not kept. */
+/** The deals of a carousel. Prices change: after an hour they stand only until new ones are there. */
 export const fashionDealsQuery = (market: Market, key: string, paths: readonly string[]) =>
   queryOptions({
     ...UNHURRIED,
@@ -51,7 +51,7 @@ export const fashionDealsQuery = (market: Market, key: string, paths: readonly s
         throw error;
       }
     },
-    staleTime: Infinity,
+    refetchOnWindowFocus: true,
     gcTime: Infinity,
   });
 

@@ -14,6 +14,7 @@ import { pause } from '@korvanta/utils/pause';
 import { logCommunityFailure } from './logCommunityFailure';
 
 const BATCH_WINDOW_MS = 16;
+const HOUR_MS = 3_600_000;
 
 /** An answer, also "there is none", holds for the whole run. After a failure the next card asks again. */
 const FOR_THE_RUN = {
@@ -67,6 +68,9 @@ export const dealPreviewQuery = (market: Market, productKey: string) =>
     queryKey: ['community-deal-preview', market, productKey],
     queryFn: () => loadInBatch(productKey),
     ...FOR_THE_RUN,
+    // Prices change: the old ones stand only until the new ones are there.
+    staleTime: HOUR_MS,
+    refetchOnWindowFocus: true,
   });
 
 /** A list mounts its cards one by one as it scrolls; asked for together, a page's deals share one request. */
