@@ -10,7 +10,7 @@ const deal = (ranking_signals: object) =>
 
 beforeEach(() => jest.useFakeTimers());
 
-test('a click on a search result tells its search, its place and how long the deal was in sight', () => {
+test('a click on a search result tells its search, its place, and not how long the deal stood on the Top tab', () => {
   const searchId = startSearchSession({ query: 'kettle', searchVariant: 'semantic' });
   const click = {
     deal: deal({ search_id: searchId }),
@@ -27,7 +27,7 @@ test('a click on a search result tells its search, its place and how long the de
     deal: { asin: 'B01', deal_hash: 'h1', currency: 'USD' },
     source: 'search_results',
     source_path_breakdown: ['home', 'search_results'],
-    dwell_time_ms: 4_200,
+    dwell_time_ms: null,
     surr_samples_before: ['x', 'y'],
     surr_samples_after: [],
     search_id: searchId,

@@ -1,7 +1,6 @@
 import type { AnalyticsSource } from '@korvanta/analytics/analyticsSource';
 import type { EventProperties } from '@korvanta/analytics/client';
 import { generateDealAnalytics } from '@korvanta/utils/deals/dealAnalytics';
-import { dealVisibilityTracking } from '@korvanta/utils/deals/dealVisibility';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { retailerMixAnalytics } from '@korvanta/utils/deals/retailerMix';
 import {
@@ -42,7 +41,7 @@ export function resolveSearchClickAttribution(click: DealCardClick): EventProper
   return attribution;
 }
 
-/** The properties of `clicked_deal_card`. Building them takes the deal's dwell time. */
+/** The properties of `clicked_deal_card`. How long a deal was looked at is known on the Top tab alone. */
 export function buildDealCardClickEvent({
   deal,
   analyticsSource,
@@ -64,7 +63,7 @@ export function buildDealCardClickEvent({
     },
     source: analyticsSource,
     source_path_breakdown: sourcePathBreakdown,
-    dwell_time_ms: dealVisibilityTracking.getDwellTime(deal.asin),
+    dwell_time_ms: null,
     ...surroundingDeals,
     ...searchAnalytics,
     ...(isSimilarAttributionSource(analyticsSource) &&

@@ -8,7 +8,6 @@ import { dealActions } from '@/stores/selected-deal-store';
 import { type NameBrandCategorySummary, transformPlatformDeal } from '@korvanta/api';
 import type { BackendDeal } from '@korvanta/utils';
 import { marketDealProperties } from '@korvanta/utils/deals/dealAnalytics';
-import { dealVisibilityTracking } from '@korvanta/utils/deals/dealVisibility';
 import { capitalized } from '@korvanta/utils/texts';
 
 import { getNameBrandCategoryColor } from '../tintedCards';
@@ -56,7 +55,7 @@ export function useNameBrandPresses() {
         deal: marketDealProperties(deal),
         source: CARD_SOURCE,
         source_path_breakdown: from,
-        dwell_time_ms: dealVisibilityTracking.getDwellTime(asin),
+        dwell_time_ms: null,
       });
       router.navigate({
         pathname: '/deal/[asin]',
