@@ -34,6 +34,12 @@ test.each([
 });
 
 test.each([
+  ['/(tabs)//home', '/(tabs)/home'],
+  ['\\/deal\\\\B01//?from=a//b', '/deal/B01/?from=a//b'],
+  ['/top?from=a', '/top?from=a'],
+])('%s is opened as %s', (address, opened) => expect(routableHref(address)).toBe(opened));
+
+test.each([
   ['/top?x=1', { pathname: '/top', params: { x: '1' } }],
   [`${WEB_ORIGIN}/`, { pathname: '/', params: {} }],
   [`${WEB_ORIGIN}/?dealHash=`, HOME],

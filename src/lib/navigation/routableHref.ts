@@ -46,7 +46,7 @@ export function routableParams(pathname: string, params: Iterable<[string, strin
 export function routableHref(href: string): string {
   const [, start = '', search = '', fragment = ''] = /^([^?#]*)(\?[^#]*)?(.*)$/s.exec(href) ?? [];
   // To a browser a backslash is a slash, and a tab or a line break is nothing.
-  const pathname = start.replace(/^[/\\][/\\\s]*/, '/');
+  const pathname = /^[/\\]/.test(start) ? start.replace(/^[/\\\s]+/, '/').replace(/[/\\]+/g, '/') : start;
   const given = new URLSearchParams(search);
   const query = new URLSearchParams(routableParams(pathname, given)).toString();
   return pathname + (query === given.toString() ? search : query && `?${query}`) + fragment;

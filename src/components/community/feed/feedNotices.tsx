@@ -18,11 +18,12 @@ export function FeedFailure({
   onRetry: () => void;
 }) {
   const t = useTranslations('components.pages.community.feed');
+  const common = useTranslations('common');
   return (
     <ContentState
       kind="error"
       title={t(FAILURE_TITLES[failure])}
-      description={t('error')}
+      description={failure === 'unknown' ? common('retryDescription') : t('error')}
       action={{ label: t('tryAgain'), onPress: onRetry }}
     />
   );
