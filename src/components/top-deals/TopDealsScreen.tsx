@@ -75,8 +75,8 @@ export function TopDealsScreen() {
   );
   const { onForYouBoundaryReached, spinWheel } = useDailySpin({
     initialLoading: tab.initialLoading,
-    scrollToBoundary: () =>
-      state.advanceTo(selectedCategory, tab.getFeedSnapshot(selectedCategory).boundaryIndex),
+    approachBoundary: () =>
+      state.approach(selectedCategory, tab.getFeedSnapshot(selectedCategory).boundaryIndex),
   });
   useTopTabScrollRestoration(tab, state, Boolean(request));
   useUnreadMarking(tab, isFocused);

@@ -1,3 +1,4 @@
+import { BlurView } from 'expo-blur';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
@@ -48,8 +49,9 @@ export function ArticleHead({ post, onOpenAuthor }: Props) {
       </View>
       {(isExpired || isUpcoming) && (
         <View style={articleStyles.banner}>
+          <BlurView intensity={24} tint="dark" style={StyleSheet.absoluteFill} />
           <View
-            style={[StyleSheet.absoluteFill, { backgroundColor: isExpired ? '#7F1D1DEB' : '#111827D9' }]}
+            style={[StyleSheet.absoluteFill, { backgroundColor: isExpired ? '#7F1D1DB3' : '#11182799' }]}
           />
           <View>
             <StateIcon size={16} color={WHITE} />

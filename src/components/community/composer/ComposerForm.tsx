@@ -1,4 +1,5 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { BlurView } from 'expo-blur';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -188,6 +189,7 @@ export function ComposerForm({
         onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
         style={[styles.footer, { paddingBottom: insets.bottom + 12 }]}
       >
+        <BlurView intensity={8} tint="light" style={StyleSheet.absoluteFill} />
         {error && (
           <Entrance duration={160} style={styles.errorBox}>
             <AlertText testID="community-composer-error" size="sm" style={styles.error}>

@@ -1,4 +1,5 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { BlurView } from 'expo-blur';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -29,11 +30,10 @@ export function ChoiceSheetFrame({ sheet, title, children }: ChoiceSheetProps) {
         <FilterSheetHeader title={title} onClose={sheet.onClose} />
         <View style={sheetColumn}>{children}</View>
       </BottomSheetScrollView>
-      <LinearGradient
-        colors={FADE_COLORS}
-        locations={[0, 0.35, 0.65, 1]}
-        style={[styles.fade, { height: fadeHeight }]}
-      />
+      <View style={[styles.fade, { height: fadeHeight }]}>
+        <BlurView intensity={8} tint="light" style={StyleSheet.absoluteFill} />
+        <LinearGradient colors={FADE_COLORS} locations={[0, 0.35, 0.65, 1]} style={StyleSheet.absoluteFill} />
+      </View>
     </AppBottomSheet>
   );
 }

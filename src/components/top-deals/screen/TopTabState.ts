@@ -49,12 +49,15 @@ export class TopTabState {
     this.places.set(slug, place);
   }
 
-  /** Brings the list forward to a deal, never back. */
-  advanceTo(slug: string, dealIndex: number | null): void {
+  /** Brings the list forward to the row before a deal, never back. What it gives then goes on to the deal itself. */
+  approach(slug: string, dealIndex: number | null): ((animated: boolean) => void) | undefined {
     const list = this.listOf(slug);
-    if (!list || dealIndex === null) return;
+    if (!list || dealIndex === null) return undefined;
     const row = list.rowOfDeal(dealIndex);
-    if ((this.placeOf(slug)?.row ?? 0) < row) list.jumpToRow(row);
+    const shownRow = () => this.placeOf(slug)?.row ?? 0;
+    if (shownRow() >= row) return undefined;
+    if (shownRow() < row - 1) list.jumpToRow(row - 1);
+    return (animated) => (shownRow() === row - 1 ? list.scrollToNext(animated) : list.jumpToRow(row));
   }
 
   savePlace(categorySlug: string): void {

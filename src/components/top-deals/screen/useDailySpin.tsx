@@ -12,6 +12,7 @@ import {
 import { useAuth } from '@/hooks/useAuth';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { usePromptHold } from '@/hooks/usePromptTurn';
+import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { useUserProfile } from '@/hooks/useUserProfile';
 import { getEtDateString } from '@/lib/etTime';
@@ -32,12 +33,12 @@ const SpinWheelModal = lazySheet(async () => ({
 interface Options {
   /** The first page of deals is still on its way. */
   initialLoading: boolean;
-  /** Brings a shopper who is not there yet to the first deal after the top picks. */
-  scrollToBoundary: () => void;
+  /** Brings a shopper who is not there yet before the first deal after the top picks, and gives the way on to it. */
+  approachBoundary: () => ((animated: boolean) => void) | undefined;
 }
 
 /** Offers the wheel once a day, where the top picks end, and whenever the address asks for it. */
-export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
+export function useDailySpin({ initialLoading, approachBoundary }: Options) {
   const router = useRouter();
   const { showSpinWheel } = useLocalSearchParams<{ showSpinWheel?: string }>();
   const isFocused = useIsFocused();
@@ -53,6 +54,8 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
   const hasJustUsedBonus = useRef(false);
   /** What follows a spin begins only when the sheet has gone, however long a phone takes for that. */
   const finishedSpin = useRef<{ won: boolean }>(undefined);
+  const goOnToBoundary = useRef<(animated: boolean) => void>(undefined);
+  const reducedMotion = useReducedMotion();
 
   const followUp = useSpinReviewPrompt({
     onBonusSpinGranted: () => setBonus({ ownerId: user?.id, isDue: true }),
@@ -107,12 +110,14 @@ export function useDailySpin({ initialLoading, scrollToBoundary }: Options) {
   }
 
   function continueAfterSpin(entries: number) {
-    scrollToBoundary();
+    goOnToBoundary.current = approachBoundary();
     if (hasJustUsedBonus.current) hasJustUsedBonus.current = false;
     else finishedSpin.current = { won: entries > 0 };
   }
 
   function followSpin() {
+    goOnToBoundary.current?.(!reducedMotion);
+    goOnToBoundary.current = undefined;
     if (finishedSpin.current) followUp.maybeShowReviewPrompt(finishedSpin.current);
     finishedSpin.current = undefined;
   }
