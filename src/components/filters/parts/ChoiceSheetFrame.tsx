@@ -23,21 +23,29 @@ export function ChoiceSheetFrame({ sheet, title, children }: ChoiceSheetProps) {
   const fadeHeight = FADE_HEIGHT + useSafeAreaInsets().bottom;
   return (
     <AppBottomSheet {...sheet}>
-      <BottomSheetScrollView
-        stickyHeaderIndices={[0]}
-        contentContainerStyle={{ paddingBottom: fadeHeight + 12 }}
-      >
-        <FilterSheetHeader title={title} onClose={sheet.onClose} />
-        <View style={sheetColumn}>{children}</View>
-      </BottomSheetScrollView>
-      <View style={[styles.fade, { height: fadeHeight }]}>
-        <BlurView intensity={8} tint="light" style={StyleSheet.absoluteFill} />
-        <LinearGradient colors={FADE_COLORS} locations={[0, 0.35, 0.65, 1]} style={StyleSheet.absoluteFill} />
+      {/* The library's own frame reaches below the window. */}
+      <View style={styles.frame}>
+        <BottomSheetScrollView
+          stickyHeaderIndices={[0]}
+          contentContainerStyle={{ paddingBottom: fadeHeight + 12 }}
+        >
+          <FilterSheetHeader title={title} onClose={sheet.onClose} />
+          <View style={sheetColumn}>{children}</View>
+        </BottomSheetScrollView>
+        <View style={[styles.fade, { height: fadeHeight }]}>
+          <BlurView intensity={8} tint="light" style={StyleSheet.absoluteFill} />
+          <LinearGradient
+            colors={FADE_COLORS}
+            locations={[0, 0.35, 0.65, 1]}
+            style={StyleSheet.absoluteFill}
+          />
+        </View>
       </View>
     </AppBottomSheet>
   );
 }
 
 const styles = StyleSheet.create({
+  frame: { flex: 1 },
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
 });
