@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { atNewStart } from '@/lib/newStart';
@@ -36,4 +36,11 @@ export function useQuickActionCallback(callback: (action: { id: string }) => voi
     if (launchAction) activate(launchAction);
     return subscribeQuickActions((action) => activate(action));
   }, []);
+}
+
+/** The latest of them, for whoever shows something about it. */
+export function useQuickAction(): { id: string } | undefined {
+  const [action, setAction] = useState(launchAction);
+  useQuickActionCallback(setAction);
+  return action;
 }
