@@ -55,9 +55,11 @@ await leaveFor(10 * 60_000);
 ['Second', 'Renamed Pullover'].forEach(expectText);
 tellProblems('a return');
 
+const link = `https://korvanta.example${place.href}`;
+await expectStart('a start by a link', { link }, ARTICLE);
 await open('deal/B0HOODIE00?singleItem=true');
-await expectStart('larger texts', { origin: 'system-recreated' }, HOODIE);
-await expectStart('a start by a link', { link: `https://korvanta.example${place.href}` }, ARTICLE);
+// Android hands the link to the new screens, too.
+await expectStart('larger texts', { origin: 'system-recreated', link }, HOODIE);
 await expectStart('a start by a push', { tap: tapOn({ url: 'korvanta://deal/B0HOODIE00' }) }, HOODIE);
 await expectStart('a start after a push', {}, HOME);
 

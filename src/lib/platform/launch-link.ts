@@ -1,7 +1,19 @@
 import { getInitialURL, getLinkingURL } from 'expo-linking';
 
+import { readLaunchOrigin } from './launch-origin';
+
+/** Whether the system names a link that was followed before: Android hands it on to screens that it makes anew. */
+export function isLaunchLinkOld(): boolean {
+  try {
+    return readLaunchOrigin() === 'system-recreated';
+  } catch {
+    return false;
+  }
+}
+
 /** The link that started the app; none when it was opened by its icon, or when the system cannot say. */
-export const readLaunchLink = (): Promise<string | null> => getInitialURL().catch(() => null);
+export const readLaunchLink = async (): Promise<string | null> =>
+  isLaunchLinkOld() ? null : getInitialURL().catch(() => null);
 
 /** Answers at once. The router gives up on a link that is slow to come, and then starts as if there were none. */
 export const hasLaunchLink = (): boolean => !!getLinkingURL();

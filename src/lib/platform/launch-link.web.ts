@@ -8,6 +8,9 @@ export function hasLaunchLink(): boolean {
   return !isPathOurOwn && (pathname !== '/' || !!search);
 }
 
+/** The address of a page that is loaded again is the shopper's place. */
+export const isLaunchLinkOld = (): boolean => false;
+
 export const readLaunchLink = async (): Promise<string | null> =>
   hasLaunchLink() ? launchAddress.href : null;
 
