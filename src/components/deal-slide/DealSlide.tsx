@@ -33,7 +33,7 @@ import type { DealSlideProps } from './dealSlideProps';
 import { DoubleTapLike } from './double-tap/DoubleTapLike';
 import { createTapGuard } from './pictures/tapGuard';
 
-/** Below this height the slide saves room, or none would be left for the picture. */
+/** Below this height between the system's bars the slide saves room, or none would be left for the picture. */
 const SHORT_WINDOW = 640;
 const ROOM_FOR_ARTICLES = 60;
 
@@ -45,7 +45,8 @@ export function DealSlide(slide: DealSlideProps) {
   const { track } = useAnalytics();
   const { width, height } = useWindowDimensions();
   const { left, right } = useWindowContentLayout().contentInsets;
-  const barInset = Math.min(Math.max(useSafeAreaInsets().bottom, 12), 16);
+  const insets = useSafeAreaInsets();
+  const barInset = Math.min(Math.max(insets.bottom, 12), 16);
   const isTablet = useIsTablet();
   const root = useRef<View>(null);
   const likeTarget = useRef<View>(null);
@@ -56,7 +57,8 @@ export function DealSlide(slide: DealSlideProps) {
   const dealKey = `${deal.asin} ${deal.deal_hash}`;
   if (sheets && sheets.dealKey !== dealKey) setSheets(undefined);
   const layout = getSlideLayout(slide, { width, height, isTablet, sideInsets: left + right });
-  const isShort = layout.isColumn && height < SHORT_WINDOW + (hasArticles(deal) ? ROOM_FOR_ARTICLES : 0);
+  const clearHeight = height - insets.top - insets.bottom;
+  const isShort = layout.isColumn && clearHeight < SHORT_WINDOW + (hasArticles(deal) ? ROOM_FOR_ARTICLES : 0);
   const isFood = isFoodDeal(deal);
   const isExpired = useByTheClock(() => hasEnded(deal));
   const plainTitle = deal.title || t('dealDetails.common.unknown');

@@ -28,7 +28,7 @@ interface CallToActionProps {
   slide: DealSlideProps;
   dealKey: string;
   isExpired: boolean;
-  /** Related deals are then offered by the menu alone and, beside articles, so are the instructions. */
+  /** Related deals are then offered by the menu alone and, beside articles or a code, so are the instructions. */
   isShort: boolean;
   onInstructions: () => void;
 }
@@ -92,7 +92,7 @@ export function CallToAction({ slide, dealKey, isExpired, isShort, onInstruction
           <ProductEditorialsButton deal={deal} isSlim={isShort} />
         </SectionErrorBoundary>
       )}
-      {!(withArticles && isShort) && <DealInstructions deal={deal} onPress={onInstructions} />}
+      {!(isShort && (withArticles || code)) && <DealInstructions deal={deal} onPress={onInstructions} />}
       {code ? (
         <CouponVerificationButton
           key={`${dealKey} ${code}`}

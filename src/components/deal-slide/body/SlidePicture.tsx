@@ -53,8 +53,8 @@ export function SlidePicture({
         { maxHeight: layout.imageAreaCap, marginBottom: layout.compactBadges ? 7 : 10.5 },
       ]}
     >
-      {pictures.length > 0 ? (
-        <Box style={layout.isColumn && StyleSheet.absoluteFill}>
+      <Box style={[styles.picture, layout.isColumn && { flex: 1, maxHeight: layout.carouselWidth }]}>
+        {pictures.length > 0 ? (
           <ImageCarousel
             imageIds={pictures}
             layoutWidth={layout.carouselWidth}
@@ -64,14 +64,12 @@ export function SlidePicture({
             seedImageGate={props.seedImageGate}
             deferImages={props.deferImages}
           />
-        </Box>
-      ) : (
-        <Box style={{ height: layout.imageHeight }} />
-      )}
-      {layout.imageFirst && (
-        <>
-          <Box style={styles.chips}>{chips}</Box>
-          <Box style={[styles.controls, props.isShort && styles.sideBySide]}>
+        ) : (
+          <Box style={{ height: layout.imageHeight }} />
+        )}
+        {layout.imageFirst && <Box style={styles.chips}>{chips}</Box>}
+        {layout.imageFirst && (
+          <Box style={[styles.controls, props.isShort ? styles.beside : styles.onPicture]}>
             <BlurBackdrop>
               <AppPressable
                 {...KEEPS_ITS_TAPS}
@@ -91,8 +89,8 @@ export function SlidePicture({
             </BlurBackdrop>
             {likeButton && <BlurBackdrop style={styles.like}>{likeButton}</BlurBackdrop>}
           </Box>
-        </>
-      )}
+        )}
+      </Box>
       {isExpired && (
         <Box style={styles.expired}>
           <AppText size="3xl" style={styles.expiredText}>
@@ -106,10 +104,21 @@ export function SlidePicture({
 
 const styles = StyleSheet.create({
   area: { position: 'relative', zIndex: 0, overflow: 'hidden' },
-  stretched: { flex: 1 },
+  stretched: { flex: 1, justifyContent: 'center' },
+  // At most as high as a square picture, so that dots and controls stand on it.
+  picture: { position: 'relative' },
   chips: { position: 'absolute', top: 8, left: 0, pointerEvents: 'none' },
-  controls: { position: 'absolute', right: 14, bottom: 12, alignItems: 'center', gap: 10 },
-  sideBySide: { right: 8, bottom: 0, flexDirection: 'row', gap: 4 },
+  controls: { position: 'absolute', height: '100%', justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  onPicture: {
+    alignSelf: 'center',
+    aspectRatio: 1,
+    alignItems: 'flex-end',
+    gap: 10,
+    paddingRight: 14,
+    paddingBottom: 12,
+  },
+  // They would hide a small picture. Without the height for a column they stand in a row.
+  beside: { right: 8, width: 100, flexWrap: 'wrap-reverse', alignItems: 'flex-start', gap: 4 },
   share: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   like: { minWidth: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
   expired: {
