@@ -84,7 +84,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'flex-start',
     height: 110,
-    marginBottom: -22,
+    // A title's second line stays clear of the first row.
+    marginBottom: -14,
     paddingLeft: 14,
     zIndex: 1,
     pointerEvents: 'none',

@@ -78,7 +78,7 @@ export function CollectionScreenContent({
     listRef: scroller,
     positionKey: `collection:${slug}:${JSON.stringify(values)}`,
     contentLength: deals.length + fallbackDeals.length,
-    ready: !list.loading,
+    ready: !list.loading && chromeHeight > 0,
     hasMore: list.hasMore || (list.shouldShowFallbackDeals && list.hasFallbackMore),
   });
 
@@ -226,38 +226,41 @@ export function CollectionScreenContent({
           />
         )}
       </CollectionChrome>
-      <RecyclingList
-        ref={scroller}
-        testID="collection-list"
-        data={rows}
-        renderItem={renderRow}
-        keyExtractor={collectionRowKey}
-        getItemType={(row) => row._type}
-        viewabilityConfig={CARD_VIEWABILITY}
-        onViewableItemsChanged={(change) => {
-          countSeenCards(change);
-          setIsGiveawayInView(change.viewableItems.some(({ item }) => item._type === 'partnerGiveaway'));
-        }}
-        stickyHeaderIndices={rows.flatMap((row, index) => (row.isSticky ? [index] : []))}
-        stickyHeaderConfig={{ offset: stickyHeaderOffset, hideRelatedCell: true }}
-        ListFooterComponent={
-          hasDeals ? <LoadingMoreFooter isLoading={list.isLoadingMore || list.isLoadingFallback} /> : null
-        }
-        onEndReached={list.loadMoreDeals}
-        onEndReachedThreshold={0.8}
-        onScroll={(event) => {
-          scrollY.set(event.nativeEvent.contentOffset.y);
-          restoration.onScroll(event);
-        }}
-        onScrollBeginDrag={restoration.onScrollBeginDrag}
-        scrollEventThrottle={16}
-        drawDistance={200}
-        maintainVisibleContentPosition={NO_ANCHOR}
-        bounces={false}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.content}
-      />
+      {/* Its rows begin under the chrome. */}
+      {chromeHeight > 0 && (
+        <RecyclingList
+          ref={scroller}
+          testID="collection-list"
+          data={rows}
+          renderItem={renderRow}
+          keyExtractor={collectionRowKey}
+          getItemType={(row) => row._type}
+          viewabilityConfig={CARD_VIEWABILITY}
+          onViewableItemsChanged={(change) => {
+            countSeenCards(change);
+            setIsGiveawayInView(change.viewableItems.some(({ item }) => item._type === 'partnerGiveaway'));
+          }}
+          stickyHeaderIndices={rows.flatMap((row, index) => (row.isSticky ? [index] : []))}
+          stickyHeaderConfig={{ offset: stickyHeaderOffset, hideRelatedCell: true }}
+          ListFooterComponent={
+            hasDeals ? <LoadingMoreFooter isLoading={list.isLoadingMore || list.isLoadingFallback} /> : null
+          }
+          onEndReached={list.loadMoreDeals}
+          onEndReachedThreshold={0.8}
+          onScroll={(event) => {
+            scrollY.set(event.nativeEvent.contentOffset.y);
+            restoration.onScroll(event);
+          }}
+          onScrollBeginDrag={restoration.onScrollBeginDrag}
+          scrollEventThrottle={16}
+          drawDistance={200}
+          maintainVisibleContentPosition={NO_ANCHOR}
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+        />
+      )}
       <FiltersBottomSheet bottomSheetRef={filtersSheet} subcategories={pills.subcategories} includeSorting />
     </View>
   );
