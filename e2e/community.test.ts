@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { until } from './eventually';
 import { testApp } from './fixture';
-import { scrollUntil } from './pageSteps';
+import { scrollUntil, selectedTab, tab } from './pageSteps';
 
 const app = testApp();
 
@@ -120,15 +120,7 @@ test('a member posts a product, votes, edits and deletes', async () => {
 
 test('a moderator reports and deletes the post of another', async () => {
   const { page } = await app.visit('/home', { as: 'admin' });
-  const community = page.getByRole('tab', { name: 'Community' });
-  await community.click();
-  // The browser's Back closes an open sheet, and the page stays: the step that it waits for never comes.
-  await page.getByTestId('community-sort-button').click();
-  await page.getByRole('dialog').waitFor();
-  page.goBack().catch(() => {});
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
-  assert.equal(await page.getByTestId('blog-tab').getAttribute('aria-selected'), 'true');
-
+  await tab(page, 'Community').click();
   await chooseFromMenu(page, 'Old dog', 'report');
   await page.getByRole('radio', { name: 'Spam or scam' }).click();
   await page.getByTestId('community-report-submit').click();
@@ -139,3 +131,19 @@ test('a moderator reports and deletes the post of another', async () => {
   await card(page, 'Old dog').waitFor({ state: 'detached' });
   await page.close();
 });
+
+for (const asksFirst of [true, false]) {
+  const outcome = asksFirst ? 'and the page stays' : 'with its page where the browser does not ask';
+  test(`the browser's Back closes an open sheet, ${outcome}`, async () => {
+    const { page } = await app.visit('/home');
+    if (!asksFirst) await page.evaluate('delete window.navigation');
+    await tab(page, 'Community').click();
+    await page.getByTestId('community-sort-button').click();
+    await page.getByRole('dialog').waitFor();
+    // Where the page stays, the step that this waits for never comes.
+    page.goBack().catch(() => {});
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    await selectedTab(page, asksFirst ? 'Community' : 'Discover').waitFor();
+    await page.close();
+  });
+}
