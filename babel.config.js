@@ -6,7 +6,7 @@ module.exports = function (api) {
     plugins: [
       './scripts/router-patch',
       './scripts/list-patch',
-      isWeb && './scripts/style-patch',
+      isWeb && './scripts/web-patch',
       isWeb && isExport && './scripts/direct-imports',
       // In a browser a worklet is a plain function, and needs no copy of its source text for another engine.
       isWeb && [

@@ -22,7 +22,7 @@ const config = getDefaultConfig(__dirname, {
 // outlive a change of these.
 config.cacheVersion = JSON.stringify([
   publicEnvKeys.filter((key) => process.env[key]).map((key) => [key, process.env[key]]),
-  ['direct-imports', 'list-patch', 'router-patch', 'style-patch'].map((name) =>
+  ['direct-imports', 'list-patch', 'router-patch', 'web-patch'].map((name) =>
     readFileSync(require.resolve(`./scripts/${name}`), 'utf8'),
   ),
 ]);

@@ -22,7 +22,7 @@ const SOURCES = [
   'scripts/router-patch.js',
   'scripts/split-by-screen.js',
   'scripts/start-code.js',
-  'scripts/style-patch.js',
+  'scripts/web-patch.js',
   'package-lock.json',
   'tsconfig.json',
 ];
