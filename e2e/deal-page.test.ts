@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { atLeast } from './eventually';
 import { testApp } from './fixture';
+import { flick } from './pageSteps';
 
 const app = testApp();
 
@@ -218,4 +219,14 @@ test('an unknown deal has its screen, and a foreign back path leads home', async
   await page.getByText("We couldn't load this deal").waitFor();
   await page.getByRole('button', { name: 'Go back' }).last().click();
   await page.waitForURL(`${app.url}/home`);
+});
+
+test('a finger flicks the large pictures away', async () => {
+  const { page } = await visit(pageOf(await firstDealOf('store=walmart')), { hasTouch: true });
+  await page.getByRole('button', { name: 'View image 1' }).first().tap();
+  const viewer = page.getByTestId('image-viewer');
+  // It has to have risen.
+  await viewer.tap({ trial: true });
+  await flick(page, 300);
+  await viewer.waitFor({ state: 'detached' });
 });

@@ -23,6 +23,20 @@ export const scrollUntil = (list: Locator, target: Locator | (() => Promise<bool
     }),
   );
 
+/** A finger's quick swipe up or down the middle of the page, which has to be visited with `hasTouch`. */
+export async function flick(page: Page, distance: number): Promise<void> {
+  const { width, height } = page.viewportSize()!;
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Input.synthesizeScrollGesture', {
+    x: width / 2,
+    y: height / 2,
+    yDistance: distance,
+    speed: 2000,
+    preventFling: false,
+    gestureSourceType: 'touch',
+  });
+}
+
 /** Presses until the address fits: for a moment after one press, the navigation lock takes no other. */
 export const pressUntilAt = (page: Page, address: RegExp, press: () => Promise<void>) =>
   until(

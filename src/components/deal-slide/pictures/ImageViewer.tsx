@@ -3,7 +3,13 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { Gallery, type GalleryRefType, type VerticalPullOptions } from 'react-native-zoom-toolkit';
+import {
+  Gallery,
+  type GalleryRefType,
+  type PanGestureEvent,
+  type SwipeDirection,
+  type VerticalPullOptions,
+} from 'react-native-zoom-toolkit';
 import { useTranslations } from 'use-intl';
 
 import { AppModal } from '@/components/design-system/AppModal';
@@ -44,6 +50,17 @@ export function ImageViewer({ addresses, startIndex, onClose }: ImageViewerProps
     if (released && Math.abs(translateY) > PULL_TO_CLOSE) scheduleOnRN(onClose);
   }
 
+  // In a browser a quick drag begins without a speed, and the gallery does not take it for a pull.
+  function closeUnlessZoomed() {
+    if (gallery.current?.getState().scale === 1) onClose();
+  }
+  function closeAfterSwipe(direction: SwipeDirection) {
+    if (direction === 'up' || direction === 'down') closeUnlessZoomed();
+  }
+  function closeAfterDrag({ translationX, translationY }: PanGestureEvent) {
+    if (Math.abs(translationY) > Math.max(PULL_TO_CLOSE, Math.abs(translationX))) closeUnlessZoomed();
+  }
+
   return (
     <AppModal
       visible
@@ -58,6 +75,8 @@ export function ImageViewer({ addresses, startIndex, onClose }: ImageViewerProps
           initialIndex={startIndex}
           onIndexChange={setIndex}
           onVerticalPull={closeWhenPulledAway}
+          onSwipe={closeAfterSwipe}
+          onPanEnd={closeAfterDrag}
           renderItem={(address) => (
             <CachedImage
               source={address}
