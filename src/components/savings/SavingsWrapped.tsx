@@ -1,6 +1,7 @@
 import { BlurView } from 'expo-blur';
 import { useRef } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type Svg from 'react-native-svg';
 import { useLocale, useTranslations } from 'use-intl';
@@ -9,6 +10,7 @@ import { AppModal } from '@/components/design-system/AppModal';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { IOSShareIcon, X } from '@/components/design-system/icons';
+import { backdropBlur } from '@/components/design-system/popup/backdropBlur';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { logger } from '@/lib/logger';
 import { showSystemAlert } from '@/lib/platform/system-alert';
@@ -50,6 +52,7 @@ function useReceiptRows(data: UserSavingsResponse): ReceiptRow[] {
   ];
 }
 
+const BLUR_INTENSITY = 100;
 const ACTIONS_HEIGHT = 120;
 /** Up to this width the receipt fills the window, even if it then has to be scrolled. */
 const WIDEST_PHONE = 440;
@@ -88,65 +91,61 @@ export function SavingsWrapped({ data, onClose, givesWay }: SavingsWrappedProps)
   }
 
   return (
-    <AppModal
-      visible
-      animationType="fade"
-      accessibilityLabel={t('wrapped')}
-      onRequestClose={onClose}
-      givesWay={givesWay}
-    >
-      <BlurView intensity={100} tint="light" style={StyleSheet.absoluteFill} />
-      <View style={styles.scrim} />
-      <View style={[StyleSheet.absoluteFill, { top }]}>
-        <WrappedConfetti width={width} height={height - top} paused={isBusy} />
-        <ScrollView
-          contentContainerStyle={{ width: receiptWidth, alignSelf: 'center', paddingBottom: bottom + 16 }}
-          testID="savings-wrapped"
+    <AppModal visible accessibilityLabel={t('wrapped')} onRequestClose={onClose} givesWay={givesWay}>
+      <Animated.View entering={FadeIn} style={[StyleSheet.absoluteFill, backdropBlur(BLUR_INTENSITY)]}>
+        <BlurView intensity={BLUR_INTENSITY} tint="light" style={StyleSheet.absoluteFill} />
+        <View style={styles.scrim} />
+        <View style={[StyleSheet.absoluteFill, { top }]}>
+          <WrappedConfetti width={width} height={height - top} paused={isBusy} />
+          <ScrollView
+            contentContainerStyle={{ width: receiptWidth, alignSelf: 'center', paddingBottom: bottom + 16 }}
+            testID="savings-wrapped"
+          >
+            <WrappedReceiptArtwork {...receipt} width={receiptWidth} />
+            <WrappedShimmerLabel
+              label={t('wrapped')}
+              fontFamily={RECEIPT_FONTS.bold}
+              scale={receiptWidth / CANVAS.width}
+              paused={isBusy}
+            />
+            <View style={styles.actions}>
+              <AppPressable
+                accessibilityRole="button"
+                accessibilityLabel={t('shareReceipt')}
+                disabled={isBusy}
+                onPress={share}
+                style={({ pressed }) => [styles.share, pressed && styles.pressed, isBusy && styles.busy]}
+              >
+                {isBusy ? <ActivityIndicator color="#FFFFFF" /> : <IOSShareIcon size={20} color="#FFFFFF" />}
+                <AppText style={styles.shareLabel}>{t('shareReceipt')}</AppText>
+              </AppPressable>
+              <AppPressable
+                accessibilityRole="button"
+                accessibilityLabel={t('savePhotos')}
+                disabled={isBusy}
+                onPress={share}
+                style={styles.save}
+              >
+                <AppText size="sm" style={styles.saveLabel}>
+                  {t('savePhotos')}
+                </AppText>
+              </AppPressable>
+            </View>
+          </ScrollView>
+        </View>
+        <AppPressable
+          accessibilityRole="button"
+          accessibilityLabel={tCommon('close')}
+          hitSlop={8}
+          onPress={onClose}
+          style={[styles.close, { top: Math.max(top, 8) }]}
         >
-          <WrappedReceiptArtwork {...receipt} width={receiptWidth} />
-          <WrappedShimmerLabel
-            label={t('wrapped')}
-            fontFamily={RECEIPT_FONTS.bold}
-            scale={receiptWidth / CANVAS.width}
-            paused={isBusy}
-          />
-          <View style={styles.actions}>
-            <AppPressable
-              accessibilityRole="button"
-              accessibilityLabel={t('shareReceipt')}
-              disabled={isBusy}
-              onPress={share}
-              style={({ pressed }) => [styles.share, pressed && styles.pressed, isBusy && styles.busy]}
-            >
-              {isBusy ? <ActivityIndicator color="#FFFFFF" /> : <IOSShareIcon size={20} color="#FFFFFF" />}
-              <AppText style={styles.shareLabel}>{t('shareReceipt')}</AppText>
-            </AppPressable>
-            <AppPressable
-              accessibilityRole="button"
-              accessibilityLabel={t('savePhotos')}
-              disabled={isBusy}
-              onPress={share}
-              style={styles.save}
-            >
-              <AppText size="sm" style={styles.saveLabel}>
-                {t('savePhotos')}
-              </AppText>
-            </AppPressable>
-          </View>
-        </ScrollView>
-      </View>
-      <AppPressable
-        accessibilityRole="button"
-        accessibilityLabel={tCommon('close')}
-        hitSlop={8}
-        onPress={onClose}
-        style={[styles.close, { top: Math.max(top, 8) }]}
-      >
-        <X size={18} color="#FFFFFF" />
-      </AppPressable>
-      <View aria-hidden collapsable={false} style={styles.offScreen}>
-        <WrappedReceiptArtwork {...receipt} width={EXPORT_SIZE.width} forExport svgRef={exportDrawing} />
-      </View>
+          <X size={18} color="#FFFFFF" />
+        </AppPressable>
+        <View aria-hidden collapsable={false} style={styles.offScreen}>
+          <WrappedReceiptArtwork {...receipt} width={EXPORT_SIZE.width} forExport svgRef={exportDrawing} />
+        </View>
+      </Animated.View>
     </AppModal>
   );
 }

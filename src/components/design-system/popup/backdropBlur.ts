@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
 /** On the phone the blur is a view of its own. */
-export const BACKDROP_BLUR: ViewStyle | null = null;
+export const backdropBlur = (_intensity: number): ViewStyle | null => null;

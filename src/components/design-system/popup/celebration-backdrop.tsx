@@ -2,7 +2,7 @@ import { BlurView } from 'expo-blur';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 
-import { BACKDROP_BLUR } from './backdropBlur';
+import { backdropBlur } from './backdropBlur';
 import { popupTokens } from './popup-tokens';
 import { ScrimPressArea } from './ScrimPressArea';
 
@@ -18,7 +18,7 @@ interface Props {
 export function CelebrationBackdrop({ animatedStyle, onPress }: Props) {
   return (
     <Animated.View
-      style={[StyleSheet.absoluteFill, BACKDROP_BLUR, animatedStyle]}
+      style={[StyleSheet.absoluteFill, backdropBlur(blurIntensity), animatedStyle]}
       testID="celebration-backdrop"
     >
       <View style={styles.blur}>
