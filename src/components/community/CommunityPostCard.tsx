@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { linkKeyProps } from '@/components/design-system/linkKeyProps';
+import { NO_TOUCH_SELECTION } from '@/lib/platform/touchSelection';
 import type { CommunityPost } from '@korvanta/api';
 import { findCommunityArticleLink, withoutArticleLink } from '@korvanta/community-composer/articleLinks';
 import { isProductTitle } from '@korvanta/community-composer/postText';
@@ -132,7 +133,7 @@ export const CommunityPostCard = memo(function CommunityPostCard({
 });
 
 const styles = StyleSheet.create({
-  card: { gap: 10, padding: 16, backgroundColor: COMMUNITY_CARD },
+  card: { gap: 10, padding: 16, backgroundColor: COMMUNITY_CARD, ...NO_TOUCH_SELECTION },
   framed: { borderRadius: 22, borderCurve: 'continuous', borderWidth: 1, borderColor: COMMUNITY_HAIRLINE },
   pressed: { backgroundColor: '#F9FAFB' },
   still: { cursor: 'auto' },

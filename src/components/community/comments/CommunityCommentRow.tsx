@@ -11,6 +11,7 @@ import { greys } from '@/components/design-system/greys';
 import { ITALIC } from '@/components/design-system/typography';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { visibleCommunityReactions } from '@/lib/community/reactions';
+import { NO_TOUCH_SELECTION } from '@/lib/platform/touchSelection';
 import type { CommunityComment } from '@korvanta/api';
 
 import { CommunityAvatar } from '../CommunityAvatar';
@@ -202,6 +203,7 @@ const styles = StyleSheet.create({
     paddingRight: 16,
     borderRadius: 16,
     cursor: 'auto',
+    ...NO_TOUCH_SELECTION,
   },
   pressed: { backgroundColor: 'rgba(17, 24, 39, 0.04)' },
   avatar: { zIndex: 1 },
