@@ -2,6 +2,8 @@ import type { Scrollable } from './scroll-intent';
 
 const LOOK_EVERY_MS = 250;
 const LOOKS = 8;
+/** For browsers that do not tell when they have arrived. */
+const LONGEST_SCROLL_MS = 1000;
 
 /** A press has sent the list to another of its rows: the keyboard that pressed goes on from there. */
 export function goOnInList(list: Scrollable | null): void {
@@ -20,5 +22,6 @@ export function goOnInList(list: Scrollable | null): void {
   scroller.tabIndex = -1;
   scroller.style.outline = 'none';
   scroller.focus({ preventScroll: true });
-  scroller.addEventListener('scrollend', arrive, { once: true });
+  if ('onscrollend' in scroller) scroller.addEventListener('scrollend', arrive, { once: true });
+  else setTimeout(arrive, LONGEST_SCROLL_MS);
 }
