@@ -33,6 +33,9 @@ test('a new shopper is asked until they answer, and goes on to what they wanted 
   // A guest has no account to delete, and is offered one.
   const { page, errors } = await app.visit('/delete-account');
   await page.waitForURL('**/profile');
+  // From here on as in an older browser.
+  await page.addInitScript('delete URL.canParse');
+  await page.reload();
   await signUp(page, 'lena@korvanta.example', 'long-enough');
   await heading(page, 'Stay in the loop').waitFor();
 
