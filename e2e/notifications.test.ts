@@ -3,10 +3,10 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { answerEmailQuestion, fillSignUp } from './accountSteps';
+import { answerEmailQuestion, fillSignUp, signOut } from './accountSteps';
 import { eventually } from './eventually';
 import { testApp } from './fixture';
-import { selectedTab } from './pageSteps';
+import { leaveAndReturn, selectedTab, tab } from './pageSteps';
 
 const app = testApp();
 
@@ -124,5 +124,27 @@ test('who joins by a like answers the question about mails first, and is asked a
   await answerEmailQuestion(page);
   await likeFirst(page);
   await page.getByRole('button', { name: 'Turn notifications on' }).waitFor();
+  await page.context().close();
+});
+
+test('a sign-out does not wait for a silent backend, and the phone is nobody’s once the app is back', async () => {
+  const { page } = await startWith('granted');
+  await tab(page, 'Profile').click();
+  const procedures = '/supabase/rest/v1/rpc';
+  await app.control('POST', 'faults', {
+    path: `${procedures}/unlink_push_token`,
+    delayMs: 30_000,
+    status: 500,
+  });
+  await app.control('POST', 'faults', { path: `${procedures}/reassign_push_token`, drop: true, times: 99 });
+  const begin = Date.now();
+  await signOut(page);
+  assert.ok(Date.now() - begin < 20_000);
+  await app.control('DELETE', 'faults');
+  assert.match(String((await rows('push_tokens'))[0]?.owner), /^mia@/);
+  await eventually(async () => {
+    await leaveAndReturn(page);
+    assert.equal((await rows('push_tokens'))[0]?.owner, null);
+  });
   await page.context().close();
 });

@@ -45,7 +45,12 @@ export const STORAGE_KEYS_UI = {
 
 export const STORAGE_KEYS_SEARCH = { HISTORY: '@search_history' } as const;
 
-export const STORAGE_KEYS_FILTERS = { SAVED: '@saved_filters' } as const;
+export const STORAGE_KEYS_FILTERS = {
+  /** Of a guest. */
+  SAVED: '@saved_filters',
+  /** The owner appends the member's id. */
+  SAVED_PREFIX: '@saved_filters:',
+} as const;
 
 export const STORAGE_KEYS_TRACKING = {
   AMAZON_TRACKING_ID: 'amazon_tracking_id',

@@ -3,7 +3,7 @@ import { act } from '@testing-library/react-native';
 import type { CommentSubmitOutcome } from '@/lib/comments/commentThread';
 import { toastPresenters } from '@/lib/platform/toasts';
 import { changeUnsentComment, readUnsentComment } from '@/stores/unsent-comments-store';
-import { claimProfile } from '@/stores/user-profile-store';
+import { claimProfile, useUserProfileStore } from '@/stores/user-profile-store';
 import { renderScreenHook } from '@/testing/renderScreen';
 import type { CommunityComment } from '@korvanta/api';
 
@@ -59,6 +59,20 @@ test.each([
   const again = openThread('mia');
   expect(again.text()).toBe('Buy my spam');
   expect(again.writing()).toMatchObject({ replyingTo: reply, isSubmitting: false, errorMessage: REFUSAL });
+});
+
+test.each([
+  ['nobody is here', () => useUserProfileStore.getState().clearCache(), 1],
+  ['somebody else is', () => claimProfile('theo'), 0],
+])('a refusal as the session has ended is told where %s, and the text waits', async (_, leave, toasts) => {
+  const page = openThread('mia');
+  write(page, 'Runs small');
+  act(() => void page.writing().send('Runs small'));
+  leave();
+  await act(async () => answer({ status: 'signed_out' }));
+  expect(tell).toHaveBeenCalledTimes(toasts);
+  const again = openThread('mia');
+  expect([again.text(), again.writing().errorMessage]).toEqual(['Runs small', null]);
 });
 
 test('a published text is gone, unless an edit was begun meanwhile', async () => {

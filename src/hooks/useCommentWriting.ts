@@ -13,7 +13,7 @@ import {
   unsentCommentKey,
   useUnsentComment,
 } from '@/stores/unsent-comments-store';
-import { claimProfile } from '@/stores/user-profile-store';
+import { claimProfile, useUserProfileStore } from '@/stores/user-profile-store';
 import type { CommunityComment } from '@korvanta/api';
 
 import { useAuth } from './useAuth';
@@ -26,6 +26,8 @@ interface Listeners {
   onDeleted: () => void;
   onDeleteFailed: (message: string) => void;
 }
+
+const isNobodyHere = () => useUserProfileStore.getState().requestUserId === null;
 
 /**
  * What the text in a thread's input bar is for, and what became of it. A refusal that comes while the bar is out of
@@ -69,8 +71,11 @@ export function useCommentWriting(
     const outcome = await (editing ? thread.edit(editing.id, text) : thread.submit(text, replyingTo?.id));
     if (outcome.status !== 'posted') {
       const errorMessage = t(commentFailureMessage(outcome, !!editing));
-      changeUnsentComment(draftKey, { ...sent, errorMessage });
-      if (!isSeen.current && isStillHere()) toastPresenters.error(errorMessage, {});
+      // The bar empties with the session. Once the shopper is back their text waits there, and this is no longer true.
+      const isSignedOut = outcome.status === 'signed_out';
+      changeUnsentComment(draftKey, { ...sent, errorMessage: isSignedOut ? null : errorMessage });
+      const isToToast = isSignedOut ? isStillHere() || isNobodyHere() : !isSeen.current && isStillHere();
+      if (isToToast) toastPresenters.error(errorMessage, {});
       if (outcome.status === 'rejected') listeners.onRejected({ reason: outcome.reason, is_edit: !!editing });
       return false;
     }

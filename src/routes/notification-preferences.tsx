@@ -1,1 +1,10 @@
-export { NotificationPreferencesScreen as default } from '@/components/profile/NotificationPreferencesScreen';
+import { MemberOnly } from '@/components/auth/MemberOnly';
+import { NotificationPreferencesScreen } from '@/components/profile/NotificationPreferencesScreen';
+
+export default function NotificationPreferencesRoute() {
+  return (
+    <MemberOnly>
+      <NotificationPreferencesScreen />
+    </MemberOnly>
+  );
+}

@@ -69,6 +69,13 @@ export const ARRIVAL_STEPS: readonly Step<{ userId: string | null; signal: Abort
     (await import('@/lib/badges/followDailyActivity')).followDailyActivity(userId, signal);
   },
 
+  // The filters that they saved as a guest.
+  async ({ userId }) => {
+    if (!userId) return;
+    await afterFirstScreen();
+    (await import('@/lib/savedFilters')).takeOverSavedFilters(userId);
+  },
+
   // The market that notifications are for.
   ({ userId }) =>
     userId &&

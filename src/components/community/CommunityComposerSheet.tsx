@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
+import { useAuth } from '@/hooks/useAuth';
+import { forgetUnsentPost } from '@/lib/community/unsentPosts';
 
 import { ComposerForm, type ComposerOptions } from './composer/ComposerForm';
 import { COMMUNITY_SURFACE } from './palette';
@@ -17,17 +19,19 @@ const SNAP_POINTS = ['92%'];
 
 /** Each opening has its own form and its own request, so a late answer leaves a newer one alone. */
 export function CommunityComposerSheet(props: Props) {
+  const authorId = useAuth().user?.id;
   const [isMounted, setIsMounted] = useState(props.visible);
   if (props.visible && !isMounted) setIsMounted(true);
 
   function handleClosed() {
     setIsMounted(false);
+    forgetUnsentPost(authorId);
     props.onClose();
   }
-  return isMounted ? <Opening {...props} onClose={handleClosed} /> : null;
+  return isMounted ? <Opening {...props} authorId={authorId} onClose={handleClosed} /> : null;
 }
 
-function Opening({ visible: isWanted, onClose, ...options }: Props) {
+function Opening({ visible: isWanted, onClose, authorId, ...options }: Props & { authorId?: string }) {
   const { visible, close, isOpen } = useSheetOpening();
   return (
     <AppBottomSheet
@@ -37,7 +41,7 @@ function Opening({ visible: isWanted, onClose, ...options }: Props) {
       onClose={close}
       onClosed={onClose}
     >
-      <ComposerForm {...options} isOpen={isOpen} close={close} />
+      <ComposerForm key={authorId} {...options} authorId={authorId} isOpen={isOpen} close={close} />
     </AppBottomSheet>
   );
 }

@@ -2,11 +2,14 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 import { router } from 'expo-router';
 
 import { showToast } from '@/components/design-system/toast';
+import { setLatestPosthogRef } from '@/lib/analytics/postHogRegistry';
 import { releaseNavigationLock } from '@/lib/navigation/navigation-lock';
 import { openShareSheet } from '@/lib/platform/share-sheet';
 import { showSystemAlert } from '@/lib/platform/system-alert';
+import { sessionStorage } from '@/lib/supabase/sessionStorage';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 import { renderScreen, renderScreenHook } from '@/testing/renderScreen';
+import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { DealListItem } from './DealListItem';
@@ -107,6 +110,15 @@ test.each([
   [{ asin: 'a/b?c', deal_hash: null }, '/dp/a%2Fb%3Fc?utm_source=korvanta_app&utm_medium=share'],
 ])('the share link of %j', async (fields, address) => {
   expect((await getDealShareLink({ ...deal, ...fields })).replace(/^https:\/\/[^/]+/, '')).toBe(address);
+});
+
+test('a share link names the member who shares, and never a guest', async () => {
+  setLatestPosthogRef({ getDistinctId: () => 'guest' } as ProductAnalyticsClient);
+  const sharer = async () => new URL(await getDealShareLink(deal)).searchParams.get('ref');
+  expect(await sharer()).toBeNull();
+  const session = { access_token: 'token', user: { id: 'mia' } };
+  jest.spyOn(sessionStorage, 'getItem').mockResolvedValueOnce(JSON.stringify(session));
+  expect(await sharer()).toBe('mia');
 });
 
 test.each([

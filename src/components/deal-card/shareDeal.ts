@@ -1,4 +1,4 @@
-import { getPostHogDistinctId } from '@/lib/analytics/postHogRegistry';
+import { readDeviceSession } from '@/lib/auth/deviceSession';
 import { withBadgeMetrics } from '@/lib/badges/withBadgeMetrics';
 import { createNamespaceTranslator } from '@/lib/locale';
 import { openShareSheet, type ShareResult } from '@/lib/platform/share-sheet';
@@ -13,7 +13,8 @@ import { hasAddress, NO_ASIN } from './press/dealPress';
 /** The address under which a deal opens, on the web site of the deal's own market or in the app. */
 export async function getDealShareLink(deal: ProductDeal): Promise<string> {
   if (!hasAddress(deal)) throw new Error('The deal has no address');
-  const sharer = getPostHogDistinctId();
+  // Never a guest's id: the backend gives their history to whoever knows it.
+  const sharer = (await readDeviceSession().catch(() => null))?.user.id;
   const query = [
     deal.deal_hash && `dealHash=${encodeURIComponent(encodeDealHash(deal.deal_hash))}`,
     deal.platform === 'walmart' && 'platform=walmart',

@@ -1,25 +1,30 @@
 import { useMemo, useSyncExternalStore } from 'react';
 
+import { useAuth } from '@/hooks/useAuth';
+import { readSavedFilters, savedFiltersKey, writeSavedFilters } from '@/lib/savedFilters';
 import { mmkv, readJson } from '@/lib/storage';
-import { STORAGE_KEYS_FILTERS } from '@korvanta/constants';
 import { parseSavedFilters, type SavedFilter, withSavedFilter } from '@korvanta/utils/deals/savedFilters';
 
-const KEY = STORAGE_KEYS_FILTERS.SAVED;
-
-const read = () => parseSavedFilters(readJson(mmkv, KEY));
-const write = (sets: SavedFilter[]) => mmkv.set(KEY, JSON.stringify(sets));
-
-const addSavedFilter = (set: SavedFilter) => write(withSavedFilter(read(), set));
-const removeSavedFilter = (name: string) => write(read().filter((set) => set.name !== name));
-
 function subscribe(onChange: () => void): () => void {
-  const subscription = mmkv.addOnValueChangedListener((key) => key === KEY && onChange());
+  const subscription = mmkv.addOnValueChangedListener(onChange);
   return () => subscription.remove();
 }
 
-/** The sets of filters that are kept on this device, newest first. */
+/** The sets of filters that this shopper keeps on this device, newest first. */
 export function useSavedFilters() {
-  const text = useSyncExternalStore(subscribe, () => mmkv.getString(KEY));
-  const savedFilters = useMemo(() => parseSavedFilters(readJson({ getString: () => text }, KEY)), [text]);
-  return { savedFilters, addSavedFilter, removeSavedFilter };
+  const key = savedFiltersKey(useAuth().user?.id);
+  const text = useSyncExternalStore(subscribe, () => mmkv.getString(key));
+  const savedFilters = useMemo(
+    () => parseSavedFilters(readJson({ getString: () => text }, key)),
+    [key, text],
+  );
+  return {
+    savedFilters,
+    addSavedFilter: (set: SavedFilter) => writeSavedFilters(key, withSavedFilter(readSavedFilters(key), set)),
+    removeSavedFilter: (removed: string) =>
+      writeSavedFilters(
+        key,
+        readSavedFilters(key).filter(({ name }) => name !== removed),
+      ),
+  };
 }

@@ -2,6 +2,7 @@ import { sessionTokenHeaders } from '@/lib/auth/newsletter';
 import { isPasswordRight, readVerifiedUser } from '@/lib/auth/verifiedUser';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { forgetDevicePreferences } from '@/lib/preferences/preferencesStorage';
+import { forgetSavedFilters } from '@/lib/savedFilters';
 import { supabase } from '@/lib/supabase';
 import { unsubscribeFromNewsletter } from '@korvanta/api/newsletter';
 
@@ -47,6 +48,7 @@ export async function deleteAccountAndSignOut(
   const { error } = await supabase.rpc('delete_user');
   if (error) throw error;
   forgetDevicePreferences(id);
+  forgetSavedFilters(id);
   await signOut();
   return 'deleted';
 }

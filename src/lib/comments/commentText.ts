@@ -26,6 +26,7 @@ export function commentFailureMessage(
   isEdit: boolean,
 ) {
   if (outcome.status === 'rate_limited') return 'rateLimited';
+  if (outcome.status === 'signed_out') return 'sessionExpired';
   if (outcome.status === 'error') return isEdit ? 'editError' : 'errorGeneric';
   return `rejected.${EXPLAINED_REASONS.find((reason) => reason === outcome.reason) ?? 'other'}` as const;
 }

@@ -75,6 +75,7 @@ test.each([
   [{ rejected: true }, 'rejected.other'],
   [{}, 'errorGeneric'],
   [new ApiError('slow down', 429), 'rateLimited'],
+  [new ApiError('session ended', 401), 'sessionExpired'],
   [new ApiError('broken', 500), 'errorGeneric'],
 ])('the answer %j saves nothing and is told as %s', async (answer, message) => {
   const { source, thread, shown } = await openThread();

@@ -32,6 +32,8 @@ export type CommentSubmitOutcome =
   | { status: 'posted'; comment: CommunityComment }
   | { status: 'rejected'; reason: string }
   | { status: 'rate_limited' }
+  /** The session has ended elsewhere. */
+  | { status: 'signed_out' }
   | { status: 'error' };
 
 interface Thread extends CommentThreadState {
@@ -102,7 +104,7 @@ export function threadOperations(store: StoreApi<Thread>, source: CommentThreadS
     } catch (error) {
       if (statusCodeOf(error) === 429) return { status: 'rate_limited' };
       logFailure(failure, error);
-      return { status: 'error' };
+      return { status: statusCodeOf(error) === 401 ? 'signed_out' : 'error' };
     }
   }
 

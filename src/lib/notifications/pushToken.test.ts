@@ -1,10 +1,19 @@
-import { syncPushTokenWithCurrentUser } from './pushToken';
+import { mmkv } from '@/lib/storage';
+
+import { syncPushTokenWithCurrentUser, unlinkPushTokenFromCurrentUser } from './pushToken';
 
 const US = 'ATVPDKIKX0DER';
 const mockRpc = jest.fn();
 const mockAnalytics = { deviceId: undefined as string | undefined, becomeReady: () => {} };
 
 jest.mock('@/lib/supabase', () => ({ supabase: { rpc: (...call: unknown[]) => mockRpc(...call) } }));
+const mockActivity = { tell: (_: object) => {}, isFollowed: false };
+jest.mock('@/lib/navigation/followAppActivity', () => ({
+  followAppActivity(tell: typeof mockActivity.tell) {
+    Object.assign(mockActivity, { tell, isFollowed: true });
+    return () => (mockActivity.isFollowed = false);
+  },
+}));
 jest.mock('@/lib/logger', () => ({ LOG_CONTEXTS: {}, logger: { warn: jest.fn(), error: jest.fn() } }));
 jest.mock('@/lib/analytics/postHogRegistry', () => ({
   getPostHogDistinctId: () => mockAnalytics.deviceId,
@@ -48,4 +57,33 @@ test('a backend that does not know device ids gets the token without one', async
   mockRpc.mockResolvedValueOnce({ data: null, error: { code: 'PGRST202' } });
   expect(await syncPushTokenWithCurrentUser(US)).toBe('token');
   expect(mockRpc.mock.calls.map(([, sent]) => 'p_device_id' in sent)).toEqual([true, false]);
+});
+
+test('a sign-out waits two seconds for a silent backend', async () => {
+  mmkv.set('PUSH_TOKEN', 'token');
+  mockRpc.mockReturnValue(new Promise(() => {}));
+  const left = jest.fn();
+  void unlinkPushTokenFromCurrentUser().then(left);
+  await jest.advanceTimersByTimeAsync(1_999);
+  expect(left).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(left).toHaveBeenCalled();
+});
+
+test('a token whose registration failed is registered as soon as the network or the app is back', async () => {
+  mockRpc.mockResolvedValue({ data: null, error: { code: '' } });
+  await syncPushTokenWithCurrentUser(US);
+  for (const event of [{ type: 'background' }, { type: 'network', isOnline: false }])
+    mockActivity.tell(event);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(mockRpc).toHaveBeenCalledTimes(1);
+
+  mockActivity.tell({ type: 'foreground' });
+  await jest.advanceTimersByTimeAsync(0);
+  expect([mockRpc.mock.calls.length, mockActivity.isFollowed]).toEqual([2, true]);
+
+  mockRpc.mockResolvedValue({ data: true, error: null });
+  mockActivity.tell({ type: 'network', isOnline: true });
+  await jest.advanceTimersByTimeAsync(0);
+  expect([mockRpc.mock.calls.length, mockActivity.isFollowed]).toEqual([3, false]);
 });

@@ -1,7 +1,9 @@
 import { AppState, type NativeEventSubscription } from 'react-native';
 
 import { getPostHogDistinctId, whenPostHogReady } from '@/lib/analytics/postHogRegistry';
+import { completesWithin } from '@/lib/completesWithin';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { followAppActivity } from '@/lib/navigation/followAppActivity';
 import { platformName } from '@/lib/platform/device';
 import {
   ensureNotificationChannel,
@@ -24,6 +26,8 @@ const SYNC = { context: LOG_CONTEXTS.SYNC };
 const UNKNOWN_SIGNATURE = 'PGRST202';
 const BACKFILL_ATTEMPTS = 3;
 const BACKFILL_PAUSE_MS = 3_000;
+/** The shopper waits for it before they are signed out. */
+const UNLINK_WAIT_MS = 2_000;
 
 const logAs = (message: string) => (error: unknown) => {
   logger.error(SYNC, message, error);
@@ -96,7 +100,8 @@ async function backfillPushTokenDeviceId(attempt = 1): Promise<void> {
   }
 }
 
-async function savePushTokenToSupabase(token: string, marketplaceId: string): Promise<void> {
+/** Gives whether the backend has answered. */
+async function savePushTokenToSupabase(token: string, marketplaceId: string): Promise<boolean> {
   lastMarketplaceId = notificationMarketplaceId(marketplaceId);
   const native = await getDevicePushToken().catch(logAs('Failed to get native device push token:'));
   const deviceId = getPostHogDistinctId() || null;
@@ -118,6 +123,22 @@ async function savePushTokenToSupabase(token: string, marketplaceId: string): Pr
       'Push token row owned by another account, device notifications stay with previous owner',
     );
   }
+  return !error;
+}
+
+let stopWaiting: (() => void) | undefined;
+
+/** Until the backend has heard of it, the pushes of whoever was signed in before keep coming. */
+function registerOnceBack(marketplaceId: string): void {
+  stopWaiting?.();
+  const stop = followAppActivity((event) => {
+    if (event.type === 'foreground' || (event.type === 'network' && event.isOnline))
+      void syncPushTokenWithCurrentUser(marketplaceId);
+  });
+  stopWaiting = () => {
+    stop();
+    stopWaiting = undefined;
+  };
 }
 
 async function register(marketplaceId: string | undefined): Promise<string | null> {
@@ -129,16 +150,27 @@ async function register(marketplaceId: string | undefined): Promise<string | nul
   }
   const token = await getPushToken();
   await storage.setItem(PUSH_TOKEN_KEY, token);
-  if (marketplaceId)
-    await savePushTokenToSupabase(token, marketplaceId).catch(logAs('Error saving push token: '));
+  if (marketplaceId) {
+    const isKnown = await savePushTokenToSupabase(token, marketplaceId).catch(
+      logAs('Error saving push token: '),
+    );
+    if (!isKnown) registerOnceBack(marketplaceId);
+  }
   return token;
 }
 
 /** Asks for permission and gives the device's token. With a market that has pushes, the backend gets it too. Never fails. */
-export const registerForPushNotificationsAsync = (marketplaceId?: string): Promise<string | null> =>
-  register(marketplaceId).catch(logAs('Error registering for push notifications:'));
+export async function registerForPushNotificationsAsync(marketplaceId?: string): Promise<string | null> {
+  stopWaiting?.();
+  try {
+    return await register(marketplaceId);
+  } catch (error) {
+    if (marketplaceId) registerOnceBack(marketplaceId);
+    return logAs('Error registering for push notifications:')(error);
+  }
+}
 
-/** Binds the token to whoever is signed in now. It never asks the shopper anything. */
+/** Binds the token to whoever is signed in now, or to nobody. It never asks the shopper anything. */
 export async function syncPushTokenWithCurrentUser(marketplaceId?: string): Promise<string | null> {
   if (!marketplaceId) return null;
   const permission = await getNotificationPermission().catch(
@@ -147,13 +179,14 @@ export async function syncPushTokenWithCurrentUser(marketplaceId?: string): Prom
   return permission?.status === 'granted' ? registerForPushNotificationsAsync(marketplaceId) : null;
 }
 
+async function unlinkPushToken(): Promise<void> {
+  const token = await storage.getItem(PUSH_TOKEN_KEY);
+  if (!token) return;
+  const { error } = await supabase.rpc('unlink_push_token', { p_push_token: token });
+  if (error) logger.error(SYNC, 'Failed to unlink push token on sign-out:', error);
+}
+
+/** Where that does not work in time, the token goes to nobody as soon as the shopper has left. */
 export async function unlinkPushTokenFromCurrentUser(): Promise<void> {
-  try {
-    const token = await storage.getItem(PUSH_TOKEN_KEY);
-    if (!token) return;
-    const { error } = await supabase.rpc('unlink_push_token', { p_push_token: token });
-    if (error) logger.error(SYNC, 'Failed to unlink push token on sign-out:', error);
-  } catch (error) {
-    logger.error(SYNC, 'Error unlinking push token: ', error);
-  }
+  await completesWithin(unlinkPushToken(), UNLINK_WAIT_MS).catch(logAs('Error unlinking push token: '));
 }

@@ -1,5 +1,6 @@
 import {
   APP_ICON_CHOICE_KEY,
+  STORAGE_KEYS_FILTERS,
   STORAGE_KEYS_NOTIFICATIONS,
   STORAGE_KEYS_ONBOARDING,
   STORAGE_KEYS_POPUPS,
@@ -19,6 +20,8 @@ const KEPT = [
   STORAGE_KEYS_NOTIFICATIONS.INACTIVITY_NOTIFICATION_ID,
   STORAGE_KEYS_NOTIFICATIONS.INACTIVITY_NOTIFICATION_SENT,
   STORAGE_KEYS_NOTIFICATIONS.LAST_HANDLED,
+  // Each member finds their own again.
+  STORAGE_KEYS_FILTERS.SAVED_PREFIX,
 ];
 
 /** Empties the main store once a shopper has left, but for what belongs to the phone or to the next one. */

@@ -14,7 +14,8 @@ import {
 import { clearWidgets } from './clearWidgets';
 import { MARKET_RECORDS } from './records';
 
-const DEAL_KEYS = Object.values(STORAGE_KEYS_DEALS);
+/** Beginnings of keys; the sets of filters are those of every member on this phone. */
+const PREFIXES = [...Object.values(STORAGE_KEYS_DEALS), STORAGE_KEYS_FILTERS.SAVED_PREFIX];
 
 /** What else only makes sense in the market where it was made. */
 const OWN_KEYS = [
@@ -31,8 +32,8 @@ async function clearOldMarket(): Promise<void> {
   const legacyKeys = await legacyStore.getAllKeys().catch(() => []);
   const keys = [...(await storage.getAllKeys()), ...legacyKeys];
   await clearAllDealCaches();
-  const dealKeys = keys.filter((key) => DEAL_KEYS.some((prefix) => key.startsWith(prefix)));
-  await storage.multiRemove([...new Set([...dealKeys, ...OWN_KEYS])]);
+  const marketKeys = keys.filter((key) => PREFIXES.some((prefix) => key.startsWith(prefix)));
+  await storage.multiRemove([...new Set([...marketKeys, ...OWN_KEYS])]);
   await clearWidgets();
 }
 

@@ -1,6 +1,6 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { BlurView } from 'expo-blur';
-import { useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -11,7 +11,12 @@ import { GROWING_FIELD } from '@/components/design-system/growingField';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
-import { useAuth } from '@/hooks/useAuth';
+import {
+  forgetUnsentPost,
+  keepUnsentPost,
+  type PostDraft,
+  readUnsentPost,
+} from '@/lib/community/unsentPosts';
 import { triggerSelection, triggerSuccessNotification } from '@/lib/platform/haptics';
 import type { api, CommunityPost, NewCommunityPost } from '@korvanta/api';
 import { bodyWithArticleLink } from '@korvanta/community-composer/articleLinks';
@@ -53,6 +58,8 @@ export interface ComposerOptions {
   createPost?: typeof api.community.createPost;
 }
 
+const NOTHING: PostDraft = { title: '', body: '', link: '', category: 'other', hasPickedCategory: false };
+
 const VEIL_COLORS = [`${COMMUNITY_SURFACE}00`, COMMUNITY_SURFACE];
 const VEIL_STOPS = [0, 0.2];
 
@@ -62,39 +69,45 @@ export function ComposerForm({
   categories,
   onCreated,
   createPost,
+  authorId,
   isOpen,
   close,
-}: ComposerOptions & { isOpen: () => boolean; close: () => void }) {
+}: ComposerOptions & { authorId: string | undefined; isOpen: () => boolean; close: () => void }) {
   const t = useTranslations('components.pages.community.composer');
-  const authorId = useAuth().user?.id;
   const insets = useSafeAreaInsets();
-  const [title, setTitle] = useState('');
-  const [body, setBody] = useState('');
-  const [link, setLink] = useState(initialProductLink ?? '');
-  const [category, setCategory] = useState<CommunityCategory>('other');
-  const hasPickedCategory = useRef(false);
+  const [draft, setDraft] = useState(() => ({
+    ...(readUnsentPost(authorId) ?? NOTHING),
+    ...(initialProductLink && { link: initialProductLink }),
+  }));
+  useEffect(() => keepUnsentPost(authorId, draft), [authorId, draft]);
+  const change = (part: Partial<PostDraft>) => setDraft((before) => ({ ...before, ...part }));
+  const { title, body, link, category } = draft;
   const [footerHeight, setFooterHeight] = useState(0);
   const { scroller, frame, fieldProps, onScroll, onSectionOpened } = useFieldInView(footerHeight);
 
   const [prefill, setPrefill] = useState(initialProductLink);
   if (initialProductLink && initialProductLink !== prefill) {
     setPrefill(initialProductLink);
-    setLink(initialProductLink);
+    change({ link: initialProductLink });
   }
 
   const linked = useLinkedProduct(link, (deal) => {
     const suggested = resolveDealCategoryId(deal.category);
-    if (suggested && !hasPickedCategory.current) setCategory(suggested);
     void triggerSuccessNotification();
-    setTitle((typed) =>
-      typed.trim() ? typed : truncateCommunityTitle(deal.summarized_title || deal.title || ''),
-    );
+    setDraft((typed) => ({
+      ...typed,
+      ...(suggested && !typed.hasPickedCategory && { category: suggested }),
+      ...(!typed.title.trim() && {
+        title: truncateCommunityTitle(deal.summarized_title || deal.title || ''),
+      }),
+    }));
   });
 
   const { send, isSending, error } = useSendPost({
     sheet: 'composer',
     isOpen,
     onSent(post) {
+      forgetUnsentPost(authorId);
       onCreated(post);
       close();
     },
@@ -116,13 +129,12 @@ export function ComposerForm({
 
   function clearLink() {
     void triggerSelection();
-    setLink('');
+    change({ link: '' });
   }
 
   function pickCategory(picked: CommunityCategory) {
     void triggerSelection();
-    hasPickedCategory.current = true;
-    setCategory(picked);
+    change({ category: picked, hasPickedCategory: true });
   }
 
   return (
@@ -139,7 +151,12 @@ export function ComposerForm({
           onClose={close}
           closeTestID="community-composer-close"
         />
-        <LinkSection link={link} linked={linked} onChange={setLink} onClear={clearLink} />
+        <LinkSection
+          link={link}
+          linked={linked}
+          onChange={(text) => change({ link: text })}
+          onClear={clearLink}
+        />
         <View style={styles.draft}>
           <DraftAuthor />
           {linked.article && (
@@ -157,7 +174,7 @@ export function ComposerForm({
             accessibilityLabel={t('titlePlaceholder')}
             placeholder={t('titlePlaceholder')}
             value={title}
-            onChangeText={(text) => setTitle(asOneLine(text))}
+            onChangeText={(text) => change({ title: asOneLine(text) })}
             maxLength={COMMUNITY_TITLE_MAX_LEN}
             multiline
             scrollEnabled={false}
@@ -169,7 +186,7 @@ export function ComposerForm({
             accessibilityLabel={t('bodyPlaceholder')}
             placeholder={t('bodyPlaceholder')}
             value={body}
-            onChangeText={setBody}
+            onChangeText={(text) => change({ body: text })}
             maxLength={COMMUNITY_BODY_MAX_LEN}
             multiline
             {...fieldProps}

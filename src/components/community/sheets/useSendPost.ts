@@ -33,7 +33,9 @@ export function useSendPost({ sheet, isOpen, onSent }: Options) {
     const status = statusCodeOf(failure);
     if (status === 429) tell(t('composer.rateLimited'));
     else if (status === 503) tell(t('composer.moderationUnavailable'));
-    else if (status === 401 && sheet === 'composer') tell(t('composer.sessionExpired'));
+    else if (status === 401 && sheet === 'composer')
+      // The session's end is about to take the sheet along.
+      showToast(t('composer.sessionExpired'), { tone: 'error' });
     else tell(t(`${sheet}.genericError`));
   }
 
