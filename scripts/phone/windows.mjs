@@ -1,28 +1,31 @@
-// Windows as the systems show them. An iPhone refuses one that opens beside another, or while another still leaves,
-// and never tries again.
+// Windows as the systems show them. An iPhone refuses one that opens beside another, or while another or a modal page
+// still leaves, and never tries again.
 import { report, sinceStart, timer } from './clock.mjs';
 import { IOS } from './engine.mjs';
 
 const isHost = ({ name }) => name.endsWith('ModalHostView');
 export const isWindow = (node) => isHost(node) && node.props.visible !== false;
+const isPage = ({ props }) => IOS && props.stackPresentation === 'modal';
 export const textOf = (node) => [node.props.text, ...node.children.map(textOf)].filter(Boolean).join(' ');
 const nameOf = (window) => `"${textOf(window).slice(0, 60)}"`;
 
 /** Nodes without a window's host in them, which stay so: what changes comes as a new node. */
 const plain = new WeakSet();
-/** The hosts of all windows, each with those that it stands in. */
+/** The hosts of all windows, and the modal pages, each with those that it stands in. */
 function findHosts(nodes, below = [], found = new Map()) {
   for (const node of nodes) {
     if (plain.has(node)) continue;
     const before = found.size;
-    if (isHost(node)) found.set(node.handle, { window: node, below });
-    findHosts(node.children, isHost(node) ? [...below, node.handle] : below, found);
+    const isOne = isHost(node) || isPage(node);
+    if (isOne) found.set(node.handle, { window: node, below });
+    findHosts(node.children, isOne ? [...below, node.handle] : below, found);
     if (found.size === before) plain.add(node);
   }
   return found;
 }
+const SLIDING_MS = 500;
 /** How long a window takes to leave. */
-const leavingTime = ({ animationType = 'none' }) => (animationType === 'none' ? 50 : 500);
+const leavingTime = ({ animationType = 'none' }) => (animationType === 'none' ? 50 : SLIDING_MS);
 
 let hosts = new Map();
 let leaving = [];
@@ -31,11 +34,15 @@ const openWindows = () => [...hosts.values()].filter(({ window }) => isWindow(wi
 /** Compares the tree with the one before, and tells the windows in it what has become of them. */
 export function followWindows(tree, tell) {
   const before = openWindows();
+  const pages = [...hosts.values()].filter(({ window }) => isPage(window));
   hosts = findHosts(tree);
   const open = openWindows();
   const isAmong = (windows, { window }) => windows.some((other) => other.window.handle === window.handle);
 
   leaving = leaving.filter(({ until }) => until > sinceStart());
+  for (const { window } of pages) {
+    if (!hosts.has(window.handle)) leaving.push({ window, until: sinceStart() + SLIDING_MS });
+  }
   for (const { window } of before.filter((each) => !isAmong(open, each))) {
     const time = leavingTime(window.props);
     leaving.push({ window, until: sinceStart() + time });
