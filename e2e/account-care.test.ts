@@ -14,6 +14,7 @@ import {
   signUp,
   waitForGuest,
 } from './accountSteps';
+import { until } from './eventually';
 import { testApp } from './fixture';
 import { tab } from './pageSteps';
 
@@ -107,6 +108,10 @@ test('the link of a reset mail sets a new password, once', async () => {
 test('a new address needs the mailed code', async () => {
   const { page } = await app.visit('/profile', { as: 'mia' });
   await button(page, 'Change Email').click();
+  // The sheet follows a window that becomes too short for it.
+  await page.setViewportSize({ width: 390, height: 330 });
+  await until(async () => (await heading(page, 'Change Email').boundingBox())!.y < 100);
+  await page.setViewportSize({ width: 390, height: 844 });
   await field(page, 'New Email').fill(' mia.h@korvanta.example ');
   await field(page, 'Current Password').fill('mia-likes-deals');
   await button(page, 'Send Code').click();

@@ -1,6 +1,5 @@
 import { BottomSheetModal, type BottomSheetModalProps } from '@gorhom/bottom-sheet';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
 import { Easing, ReduceMotion } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -17,6 +16,7 @@ import { SheetFocusTrap } from '../SheetFocusTrap';
 import { useGiveWay, useHeldPage } from '../useGiveWay';
 import { ClosingSheetScrim, SheetBackground, SheetHandle, SheetScrim } from './sheetParts';
 import { useSheetBackHandler } from './useSheetBackHandler';
+import { useSheetRoom } from './useSheetRoom';
 
 type LibraryOptions = Pick<
   BottomSheetModalProps,
@@ -103,7 +103,7 @@ function OpenSheet({
   ...options
 }: AppBottomSheetProps & { onGone: (wasAskedToGo: boolean) => void }) {
   const insets = useSafeAreaInsets();
-  const window = useWindowDimensions();
+  const room = useSheetRoom();
   const reducedMotion = useReducedMotion();
   const sheet = useRef<BottomSheetModal>(null);
   const [hasRisen, setHasRisen] = useState(false);
@@ -155,7 +155,7 @@ function OpenSheet({
       enableDynamicSizing={!snapPoints}
       topInset={insets.top}
       // When the window becomes too short for the content, the library never moves a sheet to the very top.
-      maxDynamicContentSize={window.height - insets.top - 1}
+      maxDynamicContentSize={room - insets.top - 1}
       enablePanDownToClose={dismissible}
       keyboardBehavior="interactive"
       keyboardBlurBehavior="restore"
