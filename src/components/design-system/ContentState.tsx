@@ -9,6 +9,7 @@ import { lazyPicture } from './lazyPicture';
 import { PrimaryAction } from './primary-action';
 import { actionContentStyles } from './raisedButtonTokens';
 import type { StateIllustrationVariant } from './stateIllustrations';
+import { useLiveNews } from './useLiveNews';
 
 const LayeredStateIllustration = lazyPicture(
   async () => (await import('./LayeredStateIllustration')).LayeredStateIllustration,
@@ -48,6 +49,7 @@ export function ContentState({
   testID,
 }: ContentStateProps) {
   const { top } = useSafeAreaInsets();
+  useLiveNews(kind === 'error' && title, kind === 'error' && description);
   const isScreen = placement === 'screen';
   const look = isScreen ? screenStyles : sectionStyles;
   const roomBelow = isScreen && topChromeHeight > 0 ? topChromeHeight + top : 0;

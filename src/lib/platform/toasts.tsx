@@ -1,10 +1,25 @@
 import { toast, Toaster } from 'sonner-native';
 
+import { announceLive } from './live-news';
 import { presentersOf, type ToastHostProps, type ToastOptions } from './toastPresenters';
 
 export type { ToastHostProps, ToastOptions };
 
-export const toastPresenters = presentersOf(toast);
+type Show = typeof toast.success;
+const heard =
+  (show: Show): Show =>
+  (message, options) => {
+    announceLive(message);
+    return show(message, options);
+  };
+
+export const toastPresenters = presentersOf(
+  Object.assign(heard(toast), {
+    success: heard(toast.success),
+    error: heard(toast.error),
+    dismiss: toast.dismiss,
+  }),
+);
 
 const FONT = { fontFamily: 'PlusJakartaSansSemiBold' } as const;
 const BUTTON = { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center', borderRadius: 22 } as const;

@@ -5,10 +5,12 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '../AppText';
 import { greys } from '../greys';
 import { PrimaryAction } from '../primary-action';
+import { useLiveNews } from '../useLiveNews';
 
 /** In place of a deal list that could not be loaded. It offers another try where one can help. */
 export const DealsError = memo(function DealsError({ handleRefresh }: { handleRefresh?: () => void }) {
   const t = useTranslations('components.home');
+  useLiveNews(t('error.title'), t('error.message'));
   return (
     <View accessibilityLiveRegion="polite" style={styles.container}>
       <AppText accessibilityRole="header" size="lg" style={styles.title}>

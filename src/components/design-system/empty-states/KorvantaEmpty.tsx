@@ -5,10 +5,12 @@ import { AppText } from '../AppText';
 import { RefreshCw } from '../firstIcons';
 import { KorvantaLogoSad } from './KorvantaLogoSad';
 import { greys } from '../greys';
+import { useLiveNews } from '../useLiveNews';
 
 /** In place of a deal list that the filters have left empty. */
 export function KorvantaEmpty({ onResetFilters }: { onResetFilters?: () => void }) {
   const t = useTranslations('components.deals.emptyState');
+  useLiveNews(t('title'), t('description'));
   return (
     <View accessibilityLiveRegion="polite" style={styles.container}>
       <View style={styles.figure}>
