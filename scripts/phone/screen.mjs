@@ -3,12 +3,12 @@ import { IOS } from './engine.mjs';
 import { currentTree } from './renderer.mjs';
 import { isWindow } from './windows.mjs';
 
-const isScreen = ({ name }) => /^RNS(Modal)?Screen$/.test(name);
+export const isScreen = ({ name }) => /^RNS(Modal)?Screen$/.test(name);
 /** Tabs have no id. Those that are not shown stay in the tree. */
 const isTab = (node) => isScreen(node) && !node.props.screenId;
-const isShown = ({ props }) => props.activityState !== 0;
+export const isShown = ({ props }) => props.activityState !== 0;
 const isClear = ({ props }) => props.stackPresentation === 'transparentModal';
-const isSheet = ({ props }) => props.testID === 'sheet-backdrop';
+export const isSheet = ({ props }) => props.testID === 'sheet-backdrop';
 
 /** Without the screens that others cover. A clear one lets the screen below it through. */
 function* seenIn(list) {
@@ -24,7 +24,7 @@ function* seenIn(list) {
  * An iPhone lays a modal screen over all that is not in it: screens pushed later, and sheets of the app's root. Only
  * clear ones come above it.
  */
-function modalScreens(list = currentTree()) {
+export function modalScreens(list = currentTree()) {
   for (const node of [...list].reverse()) {
     const inside = modalScreens(node.children);
     if (inside) return inside;

@@ -1,11 +1,13 @@
 // node --import tsx scripts/phone/walk.mjs BUNDLE MODULES SHOPPER [address …]: opens every address of the app on a phone
 // of its own, and goes back from each; a member then shops, and a guest joins. Tells what chosen addresses show. Fails
-// when something does not show its text, or reports an error, and when the way back closes anything but the topmost thing.
+// when something does not show its text, reports an error or is out of a screen reader's reach, and when the way back
+// closes anything but the topmost thing.
 import { readFileSync } from 'node:fs';
 
 import { ADDRESSES } from './addresses.mjs';
 import { pass, problems } from './clock.mjs';
 import { IOS } from './engine.mjs';
+import { findUnheard } from './heard.mjs';
 import { back, open, press, start, type } from './phone.mjs';
 import { layers, seenTexts } from './screen.mjs';
 import { JOINING, SHOPPING } from './shopping.mjs';
@@ -51,6 +53,7 @@ tellProblems('start');
 for (const [address, text, guestText = text] of addresses) {
   await open(address);
   expectText(shopper ? text : guestText);
+  problems.push(...findUnheard());
   if (chosen.length > 0) console.log(`${address}: ${seenTexts().join(' · ')}\n`);
   await goHome();
   tellProblems(address);
@@ -68,6 +71,7 @@ for (const step of chosen.length === 0 ? steps : []) {
   if (step.shows) expectText(step.shows);
   if (step.leadsTo && !leftFor.at(-1)?.startsWith(step.leadsTo))
     problems.push(`It leads to ${leftFor.at(-1)}, not to ${step.leadsTo}`);
+  problems.push(...findUnheard());
   tellProblems(step.open ?? step.press ?? step.into);
 }
 process.exit();
