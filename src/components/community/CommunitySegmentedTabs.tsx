@@ -7,6 +7,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { filterColors } from '@/components/design-system/filter-tokens';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
+import { TAB_ROLE } from '@/lib/platform/tab-role';
 
 import { COMMUNITY_HAIRLINE, COMMUNITY_INK, COMMUNITY_MUTED } from './palette';
 
@@ -44,7 +45,7 @@ export function CommunitySegmentedTabs({ activeTab, onSelectTab }: Props) {
       {TABS.map((tab) => (
         <AppPressable
           key={tab}
-          accessibilityRole="tab"
+          accessibilityRole={TAB_ROLE}
           accessibilityState={{ selected: tab === activeTab }}
           testID={`community-tab-${tab}`}
           hitSlop={REACH}

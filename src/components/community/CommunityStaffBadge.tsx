@@ -17,6 +17,14 @@ interface Props {
   variant?: 'seal' | 'label';
 }
 
+const titleKey = (role: string) => (role === 'admin' ? 'admin' : 'member');
+
+/** What a screen reader says for somebody of our own team. */
+export function useStaffLabel(role: string | null | undefined): string | undefined {
+  const t = useTranslations('components.pages.community.staff');
+  return role ? t('a11y', { role: t(titleKey(role)) }) : undefined;
+}
+
 /** The mark of our own team: a seal that explains itself at a press, or a chip that names the role. */
 export function CommunityStaffBadge({ role, variant = 'seal' }: Props) {
   return role ? <StaffMark key={role} role={role} variant={variant} /> : null;
@@ -26,9 +34,9 @@ function StaffMark({ role, variant }: Props & { role: string }) {
   const t = useTranslations('components.pages.community.staff');
   const seal = useRef<View>(null);
   const [anchor, setAnchor] = useState<LayoutRectangle | null>(null);
-  const label = t(role === 'admin' ? 'admin' : 'member');
+  const label = t(titleKey(role));
   const identity = {
-    accessibilityLabel: t('a11y', { role: label }),
+    accessibilityLabel: useStaffLabel(role),
     testID: `community-staff-badge-${role}`,
   };
 

@@ -59,7 +59,7 @@ afterEach(() => jest.useRealTimers());
 
 test('a card opens its deal whatever its source getter does, and reports afterwards', () => {
   renderScreen(<ProductCard preset="grid" deal={deal} getAnalyticsSource={fail} />);
-  fireEvent.press(screen.getByRole('button', { name: 'Kettle, $20.00' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Kettle, $20.00, was $40.00' }));
   expect(router.navigate).toHaveBeenCalledWith({
     pathname: '/deal/[asin]',
     params: { asin: 'B1', from: [] },

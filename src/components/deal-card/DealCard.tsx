@@ -110,7 +110,7 @@ export const DealCard = memo(function DealCard(card: DealCardProps) {
     >
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={spokenDeal(title, prices.price, deal.currency, locale)}
+        accessibilityLabel={spokenDeal(title, prices, deal.currency, locale, t)}
         testID="deal-card"
         style={pressAreaStyle}
         onPress={handleCardPress}

@@ -80,7 +80,7 @@ export const DealListItem = memo(function DealListItem(props: DealListItemProps)
     <Box style={rowFrame.row}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={spokenDeal(title, rowPrices(deal).price, deal.currency, locale)}
+        accessibilityLabel={spokenDeal(title, rowPrices(deal), deal.currency, locale, t)}
         testID="deal-list-item"
         style={({ pressed }) => [
           rowFrame.padded,

@@ -153,6 +153,7 @@ export function ImageCarousel(props: ImageCarouselProps) {
         count={imageIds.length}
         activeIndex={page}
         accessibilityLabel={t('images')}
+        onTurn={(next) => scroller.current?.scrollTo({ x: next * width, animated: false })}
         style={[styles.dots, { bottom: paginationBottom }]}
       />
       {isViewing && (

@@ -22,6 +22,8 @@ export interface FavoriteIconButtonProps {
   selected: boolean;
   onPress: () => void;
   accessibilityLabel: string;
+  /** Phones' readers say it after the label: a count that is drawn beside the heart. */
+  spokenValue?: string;
   /** The item shown, for cells that lists reuse: a beat does not pass on to the next. */
   recycleKey?: string;
   size?: number;
@@ -47,6 +49,7 @@ export function FavoriteIconButton({
   selected,
   onPress,
   accessibilityLabel,
+  spokenValue,
   recycleKey,
   size = INTERACTIVE_ICON_SIZE,
   strokeWidth = INTERACTIVE_ICON_STROKE_WIDTH,
@@ -84,6 +87,7 @@ export function FavoriteIconButton({
       accessibilityState={{ selected }}
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
+      accessibilityValue={spokenValue ? { text: spokenValue } : undefined}
       hitSlop={12}
       onPress={press}
       style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}

@@ -68,7 +68,8 @@ function LoadingPicture({ identity, ...props }: PictureProps) {
         transition={props.transition}
         tintColor={typeof tintColor === 'string' ? tintColor : undefined}
         accessible={props.accessible}
-        accessibilityLabel={props.accessibilityLabel ?? ''}
+        // Android would stop at every picture with a name, and most repeat what stands beside them.
+        accessibilityLabel={(props.accessible && props.accessibilityLabel) || ''}
         testID={props.testID}
         onLoadStart={props.onLoadStart}
         onLoad={({ source: { width, height } }) => {

@@ -5,6 +5,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { Box } from '@/components/design-system/Box';
 import { FavoriteIconButton } from '@/components/design-system/FavoriteIconButton';
 import { greys } from '@/components/design-system/greys';
+import { UNREAD_PROPS } from '@/lib/platform/reader-reach';
 import { formatHumanReadable } from '@korvanta/utils/formats';
 
 import { type DealHeartProps, useDealHeart } from './marks/useDealHeart';
@@ -38,6 +39,7 @@ export function LikeButton(props: ActionsLikeButtonProps) {
       />
       {!props.hideCount && !(props.hideEmptyCount && isEmpty) && (
         <AppText
+          {...UNREAD_PROPS}
           size={textSize}
           aria-hidden={isEmpty || undefined}
           style={[

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { AppText } from '@/components/design-system/AppText';
 import { BLUR_BACKDROP_INK, BlurBackdrop } from '@/components/design-system/BlurBackdrop';
 import { FavoriteIconButton } from '@/components/design-system/FavoriteIconButton';
+import { UNREAD_PROPS } from '@/lib/platform/reader-reach';
 import { formatHumanReadable } from '@korvanta/utils/formats';
 
 import { type DealHeartProps, useDealHeart } from './marks/useDealHeart';
@@ -27,7 +28,7 @@ export function LikeButton(props: CardLikeButtonProps) {
         testID="like-button"
       />
       {showsCount && (
-        <AppText size="xs" style={styles.count}>
+        <AppText {...UNREAD_PROPS} size="xs" style={styles.count}>
           {formatHumanReadable(count)}
         </AppText>
       )}

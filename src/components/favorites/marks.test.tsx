@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, configure, fireEvent, screen } from '@testing-library/react-native';
 import { Profiler, type ReactNode } from 'react';
 
 import { AuthContext, type AuthContextValue } from '@/hooks/useAuth';
@@ -19,6 +19,9 @@ import { createFollows } from './marks/createFollows';
 const mockTrack = jest.fn();
 jest.mock('@/hooks/useAnalytics', () => ({ useAnalytics: () => ({ track: mockTrack }) }));
 jest.mock('@/hooks/useReducedMotion', () => ({ useReducedMotion: () => true }));
+
+// The counts are drawn for the eye alone.
+configure({ defaultIncludeHiddenElements: true });
 
 const US = getMarketplaceCapabilities('US').marketplace_id;
 const CACHE = 'LIKED_PRODUCTS_CACHE';
@@ -61,6 +64,7 @@ test('among 200 hearts a press draws those of its deal alone', async () => {
   await settle();
   expect([...drawn]).toEqual(['7', '199']);
   expect(screen.getAllByText('42')).toHaveLength(2);
+  expect(buttons[7]).toHaveAccessibilityValue({ text: '42' });
   expect(mockTrack.mock.calls).toMatchObject([
     ['liked_deal', { deal: { asin: 'A7', currency: 'USD' }, source_path_breakdown: ['unknown'] }],
   ]);

@@ -2,6 +2,7 @@ import { TabTrigger } from 'expo-router/ui';
 import type { ReactElement } from 'react';
 
 import { forgetPress } from '@/lib/navigation/doublePress';
+import { TAB_ROLE } from '@/lib/platform/tab-role';
 
 import type { TabBarItem, TabName } from './tabs';
 
@@ -18,7 +19,7 @@ export function BarTab({ item, onSelect, children }: Props) {
     <TabTrigger
       name={item.name}
       asChild
-      accessibilityRole="tab"
+      accessibilityRole={TAB_ROLE}
       accessibilityLabel={item.accessibilityLabel}
       testID={item.testID}
       onPress={(event) => {

@@ -3,6 +3,7 @@ import { StyleSheet, View, type GestureResponderEvent, type PressableProps } fro
 import Animated, { interpolateColor, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
+import { TAB_ROLE } from '@/lib/platform/tab-role';
 
 import { between, highlightHeight } from './glass/geometry';
 import { GlassTabBarContext, slideTo } from './glass/GlassTabBarContext';
@@ -60,7 +61,7 @@ export function GlassTabButton({
 
   return (
     <AppPressable
-      accessibilityRole="tab"
+      accessibilityRole={TAB_ROLE}
       {...props}
       accessibilityLabel={accessibilityLabel ?? item.label}
       accessibilityState={{ selected: isFocused }}

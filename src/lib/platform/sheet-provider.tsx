@@ -11,18 +11,14 @@ import {
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { UNREAD_PROPS } from './reader-reach';
+
 /** The open sheets, in the order in which they have risen. */
 const SheetsContext = createContext<readonly string[]>([]);
 const SetSheetsContext = createContext<Dispatch<SetStateAction<readonly string[]>>>(() => {});
 
-/** iOS goes by the first, Android by the second. */
-const readerProps = (isHidden: boolean) =>
-  ({
-    accessibilityElementsHidden: isHidden,
-    importantForAccessibility: isHidden ? 'no-hide-descendants' : 'auto',
-    // Left to itself, Android would build the whole page anew for a view that comes and goes with the hiding.
-    collapsable: false,
-  }) as const;
+/** Left to itself, Android would build the whole page anew for a view that comes and goes with the hiding. */
+const readUnless = (isCovered: boolean) => ({ collapsable: false, ...(isCovered && UNREAD_PROPS) });
 
 /**
  * Draws the sheets of all that is in it. To the systems a sheet is no window, only a neighbour of the page: screen
@@ -34,7 +30,7 @@ export function BottomSheetModalProvider({ children }: PropsWithChildren) {
     <SetSheetsContext value={setSheets}>
       <SheetsContext value={sheets}>
         <SheetModalProvider>
-          <View {...readerProps(sheets.length > 0)} style={styles.page}>
+          <View {...readUnless(sheets.length > 0)} style={styles.page}>
             {children}
           </View>
         </SheetModalProvider>
@@ -53,7 +49,7 @@ export function SheetLayer({ children }: PropsWithChildren) {
     return () => setSheets((all) => all.filter((other) => other !== id));
   }, [id, setSheets]);
   return (
-    <View {...readerProps(sheets.includes(id) && sheets.at(-1) !== id)} style={styles.layer}>
+    <View {...readUnless(sheets.includes(id) && sheets.at(-1) !== id)} style={styles.layer}>
       {children}
     </View>
   );

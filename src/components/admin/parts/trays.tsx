@@ -4,6 +4,7 @@ import { StyleSheet, View, type LayoutChangeEvent, type LayoutRectangle } from '
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { TAB_ROLE } from '@/lib/platform/tab-role';
 
 import { SlidingSurface } from './SlidingSurface';
 
@@ -69,7 +70,7 @@ export function MovingSegmentedTray<Key extends string>(props: SegmentedTrayProp
         {props.options.map(({ key, label }) => (
           <AppPressable
             key={key}
-            accessibilityRole="tab"
+            accessibilityRole={TAB_ROLE}
             accessibilityState={{ selected: key === props.selectedKey }}
             onLayout={measure(key)}
             onPress={() => props.onSelect(key)}

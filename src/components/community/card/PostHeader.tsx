@@ -5,11 +5,12 @@ import { useTranslations } from 'use-intl';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { Glyph } from '@/components/design-system/Glyph';
+import { useProfileBadgesEnabled } from '@/hooks/useCommunityFlags';
 import type { CommunityPost } from '@korvanta/api';
 
 import { CommunityAuthorBadge, useCommunityAuthorNameColor } from '../CommunityAuthorBadge';
 import { CommunityAvatar } from '../CommunityAvatar';
-import { CommunityStaffBadge } from '../CommunityStaffBadge';
+import { CommunityStaffBadge, useStaffLabel } from '../CommunityStaffBadge';
 import { MemberText } from '../MemberText';
 import { COMMUNITY_INK, COMMUNITY_MUTED, COMMUNITY_PILL } from '../palette';
 import { useCommunityCategoryPresentation } from '../presentation';
@@ -33,6 +34,16 @@ export function PostHeader({ post, isDetail, onOpenAuthor, onOpenMenu }: Props) 
     post.kind === 'feedback' || post.category === 'other' ? null : presentCategory(post.category);
   const name = post.author_name || t('post.anonymousAuthor');
   const color = useCommunityAuthorNameColor(post.author_badge) ?? COMMUNITY_INK;
+  const staffLabel = useStaffLabel(post.author_staff_role);
+  const hasBadges = useProfileBadgesEnabled();
+  // The label silences all that is in the link; on iOS the seal cannot even be reached there.
+  const label = [
+    t('userPage.viewProfile', { name }),
+    staffLabel,
+    hasBadges && post.author_badge?.name,
+    time,
+    category?.label,
+  ];
 
   const author = (
     <>
@@ -85,7 +96,7 @@ export function PostHeader({ post, isDetail, onOpenAuthor, onOpenMenu }: Props) 
       {onOpenAuthor ? (
         <AppPressable
           accessibilityRole="link"
-          accessibilityLabel={t('userPage.viewProfile', { name })}
+          accessibilityLabel={label.filter(Boolean).join(', ')}
           testID="community-post-author"
           hitSlop={6}
           onPress={() => onOpenAuthor(post)}

@@ -31,7 +31,12 @@ export function GuideFooter({ step, count, showsVideo, onGoTo, onToggleVideo }: 
         >
           <ChevronLeft size={24} color={greys.ink} />
         </IconAction>
-        <CarouselPaginationIndicator count={count} activeIndex={step} accessibilityLabel={t('steps')} />
+        <CarouselPaginationIndicator
+          count={count}
+          activeIndex={step}
+          accessibilityLabel={t('steps')}
+          onTurn={onGoTo}
+        />
         <IconAction
           size={48}
           accessibilityLabel={t(step === count - 1 ? 'backToCodeCopied' : 'nextStep')}

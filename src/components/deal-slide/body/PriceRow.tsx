@@ -10,7 +10,7 @@ import { Box } from '@/components/design-system/Box';
 import { greys } from '@/components/design-system/greys';
 import { EllipsisVerticalIcon } from '@/components/design-system/icons';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
-import { formatCurrency, formatPrice, usesUsd } from '@korvanta/utils/currency';
+import { formatPrice } from '@korvanta/utils/currency';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { priceSizes } from './priceSizes';
@@ -28,6 +28,7 @@ interface PriceRowProps {
 
 export function PriceRow({ deal, isExpired, isShort, likeButton, ...actions }: PriceRowProps) {
   const t = useTranslations('components.deals');
+  const tCommon = useTranslations('common');
   const locale = useLocale();
   const { price, reference, isReduced, percentage } = pricesOf(deal);
   const isPriced = price !== undefined && (price > 0 || !deal.is_custom);
@@ -39,17 +40,18 @@ export function PriceRow({ deal, isExpired, isShort, likeButton, ...actions }: P
   return (
     <>
       <Box style={styles.row}>
-        <Box style={styles.prices}>
+        <Box
+          accessible={isPriced}
+          accessibilityLabel={
+            oldPrice ? tCommon('reducedPrice', { price: shownPrice, reference: oldPrice }) : shownPrice
+          }
+          style={styles.prices}
+        >
           {percentage > 0 && !isExpired && (
             <PercentageBadge percentage={percentage} size="lg" style={styles.pill} />
           )}
           {isPriced && (
             <AppText
-              accessibilityLabel={t('productDetailContent.spokenPrice', {
-                price: usesUsd(deal.currency)
-                  ? price.toFixed(2)
-                  : formatCurrency(price, deal.currency, locale),
-              })}
               style={[styles.price, { fontSize: sizes.price }, isExpired && styles.struck]}
               testID="deal-slide-price"
             >

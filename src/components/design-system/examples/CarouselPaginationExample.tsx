@@ -17,6 +17,7 @@ export default function CarouselPaginationExample() {
         count={PAGES}
         activeIndex={page}
         accessibilityLabel="Pages"
+        onTurn={setPage}
         style={styles.indicator}
       />
     </View>

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useTranslations } from 'use-intl';
 
 import { Box } from '../Box';
 
@@ -8,18 +9,31 @@ interface CarouselPaginationIndicatorProps {
   activeIndex: number;
   /** What the pages are: "Images". */
   accessibilityLabel: string;
+  /** A screen reader turns the pages by their dots. */
+  onTurn: (page: number) => void;
   style?: StyleProp<ViewStyle>;
 }
+
+const STEPS = { decrement: -1, increment: 1 };
+const ACTIONS = Object.keys(STEPS).map((name) => ({ name }));
 
 /** Page dots; nothing for a single page. */
 export function CarouselPaginationIndicator({
   count,
   activeIndex,
   accessibilityLabel,
+  onTurn,
   style,
 }: CarouselPaginationIndicatorProps) {
+  const t = useTranslations('common');
   if (count <= 1) return null;
   const now = Math.min(Math.max(activeIndex + 1, 1), count);
+
+  function turn(step: number) {
+    const page = now - 1 + step;
+    if (page >= 0 && page < count) onTurn(page);
+  }
+
   return (
     <View
       accessible
@@ -28,6 +42,10 @@ export function CarouselPaginationIndicator({
       aria-valuemin={1}
       aria-valuemax={count}
       aria-valuenow={now}
+      // From the numbers alone, iOS would make a percentage.
+      aria-valuetext={t('position', { current: now, total: count })}
+      accessibilityActions={ACTIONS}
+      onAccessibilityAction={({ nativeEvent }) => turn(STEPS[nativeEvent.actionName as keyof typeof STEPS])}
       style={[styles.capsule, style]}
     >
       {Array.from({ length: count }, (_, index) => (

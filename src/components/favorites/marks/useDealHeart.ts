@@ -6,6 +6,7 @@ import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { getLikeMarketplaceId } from '@/lib/likes/likedEntries';
 import { useIsLiked, useLikeCount } from '@/stores/likes-store';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
+import { formatHumanReadable } from '@korvanta/utils/formats';
 
 import { hasLikesOwner, likesCountOf } from './accountLikes';
 
@@ -51,6 +52,7 @@ export function useDealHeart(props: DealHeartProps) {
       selectedColor: likedColor,
       selectedFillColor: likedFillColor,
       accessibilityLabel: t(selected ? 'unlikeDeal' : 'likeDeal'),
+      spokenValue: count > 0 ? formatHumanReadable(count) : undefined,
     },
   };
 }

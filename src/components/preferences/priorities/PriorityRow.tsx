@@ -35,6 +35,7 @@ interface PriorityRowProps {
 
 export function PriorityRow({ id, list, onMeasure }: PriorityRowProps) {
   const t = useTranslations('components.dealPreferences');
+  const tCommon = useTranslations('common');
   const { selected, active, ready, onMove, onToggle } = list;
   const { gesture, motion } = usePriorityDrag(id, list);
   const rank = selected.indexOf(id) + 1;
@@ -80,6 +81,7 @@ export function PriorityRow({ id, list, onMeasure }: PriorityRowProps) {
             aria-valuemin={1}
             aria-valuemax={selected.length}
             aria-valuenow={rank}
+            aria-valuetext={tCommon('position', { current: rank, total: selected.length })}
             accessibilityActions={MOVES.map(({ action, text }) => ({
               name: action,
               label: t(text, { label }),
