@@ -7,6 +7,30 @@ const WORKLETS = [
   ':function[body.body.0.directive="worklet"]',
   'CallExpression[callee.name=/^use(Animated|Derived)/] > :function',
 ];
+const MISTAKES = [
+  {
+    selector:
+      'JSXOpeningElement[name.name="Pressable"] > JSXAttribute[name.name=/^(hitSlop|accessibilityState)$/]',
+    message: 'Browsers ignore this on a plain Pressable: take AppPressable.',
+  },
+  {
+    selector: 'Property[key.name="fontStyle"] > Literal[value="italic"]',
+    message: "A phone takes its system's typeface for it: spread the kit's ITALIC.",
+  },
+  {
+    selector: `:matches(${WORKLETS}) > :matches(AssignmentPattern, ObjectPattern) :not(Literal).right`,
+    message: "The phone's second thread knows no other name yet: give the default inside the worklet.",
+  },
+];
+/** What Safari 16, and Chrome and Firefox of its time, lack. The `lib` of tsconfig.json refuses newer JavaScript. */
+const TOO_NEW = [
+  'CallExpression[optional=false][callee.property.name=/^(checkVisibility|(show|hide)Popover|startViewTransition)$/]',
+  'MemberExpression[object.name="AbortSignal"][property.name="any"]',
+  'MemberExpression[object.name="URL"][property.name="parse"]',
+  'MemberExpression[object.name="Intl"][property.name=/^(Segmenter|DurationFormat)$/]',
+  'Literal[regex.pattern=/\\(\\?<[=!]/]',
+  'Literal[regex.flags=/v/]',
+];
 
 module.exports = defineConfig([
   globalIgnores(['dist/**', 'dist-*/**', '.expo/**', '.cache/**', 'node_modules/**', 'expo-env.d.ts']),
@@ -31,22 +55,7 @@ module.exports = defineConfig([
         },
       ],
       'no-console': 'error',
-      'no-restricted-syntax': [
-        'error',
-        {
-          selector:
-            'JSXOpeningElement[name.name="Pressable"] > JSXAttribute[name.name=/^(hitSlop|accessibilityState)$/]',
-          message: 'Browsers ignore this on a plain Pressable: take AppPressable.',
-        },
-        {
-          selector: 'Property[key.name="fontStyle"] > Literal[value="italic"]',
-          message: "A phone takes its system's typeface for it: spread the kit's ITALIC.",
-        },
-        {
-          selector: `:matches(${WORKLETS}) > :matches(AssignmentPattern, ObjectPattern) :not(Literal).right`,
-          message: "The phone's second thread knows no other name yet: give the default inside the worklet.",
-        },
-      ],
+      'no-restricted-syntax': ['error', ...MISTAKES],
     },
   },
   {
@@ -70,6 +79,17 @@ module.exports = defineConfig([
             { target: './src', from: './src/components/design-system/index.ts', message: IMPORT_THE_FILE },
           ],
         },
+      ],
+    },
+  },
+  {
+    files: ['src/**', 'packages/**'],
+    ignores: ['**/*.test.*'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        ...MISTAKES,
+        { selector: `:matches(${TOO_NEW})`, message: 'The oldest browsers that we serve lack this.' },
       ],
     },
   },
