@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { answerEmailQuestion, signOut, signUp } from './accountSteps';
 import { atLeast } from './eventually';
 import { testApp } from './fixture';
 import type { ReportedEvent } from '../dev-backend/backend';
@@ -102,4 +103,30 @@ test('a flag that is switched while the app runs takes effect', async () => {
   await page.getByText('Back at noon').waitFor();
   await app.control('PUT', 'flags/outage-gate', { value: false });
   await profile.waitFor();
+});
+
+test('flags that fail at the first start come later, and every shopper is a person of their own', async () => {
+  await app.control('POST', 'faults', { path: '/analytics/flags', status: 503, times: 1 });
+  const { page } = await app.visit('/profile');
+  const addresses = ['lena@korvanta.example', 'noor@korvanta.example'];
+  for (const address of addresses) {
+    await signUp(page, address, 'long-enough');
+    await answerEmailQuestion(page);
+    await page.getByRole('tab', { name: 'Community' }).waitFor();
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await signOut(page);
+  }
+
+  const people = (await reported('user_signed_up', 2)).map(({ userId }) => userId);
+  assert.equal(new Set(people).size, 2);
+  const told = async (name: string, field: string) =>
+    (await reported(name, 2)).map(({ properties }) => properties[field]);
+  assert.deepEqual(await told('setCustomerUserId', 'userId'), people);
+  assert.deepEqual(await told('Registration', 'method'), ['email', 'email']);
+  const emails = await told('setUserData', 'email');
+  assert.deepEqual(emails.filter((email, place) => email !== emails[place - 1]).slice(0, 3), [
+    addresses[0],
+    '',
+    addresses[1],
+  ]);
 });

@@ -13,6 +13,7 @@ interface Shape {
 
 const text: Check = (value) => typeof value === 'string' && value.trim() !== '';
 const number: Check = (value) => Number.isFinite(value);
+const amount: Check = (value) => Number(value) > 0;
 const flag: Check = (value) => typeof value === 'boolean';
 const place: Check = (value) => Number.isInteger(value) && Number(value) > 0;
 /** The top tab's address says "top", but events have another name for it. */
@@ -26,6 +27,11 @@ const ownCurrency: Check = (value, { deal_hash }) =>
   value === getMarketplaceCapabilities(getAffiliateMarket({ deal_hash: String(deal_hash) })).currency;
 
 const origin = { source, source_path_breakdown: sources };
+/** Products as an advertising service lists them, known by what stands under `id`. */
+const known =
+  (id: string): Check =>
+  (value) =>
+    Array.isArray(value) && value.every((item) => misfitsOf(item, { [id]: text }).length === 0);
 /** Some products have no ASIN. */
 const product = { deal_hash: text };
 const pricedProduct = { ...product, price: number, currency: ownCurrency };
@@ -65,7 +71,18 @@ const FIGURES: readonly (readonly [event: string, where: Record<string, RegExp>,
     { response: /^bought$/ },
     { event_id: text, discounted_price: number, savings_amount: number, currency: ownCurrency },
   ],
+
+  ['fb_mobile_add_to_wishlist', {}, { _valueToSum: amount, fb_content_id: text }],
+  ['fb_mobile_initiated_checkout', {}, { _valueToSum: amount, fb_content_id: text }],
+  ['add_to_wishlist', {}, { value: amount, items: known('item_id') }],
+  ['begin_checkout', {}, { value: amount, items: known('item_id') }],
+  ['VIEW_CONTENT', {}, { CONTENTS: known('CONTENT_ID') }],
+  ['ADD_TO_WISHLIST', {}, { VALUE: amount, CONTENTS: known('CONTENT_ID') }],
+  ['CHECK_OUT', {}, { VALUE: amount, CONTENTS: known('CONTENT_ID') }],
 ];
+
+/** Goes with every event of product analytics, whoever is signed in. */
+const PHONE = { app_jsVersion: text, ota_updateId: text };
 
 function misfitsOf(holder: unknown, shape: Shape): string[] {
   const record = Object(holder) as Record<string, unknown>;
@@ -78,14 +95,15 @@ function misfitsOf(holder: unknown, shape: Shape): string[] {
 
 /** Fails with what the events lack that the business steers by. */
 export function assertFigures(events: readonly ReportedEvent[]): void {
-  const misfits = events.flatMap(({ name, properties }) =>
-    FIGURES.filter(
+  const misfits = events.flatMap(({ service, name, properties }) => {
+    const shapes = FIGURES.filter(
       ([event, where]) =>
         event === name && Object.entries(where).every(([key, value]) => value.test(String(properties[key]))),
-    ).flatMap(([, , shape]) =>
+    ).map(([, , shape]) => shape);
+    return [...shapes, ...(service === 'posthog' ? [PHONE] : [])].flatMap((shape) =>
       misfitsOf(properties, shape).map((misfit) => `${name} from ${properties.source} has ${misfit}`),
-    ),
-  );
+    );
+  });
   assert.deepEqual([...new Set(misfits)], []);
 }
 
