@@ -76,7 +76,7 @@ const NO_ANCHOR = { disabled: true };
 const UNDER_SEARCH_ROW = { offset: HOME_SEARCH_ROW_HEIGHT };
 const TAB_BAR_ROOM = 90;
 /** So far from the place where it is pinned the bar still leaves the categories below it to be seen and pressed. */
-const UNPINNED_GAP = 2;
+const UNPINNED_GAP = 26;
 
 const HomeCards = later(() => import('./HomeCards').then(({ HomeCards }) => HomeCards));
 
