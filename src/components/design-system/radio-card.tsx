@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { sentences } from '@korvanta/utils/sentences';
 
@@ -69,6 +69,9 @@ const CHOICE_COLORS = {
   },
 };
 
+/** Two cards beside each other leave little room for a long word then. */
+const NARROW_BELOW = 380;
+
 /** One option of a single choice. Which one is chosen is the caller's to keep. */
 export function RadioCard({
   label,
@@ -84,6 +87,7 @@ export function RadioCard({
   style,
 }: RadioCardProps) {
   const choice = layout === 'choice';
+  const isTight = useWindowDimensions().width < NARROW_BELOW && /^\S{13,}$/.test(label);
   const row = layout === 'row';
   const colors = (choice ? CHOICE_COLORS : TILE_COLORS)[selected ? 'selected' : 'idle'];
   const wellSize = choice ? 30 : 44;
@@ -111,10 +115,10 @@ export function RadioCard({
         <IconGlyph size={iconSize} color={colors.icon} />
       </View>
       {choice ? (
-        // One long word is cut short rather than broken.
+        // One long word is set smaller, and at worst cut short rather than broken.
         <AppText
           numberOfLines={label.includes(' ') ? 2 : 1}
-          style={[styles.choiceLabel, { color: colors.label }]}
+          style={[styles.choiceLabel, isTight && styles.tightLabel, { color: colors.label }]}
         >
           {label}
         </AppText>
@@ -169,6 +173,7 @@ const styles = StyleSheet.create({
   centered: { textAlign: 'center' },
   description: { marginTop: 3.5, color: greys.muted },
   choiceLabel: { flex: 1, minWidth: 0, fontSize: 13, lineHeight: 16, fontWeight: '600' },
+  tightLabel: { marginRight: -4, fontSize: 11, letterSpacing: -0.2 },
   rowCheck: { width: 22, alignItems: 'center' },
   tileCheck: { position: 'absolute', top: 11, right: 11 },
   // Beside the label it would take the room of a short word.
