@@ -13,6 +13,8 @@ export const rowFrame = StyleSheet.create({
     backgroundColor: '#FFFFFF',
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: greys.line,
+    // A list rounds the places of its rows: without this, the next one would cover the line now and then.
+    marginBottom: 0.5,
   },
   padded: { padding: ROW_PADDING },
   phone: { flexDirection: 'row', gap: 12.25 },
