@@ -84,7 +84,10 @@ export default defineFeature((backend) => {
       }
       if (query.top50Variant) signals.top50_variant = query.top50Variant;
 
-      const sort = query.sortBy ?? query.sort_by;
+      const asked = query.sortBy ?? query.sort_by;
+      // What a collection recommends is its own order, as on its shelf.
+      const own = query.collectionSlug && findCollection(query.collectionSlug, market)?.query.sortBy;
+      const sort = (asked === 'recommended' && own) || asked;
       const sorted = sortDeals(deals, sort);
       const isRanked = RANKED.includes(sort ?? '');
       c.header('X-Rerank-Status', isRanked ? 'applied' : 'skipped');
