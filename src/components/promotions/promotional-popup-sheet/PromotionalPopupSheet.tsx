@@ -97,7 +97,7 @@ export function PromotionalPopupSheet({ popup, isMandatory = false, onDismiss, o
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 12, paddingHorizontal: 20 },
+  content: { width: '100%', maxWidth: 640, alignSelf: 'center', gap: 12, paddingHorizontal: 20 },
   picture: { width: '100%', height: 160, borderRadius: 20, marginBottom: 4 },
   close: { alignSelf: 'flex-end', marginBottom: -8 },
   closeOverPicture: { position: 'absolute', top: 14, right: 30 },
