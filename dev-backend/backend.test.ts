@@ -105,7 +105,7 @@ describe('deal lists', () => {
 
   test('the German shop names its aisles in German, and finds their deals by these names', async () => {
     const german = { 'x-marketplace': 'DE' };
-    const path = '/rest/deals/collections/params?id=de_winter_warmers';
+    const path = '/rest/deals/collections/params?id=de_date_night_couples';
     const { raw_response: offered } = await (await send('GET', path, undefined, german)).json();
     expect(offered.subcategories).toContain('Möbel');
     const filters = { subcategories: 'Möbel', categoryPaths: 'Beauty & Personal Care/Hautpflege/Gesicht' };

@@ -94,7 +94,7 @@ test('a closed popup stays away, and nothing gets past a mandatory update', asyn
     end_date: null,
   });
   const { page, errors } = await visit('/home', { meetsPopup: true });
-  await heading(page, 'Turn on the widget').waitFor();
+  await heading(page, "Today's promo codes").waitFor();
   await button(page, 'Close popup').click();
   await hasCount('tables/popup_events', 2);
   await page.reload();

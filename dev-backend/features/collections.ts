@@ -143,9 +143,10 @@ function wireCollection(
 
 /** The stored parameters of a collection, in the words that the app reads them with. */
 function collectionParameters({ query, slug }: CollectionSeed, deals: Deal[]) {
-  const subcategories = query.categories
-    ? [...new Set(deals.map(({ aisle, market }) => nameIn(market, aisle)))].slice(0, 8)
-    : [];
+  const subcategories =
+    query.categories || query.categoryPaths
+      ? [...new Set(deals.map(({ aisle, market }) => nameIn(market, aisle)))].slice(0, 8)
+      : [];
   return {
     parameters: {
       ...(query.minPrice && { min_price: Number(query.minPrice) }),
@@ -157,6 +158,10 @@ function collectionParameters({ query, slug }: CollectionSeed, deals: Deal[]) {
       ...Object.fromEntries(Object.entries(query).filter(([name]) => /^has[A-Z]/.test(name))),
       store: slug.startsWith('promo_codes') ? 'amazon' : 'all',
     },
-    raw_response: { subcategories, categoryPaths: [], selectedSubcategories: [] },
+    raw_response: {
+      subcategories,
+      categoryPaths: query.categoryPaths?.split('|') ?? [],
+      selectedSubcategories: [],
+    },
   };
 }

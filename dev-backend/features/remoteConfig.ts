@@ -59,7 +59,7 @@ export default defineFeature(({ clock }) => {
         }),
         setting('giveaway', {
           drawDate: clock.iso(6 * DAY),
-          startDate: clock.iso(-20 * DAY),
+          startDate: clock.iso(-1 * DAY),
           activeText: 'Draw in',
           expiredText: 'The draw is over',
           title: 'Win a $500 Gift Card',
@@ -77,19 +77,19 @@ export default defineFeature(({ clock }) => {
             {
               name: 'Jonas P.',
               profilePictureUrl: 'media://people/member-jonas/public',
-              winDate: clock.iso(-20 * DAY),
+              winDate: clock.iso(-1 * DAY),
               prize: '$500 Gift Card',
             },
             {
               name: 'Amelie R.',
               profilePictureUrl: 'media://people/member-amelie/public',
-              winDate: clock.iso(-51 * DAY),
+              winDate: clock.iso(-8 * DAY),
               prize: 'Wireless Earbuds',
             },
             {
               name: 'Rosa M.',
               profilePictureUrl: null,
-              winDate: clock.iso(-80 * DAY),
+              winDate: clock.iso(-15 * DAY),
               prize: '$250 Gift Card',
             },
           ],
@@ -146,12 +146,12 @@ export default defineFeature(({ clock }) => {
         'slug',
       ),
       promotional_popups: byTeam([
-        popup('Turn on the widget', {
-          body: "Today's top picks, right on your home screen.",
-          image_url: 'media://popups/phone-ocean-korvanta-2/public',
+        popup("Today's promo codes", {
+          body: 'Checked this morning, ready to copy.',
+          image_url: 'media://covers/promo-codes/public',
           cta_text: 'Show me',
           cta_action: 'navigate',
-          cta_url: '/profile',
+          cta_url: '/collection?slug=promo_codes_only',
           platforms: ['native'],
         }),
         popup('Free delivery with Prime', {

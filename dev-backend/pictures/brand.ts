@@ -34,7 +34,10 @@ export function drawBrand(key: string): string | null {
   const picture = read(`mascot-${pose}`);
   const aspect = /^community/.test(key) ? COMMUNITY_ASPECTS[pose] : undefined;
   const viewBox = /viewBox="([^"]+)"/.exec(picture)?.[1] ?? '';
-  return aspect ? withFrame(picture, Math.round(800 * aspect), 800, viewBox) : picture;
+  if (!aspect) return picture;
+  // There the app has a shadow of its own under the figure, which bobs.
+  const figure = picture.replace(/<ellipse[^>]*><\/ellipse>/, '');
+  return withFrame(figure, Math.round(800 * aspect), 800, viewBox);
 }
 
 /** Head and shoulders, in a colour of its own for each key. */

@@ -14,7 +14,7 @@ const ROWS: Row[] = [
     { product: 'Blender', by: 'mia', comments: ['Does the lid stay on?'], answeredBy: 'theo' },
   ],
   [
-    'tech',
+    'home_kitchen',
     'Cheaper at Walmart this week',
     'Same model number, I checked twice.',
     { ...walmart(''), by: 'theo', comments: ['Thanks, ordered!'], answeredBy: 'mia' },

@@ -15,6 +15,13 @@ const graphic = (key: string, title: string, link: string, width = 300, height =
   },
 });
 
+const WARM = [
+  'Home & Kitchen/Bedding',
+  'Clothing, Shoes & Jewelry/Women/Clothing/Activewear',
+  'Clothing, Shoes & Jewelry/Women/Shoes/Boots',
+  'Clothing, Shoes & Jewelry/Men/Clothing/Activewear',
+];
+
 const IN_SIX_DAYS = new Date(Date.now() + 6 * DAY).toISOString();
 
 /** The seasonal rail of the home feed: two designed cards, a giveaway, and cards that show their deals. */
@@ -24,7 +31,7 @@ export const seasonalCollections: CollectionSeed[] = [
     'Winter Warmers',
     ['seasonal'],
     ['#60A5FA', '#1E3A8A'],
-    { categories: 'Clothing, Shoes & Jewelry|Home & Kitchen' },
+    { categoryPaths: WARM.join('|') },
     {
       metadata: graphic('winter-warmers', 'Winter Warmers', '/collection?slug=winter_warmers'),
     },
