@@ -105,6 +105,29 @@ test('the link of a reset mail sets a new password, once', async () => {
   await page.close();
 });
 
+test('a reset link asks for no old password, though somebody else is signed in', async () => {
+  const { page } = await app.visit('/profile');
+  await button(page, 'I already have an account').click();
+  await button(page, 'continue with email').click();
+  await page.getByTestId('email-input').fill(MIA);
+  await button(page, 'Forgot password?').click();
+  await acknowledge(page, 'Password reset link sent!');
+  await page.getByTestId('email-input').fill('theo@korvanta.example');
+  await page.getByTestId('password-input').fill('theo-likes-deals');
+  await page.getByTestId('email-submit-button').click();
+  await heading(page, 'Theo Lindqvist').waitFor();
+  await page.goto(await mailedLink(app));
+  await heading(page, 'Set New Password').waitFor();
+  await field(page, 'New Password').fill('a-new-one');
+  await field(page, 'Confirm New Password').fill('a-new-one');
+  await button(page, 'Reset Password').click();
+  await acknowledge(page, 'Password successfully reset!');
+  assert.equal(await signsIn(MIA, 'a-new-one'), true);
+  await tab(page, 'Profile').click();
+  await heading(page, 'Mia Hartwell').waitFor();
+  await page.close();
+});
+
 test('a new address needs the mailed code', async () => {
   const { page } = await app.visit('/profile', { as: 'mia' });
   await button(page, 'Change Email').click();

@@ -56,7 +56,7 @@ export const ADDRESSES = [
   ['household/grocery', 'Shop Grocery'],
   ['household/subcategory?aisleSlug=grocery', 'All Grocery'],
   ['name-brand-category?category=Tech', 'Top Picks'],
-  ['notification-preferences', 'Deal alerts'],
+  ['notification-preferences', 'Deal alerts', JOIN],
   ['promo-codes', 'Browse by Category'],
   ['rate-app', 'Loving the deals?'],
   ['region', 'Choose your region'],

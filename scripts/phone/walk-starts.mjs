@@ -73,6 +73,16 @@ if (shopper) {
   expectText('I already have an account');
   tellProblems('a return after the session was ended elsewhere');
 } else {
+  // Of a confirmed address, for which this phone waits.
+  kept.set('auth_flow:awaited_link:signup', JSON.stringify({ since: date() }));
+  const { access_token, refresh_token } = await openSession('mia');
+  const tokens = new URLSearchParams({ access_token, refresh_token, type: 'signup' });
+  await expectStart(
+    'a start by the link of a mail',
+    { link: `korvanta://profile#${tokens}` },
+    'Account Actions',
+  );
+
   await change('tables/promotional_popups/row-7', 'PATCH', { is_active: true });
   await expectStart('a start when an update must be made', {}, 'Time to update');
 }

@@ -41,9 +41,10 @@ export function ResetPasswordScreen() {
   }, [lacksLink]);
   useEffect(() => () => resetLinkStore.setState((held) => (held === 'refused' ? 'none' : held)), []);
 
+  if (isAdmitted) return <ResetPasswordSheet />;
   if (link === 'checking' || lacksLink)
     return <ActivityIndicator color={greys.muted} style={styles.waiting} />;
-  if (link === 'none' || isAdmitted) return <ResetPasswordSheet />;
+  if (link === 'none') return <ResetPasswordSheet />;
   return (
     <FormPage
       title={t('login.resetPasswordModal.refusedLink.title')}

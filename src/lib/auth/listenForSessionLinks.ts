@@ -1,6 +1,10 @@
 import { createStore } from 'zustand';
 
 import { listenForLinks } from '@/lib/platform/app-links';
+import { pause } from '@korvanta/utils/pause';
+
+/** By then its session has taken the place of any other, for which the phone is tidied first. */
+const SHOWN_WITHIN_MS = 10_000;
 
 /** How the last link of a reset mail has fared, for the screen that it opens. */
 export const resetLinkStore = createStore<'none' | 'checking' | 'refused'>()(() => 'none');
@@ -22,6 +26,8 @@ export function listenForSessionLinks(): void {
         // The screen for a new password says so itself, and so does the form that waits for Google.
         if (!isReset && failure.message === SPENT) await (await import('./sayLinkIsSpent')).sayLinkIsSpent();
       });
-    if (isReset) resetLinkStore.setState(result ? 'none' : 'refused');
+    if (!isReset) return;
+    if (result) await pause(SHOWN_WITHIN_MS);
+    resetLinkStore.setState(result ? 'none' : 'refused');
   });
 }

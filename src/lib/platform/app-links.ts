@@ -1,14 +1,19 @@
 import { addEventListener, getInitialURL } from 'expo-linking';
 
+import { atNewStart } from '@/lib/newStart';
+
 /** The link by which a mail or a sign-in page leads back to this path of the app. */
 export const appLink = (path: string): string => `korvanta://${path.replace(/^\//, '')}`;
 
-/** Tells the link that started the app and every later one, for as long as the app runs. */
+/** Tells the link of this start and of every later one in the process, and each that reaches the running app. */
 export function listenForLinks(receive: (link: string) => void): void {
-  getInitialURL().then(
-    (link) => link && receive(link),
-    () => undefined,
-  );
+  const readLaunchLink = () =>
+    void getInitialURL().then(
+      (link) => link && receive(link),
+      () => undefined,
+    );
+  readLaunchLink();
+  atNewStart(readLaunchLink);
   addEventListener('url', ({ url }) => receive(url));
 }
 
