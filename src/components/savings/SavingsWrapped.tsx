@@ -10,7 +10,7 @@ import { AppModal } from '@/components/design-system/AppModal';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { IOSShareIcon, X } from '@/components/design-system/icons';
-import { backdropBlur } from '@/components/design-system/popup/backdropBlur';
+import { backdropBlur, LIGHT_BLUR_TINT } from '@/components/design-system/popup/backdropBlur';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { logger } from '@/lib/logger';
 import { showSystemAlert } from '@/lib/platform/system-alert';
@@ -93,7 +93,7 @@ export function SavingsWrapped({ data, onClose, givesWay }: SavingsWrappedProps)
   return (
     <AppModal visible accessibilityLabel={t('wrapped')} onRequestClose={onClose} givesWay={givesWay}>
       <Animated.View entering={FadeIn} style={[StyleSheet.absoluteFill, backdropBlur(BLUR_INTENSITY)]}>
-        <BlurView intensity={BLUR_INTENSITY} tint="light" style={StyleSheet.absoluteFill} />
+        <BlurView intensity={BLUR_INTENSITY} tint={LIGHT_BLUR_TINT} style={StyleSheet.absoluteFill} />
         <View style={styles.scrim} />
         <View style={[StyleSheet.absoluteFill, { top }]}>
           <WrappedConfetti width={width} height={height - top} paused={isBusy} />

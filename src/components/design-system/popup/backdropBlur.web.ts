@@ -6,3 +6,5 @@ import type { ViewStyle } from 'react-native';
  */
 export const backdropBlur = (intensity: number) =>
   ({ backdropFilter: `saturate(180%) blur(${0.2 * intensity}px)` }) as ViewStyle;
+
+export const LIGHT_BLUR_TINT = 'light';
