@@ -23,18 +23,21 @@ export const scrollUntil = (list: Locator, target: Locator | (() => Promise<bool
     }),
   );
 
-/** A finger's quick swipe up or down the middle of the page, which has to be visited with `hasTouch`. */
+/** A finger's quick swipe from the middle of the page, up or down. The page has to be visited with `hasTouch`. */
 export async function flick(page: Page, distance: number): Promise<void> {
   const { width, height } = page.viewportSize()!;
   const browser = await page.context().newCDPSession(page);
-  await browser.send('Input.synthesizeScrollGesture', {
-    x: width / 2,
-    y: height / 2,
-    yDistance: distance,
-    speed: 2000,
-    preventFling: false,
-    gestureSourceType: 'touch',
-  });
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...moved: number[]) =>
+    browser.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: moved.map((way) => ({ x: width / 2, y: height / 2 + way })),
+    });
+  await touch('touchStart', 0);
+  for (let step = 1; step <= 8; step += 1) {
+    await touch('touchMove', (distance * step) / 8);
+    await page.waitForTimeout(10);
+  }
+  await touch('touchEnd');
 }
 
 /** Presses until the address fits: for a moment after one press, the navigation lock takes no other. */

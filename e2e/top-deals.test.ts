@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { atLeast } from './eventually';
 import { testApp } from './fixture';
-import { setVisibility } from './pageSteps';
+import { flick, setVisibility } from './pageSteps';
 import { shopperNamed } from '../dev-backend/seed/shoppers';
 
 const app = testApp();
@@ -75,6 +75,15 @@ test('sixty swipes lead past the curated end; each collection keeps its place, a
   await showsTitle(page, first!.title);
   assert.deepEqual(errors, []);
   await page.close();
+});
+
+test('the swipe that the first hint asks for leads to the next deal', async () => {
+  const [, second] = await dealsOf('top_50');
+  const { page } = await app.visit('/top', { hasTouch: true });
+  await page.getByTestId('scroll-indicator-overlay').waitFor();
+  await flick(page, -300);
+  await showsTitle(page, second!.title);
+  assert.equal(await page.getByTestId('scroll-indicator-overlay').count(), 0);
 });
 
 test('a link lands on its deal, also the second time; a deal that is gone brings the notice', async () => {
