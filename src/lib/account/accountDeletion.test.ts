@@ -1,5 +1,5 @@
 import { dealPreferencesStorage } from '@/lib/preferences/preferencesStorage';
-import { appPreferencesMmkv } from '@/lib/storage';
+import { appPreferencesMmkv, mmkv } from '@/lib/storage';
 
 import { deleteAccountAndSignOut } from './accountDeletion';
 
@@ -21,6 +21,7 @@ test('what a shopper likes to buy leaves the device with the account, and not be
     for (const owner of ['mia', ...others]) appPreferencesMmkv.set(`${kind}_preferences_v1:${owner}`, '{}');
   // Not sent to the account yet, which takes a note of its own.
   dealPreferencesStorage.saveAnswer('mia', 'blockedStores', ['ebay']);
+  for (const owner of ['mia', 'theo']) mmkv.set(`@saved_filters:${owner}`, '[]');
   const signOut = jest.fn();
   const remove = () =>
     deleteAccountAndSignOut({
@@ -38,4 +39,5 @@ test('what a shopper likes to buy leaves the device with the account, and not be
   expect(await remove()).toBe('deleted');
   expect(appPreferencesMmkv.getAllKeys().filter((key) => key.includes('mia'))).toEqual([]);
   expect([appPreferencesMmkv.getAllKeys().length, signOut.mock.calls.length]).toEqual([4, 1]);
+  expect(mmkv.getAllKeys()).toEqual(['@saved_filters:theo']);
 });

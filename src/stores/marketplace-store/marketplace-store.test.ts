@@ -82,6 +82,8 @@ test('a change of market takes effect at the next start, without what the old on
     'LIKED_DEALS_CACHE_V2:1',
     'DISLIKED_PRODUCTS_CACHE',
     '@search_history',
+    '@saved_filters',
+    '@saved_filters:mia',
     'navigation:last-route-state',
   ];
   for (const key of [...leftovers, 'onboarding_flow:is_completed']) main.set(key, 'x');
