@@ -1,19 +1,17 @@
-import { addEventListener, getInitialURL } from 'expo-linking';
+import { addEventListener } from 'expo-linking';
 
 import { atNewStart } from '@/lib/newStart';
+
+import { readLaunchLink } from './launch-link';
 
 /** The link by which a mail or a sign-in page leads back to this path of the app. */
 export const appLink = (path: string): string => `korvanta://${path.replace(/^\//, '')}`;
 
 /** Tells the link of this start and of every later one in the process, and each that reaches the running app. */
 export function listenForLinks(receive: (link: string) => void): void {
-  const readLaunchLink = () =>
-    void getInitialURL().then(
-      (link) => link && receive(link),
-      () => undefined,
-    );
-  readLaunchLink();
-  atNewStart(readLaunchLink);
+  const receiveLaunchLink = () => void readLaunchLink().then((link) => link && receive(link));
+  receiveLaunchLink();
+  atNewStart(receiveLaunchLink);
   addEventListener('url', ({ url }) => receive(url));
 }
 
