@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
+import type { Page } from 'playwright-core';
+
 import {
   acknowledge,
   answerEmailQuestion,
@@ -28,6 +30,14 @@ async function signsIn(email: string, password: string): Promise<boolean> {
     body: JSON.stringify({ email, password }),
   });
   return answer.ok;
+}
+
+async function askForResetLink(page: Page) {
+  await button(page, 'I already have an account').click();
+  await button(page, 'continue with email').click();
+  await page.getByTestId('email-input').fill(MIA);
+  await button(page, 'Forgot password?').click();
+  await acknowledge(page, 'Password reset link sent!');
 }
 
 test('a new shopper is asked until they answer, and goes on to what they wanted in every case', async () => {
@@ -70,11 +80,7 @@ test('a new shopper is asked until they answer, and goes on to what they wanted 
 
 test('the link of a reset mail sets a new password, once', async () => {
   const { page } = await app.visit('/profile');
-  await button(page, 'I already have an account').click();
-  await button(page, 'continue with email').click();
-  await page.getByTestId('email-input').fill(MIA);
-  await button(page, 'Forgot password?').click();
-  await acknowledge(page, 'Password reset link sent!');
+  await askForResetLink(page);
 
   const link = await mailedLink(app);
   await page.goto(link);
@@ -107,11 +113,7 @@ test('the link of a reset mail sets a new password, once', async () => {
 
 test('a reset link asks for no old password, though somebody else is signed in', async () => {
   const { page } = await app.visit('/profile');
-  await button(page, 'I already have an account').click();
-  await button(page, 'continue with email').click();
-  await page.getByTestId('email-input').fill(MIA);
-  await button(page, 'Forgot password?').click();
-  await acknowledge(page, 'Password reset link sent!');
+  await askForResetLink(page);
   await page.getByTestId('email-input').fill('theo@korvanta.example');
   await page.getByTestId('password-input').fill('theo-likes-deals');
   await page.getByTestId('email-submit-button').click();
