@@ -59,7 +59,9 @@ export class AppsFlyerService implements InstallContext {
       await this.initializing;
       this.isInitialized = true;
       // The service forgets the shopper with the end of the app.
-      void getCurrentUserId().then((userId) => userId && this.tellUserId(userId));
+      getCurrentUserId()
+        .then((userId) => userId && !this.toldUserId && this.tellUserId(userId))
+        .catch(logAs('Failed to set AppsFlyer user ID:'));
       if (!deferStart || this.isStartRequested) await this.start();
     } catch (error) {
       this.initializing = null;
