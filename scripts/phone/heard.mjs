@@ -52,11 +52,11 @@ export function findUnheard() {
   const tell = (fault, node) => faults.push(`${READER} ${fault}: ${node.props.testID ?? nameOf(node)}`);
 
   for (const stop of stops) {
-    const name = nameOf(stop);
-    if (isPress(stop) && !name) tell('has no name for a press', stop);
-    if (!IOS || isText(stop)) continue;
-    for (const press of pressesIn(stop.children))
+    if (isPress(stop) && !nameOf(stop)) tell('has no name for a press', stop);
+    for (const press of IOS && !isText(stop) ? pressesIn(stop.children) : []) {
+      const name = nameOf(stop);
       if (!name.includes(nameOf(press))) tell(`cannot reach a press within "${name}"`, press);
+    }
   }
   if (open.at(-1).kind === 'sheet' && !isSheet(stops[0])) tell('reads the page behind a sheet', stops[0]);
   return faults;
