@@ -7,8 +7,6 @@
 const { createHash } = require('node:crypto');
 const vm = require('node:vm');
 
-const { takeLaterTexts } = require('./later-texts');
-
 /** Smaller pieces join others: a request costs more than some code that a screen could do without. */
 const SMALLEST_PIECE = 16 * 1024;
 /** No piece grows beyond this by those that join it. */
@@ -203,22 +201,15 @@ function splitByScreen(
     const neededBy = following.flatMap((module) => [...targetsOf.get(module)]);
     grouped.push({ modules: following, targets: new Set(neededBy), runsAtOnce: true });
   }
-  const groups = grouped.map((group) => ({
-    neededBy: group.targets,
-    firstLine: group.runsAtOnce ? `${COMPILE_AT_ONCE}\n` : '',
-    code: group.modules.map(codeOf).join('\n'),
-  }));
-  const laterTexts = takeLaterTexts([...atStart.keys()], fileOf);
-  if (laterTexts)
-    groups.unshift({ neededBy: [...targets].filter((id) => !startIds.has(id)), code: laterTexts });
-  const pieces = groups.map(({ neededBy, firstLine = '', code }, index) => {
+  const pieces = grouped.map(({ modules, targets: neededBy, runsAtOnce }, index) => {
+    const code = modules.map(codeOf).join('\n');
     const name = hashOf(code);
     names.push(name);
     for (const target of neededBy) (piecesOf[target] ??= []).push(index);
     return {
       ...common,
       filename: `${folder}piece-${name}.js`,
-      source: `${firstLine}__piece("${name}",(()=>{${code}}));`,
+      source: `${runsAtOnce ? `${COMPILE_AT_ONCE}\n` : ''}__piece("${name}",(()=>{${code}}));`,
       metadata: { ...common.metadata, isAsync: true, modulePaths: [], paths: {} },
     };
   });

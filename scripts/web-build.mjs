@@ -16,7 +16,6 @@ const SOURCES = [
   'babel.config.js',
   'metro.config.js',
   'scripts/direct-imports.js',
-  'scripts/later-texts.js',
   'scripts/list-patch.js',
   'scripts/minify.js',
   'scripts/router-patch.js',
