@@ -3,7 +3,7 @@ import { NavigationState } from '@/lib/navigation/navigation-state';
 import { activateQuickAction, buildQuickActions } from './quickActions';
 
 const mockChat = jest.fn();
-jest.mock('./slots', () => ({ openSupportChat: () => mockChat() }));
+jest.mock('@/lib/support-chat/openSupportChat', () => ({ openSupportChat: () => mockChat() }));
 
 test('the launcher offers help, with an icon that it knows', () => {
   const icons = (platform: string) => buildQuickActions((key) => key, platform).map(({ icon }) => icon);

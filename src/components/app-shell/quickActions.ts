@@ -3,8 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { atNewStart } from '@/lib/newStart';
 import { launchQuickAction, subscribeQuickActions, type QuickActionItem } from '@/lib/platform/quick-actions';
-
-import { openSupportChat } from './slots';
+import { openSupportChat } from '@/lib/support-chat/openSupportChat';
 
 export const SUPPORT_QUICK_ACTION_ID = 'korvanta.support';
 

@@ -1,96 +1,85 @@
-/* eslint-disable @typescript-eslint/no-require-imports */
 import type { ComponentType, PropsWithChildren } from 'react';
 
-import { logger } from '@/lib/logger';
+import { AdminMemoryTelemetry } from '@/components/analytics/AdminMemoryTelemetry';
+import { FirebaseScreenTracker } from '@/components/analytics/FirebaseScreenTracker';
+import { PostHogPageViewTracker } from '@/components/analytics/PostHogPageViewTracker';
+import { RouterStoreProvider } from '@/components/analytics/RouterStoreProvider';
+import { AppConfigLoader } from '@/components/app-config/AppConfigLoader';
+import { useAppConfigSettled } from '@/components/app-config/useAppConfigSettled';
+import { AuthProvider, useAuthSettled } from '@/components/auth/AuthProvider';
+import { DislikesProvider } from '@/components/favorites/DislikesProvider';
+import { FavoritesProvider } from '@/components/favorites/FavoritesProvider';
+import { LikesProvider } from '@/components/favorites/LikesProvider';
+import { TutorialEntry } from '@/components/onboarding/TutorialEntry';
+import { TutorialProvider } from '@/components/onboarding/TutorialProvider';
+import { NotificationRoutingProvider } from '@/components/top-deals/NotificationRoutingProvider';
+import { OtaRuntime, useOtaStartupReady } from '@/components/updates/OtaRuntime';
 import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
+import { clearInvalidRevylTestRuntimeState } from '@/lib/revyl/runtime';
+import { supabase } from '@/lib/supabase';
+import { loadSeasonalBadges } from '@/stores/seasonal-badge-store';
+import { DealProvider } from '@/stores/selected-deal-store';
 
 import { later } from './later';
+import { PendingRootModalHandler } from './PendingRootModalHandler';
+import { ReducedMotionFollower } from './ReducedMotionFollower';
+import { RouteStatePersistence } from './RouteStatePersistence';
 
 /*
- * Where features take their place in the app. The order of a list is the order in which its members wrap or
- * follow each other; a feature that is not there yet leaves its place empty. Each entry loads its module
- * itself, so that features can land side by side without touching the same lines. Whatever the first screen can do
- * without comes `later`. A `require` names its type, or a misspelt member would be silently missing.
+ * Where features take their place in the app. The order of a list is the order in which its members wrap or follow each
+ * other. Whatever the first screen can do without comes `later`.
  */
 
 type Provider = ComponentType<PropsWithChildren>;
 
-function present<Entry>(places: readonly (Entry | undefined)[]): readonly Entry[] {
-  return places.filter((entry) => entry !== undefined);
-}
-
 /** Inside analytics, beside the texts: they watch the routes of the whole app and draw nothing. */
-export const ROUTE_WATCHERS = present<ComponentType>([
+export const ROUTE_WATCHERS: readonly ComponentType[] = [
   // Page views for product analytics.
-  (
-    require('@/components/analytics/PostHogPageViewTracker') as typeof import('@/components/analytics/PostHogPageViewTracker')
-  ).PostHogPageViewTracker,
+  PostHogPageViewTracker,
 
   // Screen views for marketing.
-  (
-    require('@/components/analytics/FirebaseScreenTracker') as typeof import('@/components/analytics/FirebaseScreenTracker')
-  ).FirebaseScreenTracker,
+  FirebaseScreenTracker,
 
   // Memory telemetry of admins.
-  (
-    require('@/components/analytics/AdminMemoryTelemetry') as typeof import('@/components/analytics/AdminMemoryTelemetry')
-  ).AdminMemoryTelemetry,
+  AdminMemoryTelemetry,
 
   // The last routes, for events that name where the shopper came from.
-  (
-    require('@/components/analytics/RouterStoreProvider') as typeof import('@/components/analytics/RouterStoreProvider')
-  ).RouterStoreProvider,
+  RouterStoreProvider,
 
   // The last place, for a start that goes back to it.
-  (require('./RouteStatePersistence') as typeof import('./RouteStatePersistence')).RouteStatePersistence,
-]);
+  RouteStatePersistence,
+];
 
 /** Around the navigation root, outermost first. */
-export const ROOT_PROVIDERS = present<Provider>([
+export const ROOT_PROVIDERS: readonly Provider[] = [
   // Who is signed in.
-  (require('@/components/auth/AuthProvider') as typeof import('@/components/auth/AuthProvider')).AuthProvider,
+  AuthProvider,
 
   // The deal that a tapped notification leads to.
-  (
-    require('@/components/top-deals/NotificationRoutingProvider') as typeof import('@/components/top-deals/NotificationRoutingProvider')
-  ).NotificationRoutingProvider,
+  NotificationRoutingProvider,
 
-  // Updates over the air.
-  (require('@/components/updates/OtaRuntime') as typeof import('@/components/updates/OtaRuntime')).OtaRuntime,
-]);
+  OtaRuntime,
+];
 
 /** Hooks that say whether the app may show its first screen; the skeleton stays until all of them do. */
-export const READY_GATES = present<() => boolean>([
+export const READY_GATES: readonly (() => boolean)[] = [
   // The sign-in state has settled.
-  (require('@/components/auth/AuthProvider') as typeof import('@/components/auth/AuthProvider'))
-    .useAuthSettled,
+  useAuthSettled,
 
   // The remote configuration is there, or its defaults are.
-  (
-    require('@/components/app-config/useAppConfigSettled') as typeof import('@/components/app-config/useAppConfigSettled')
-  ).useAppConfigSettled,
+  useAppConfigSettled,
 
   // No update is about to restart the app.
-  (require('@/components/updates/OtaRuntime') as typeof import('@/components/updates/OtaRuntime'))
-    .useOtaStartupReady,
-]);
+  useOtaStartupReady,
+];
 
 /** Started when the navigation root mounts, in this order; nobody waits for them. */
-export const START_LOADS = present<() => unknown>([
-  // Seasonal badges.
-  () =>
-    (
-      require('@/stores/seasonal-badge-store') as typeof import('@/stores/seasonal-badge-store')
-    ).loadSeasonalBadges((require('@/lib/supabase') as typeof import('@/lib/supabase')).supabase),
-]);
+export const START_LOADS: readonly (() => unknown)[] = [() => loadSeasonalBadges(supabase)];
 
 /** Done once the app stands, in this order. */
-export const APP_TASKS = present<() => unknown>([
+export const APP_TASKS: readonly (() => unknown)[] = [
   // What a test run has left behind in another build.
-  () =>
-    (
-      require('@/lib/revyl/runtime') as typeof import('@/lib/revyl/runtime')
-    ).clearInvalidRevylTestRuntimeState(),
+  () => clearInvalidRevylTestRuntimeState(),
 
   // Who gets to see the community's introduction. If the code does not come, the next start notes it.
   () =>
@@ -109,41 +98,23 @@ export const APP_TASKS = present<() => unknown>([
         (referrals) => referrals.retryTypedReferral(),
         () => {},
       ),
-]);
-
-export const openSupportChat = (): void =>
-  void import('@/lib/support-chat/supportChat').then(
-    (chat) => chat.openSupportChat(),
-    (error) => logger.error('Failed to open support chat:', error),
-  );
+];
 
 /** Around the screens, outermost first. */
-export const SCREEN_PROVIDERS = present<Provider>([
-  // The tutorial's controls.
-  (
-    require('@/components/onboarding/TutorialProvider') as typeof import('@/components/onboarding/TutorialProvider')
-  ).TutorialProvider,
+export const SCREEN_PROVIDERS: readonly Provider[] = [
+  TutorialProvider,
 
-  // Likes.
-  (require('@/components/favorites/LikesProvider') as typeof import('@/components/favorites/LikesProvider'))
-    .LikesProvider,
+  LikesProvider,
 
-  // Dislikes.
-  (
-    require('@/components/favorites/DislikesProvider') as typeof import('@/components/favorites/DislikesProvider')
-  ).DislikesProvider,
+  DislikesProvider,
 
-  // Favorites.
-  (
-    require('@/components/favorites/FavoritesProvider') as typeof import('@/components/favorites/FavoritesProvider')
-  ).FavoritesProvider,
+  FavoritesProvider,
 
-  // The deal that was opened.
-  (require('@/stores/selected-deal-store') as typeof import('@/stores/selected-deal-store')).DealProvider,
-]);
+  DealProvider,
+];
 
 /** Over the screens, inside their providers. */
-export const SCREEN_OVERLAYS = present<ComponentType>([
+export const SCREEN_OVERLAYS: readonly ComponentType[] = [
   // The permission to notify.
   later(
     async () =>
@@ -152,16 +123,13 @@ export const SCREEN_OVERLAYS = present<ComponentType>([
   ),
 
   // The question about tracking, the tutorial, and the link that an install came by.
-  (require('@/components/onboarding/TutorialEntry') as typeof import('@/components/onboarding/TutorialEntry'))
-    .TutorialEntry,
+  TutorialEntry,
 
   // Likes, hidden deals and follows of other phones.
   later(async () => (await import('@/components/favorites/MarksWatcher')).MarksWatcher),
 
-  // Promotional popups.
   later(async () => (await import('@/components/promotions/PromotionalPopups')).PromotionalPopups),
 
-  // Sign-in.
   later(async () => (await import('@/components/auth/GlobalAuthSheet')).GlobalAuthSheet),
 
   // Badges that were just won.
@@ -171,16 +139,16 @@ export const SCREEN_OVERLAYS = present<ComponentType>([
 
   // Tools of admins.
   later(async () => (await import('./AdminTools')).AdminTools),
-]);
+];
 
 /** Over everything, outside the screens' providers. */
-export const APP_OVERLAYS = present<ComponentType>([
+export const APP_OVERLAYS: readonly ComponentType[] = [
   // Sends a shopper where their sign-in state belongs.
   later(async () => (await import('@/components/auth/AuthRoutingGuard')).AuthRoutingGuard),
 
   later(async () => (await import('@/components/design-system/toast')).ToastViewport),
 
-  (require('./ReducedMotionFollower') as typeof import('./ReducedMotionFollower')).ReducedMotionFollower,
+  ReducedMotionFollower,
 
   // Says that the backend of this build has changed.
   later(
@@ -189,19 +157,15 @@ export const APP_OVERLAYS = present<ComponentType>([
   ),
 
   // Opens the modal that a cold start has put off.
-  (require('./PendingRootModalHandler') as typeof import('./PendingRootModalHandler'))
-    .PendingRootModalHandler,
+  PendingRootModalHandler,
 
   // Tapped notifications, and the cover while their deal is looked up.
   later(async () => (await import('@/components/notifications/NotificationHandler')).NotificationHandler),
 
-  // Seasonal badges.
   later(async () => (await import('@/components/seasonal-badges/SeasonalBadgesLoader')).SeasonalBadgesLoader),
 
   // The remote configuration, each time the app comes back.
-  (
-    require('@/components/app-config/AppConfigLoader') as typeof import('@/components/app-config/AppConfigLoader')
-  ).AppConfigLoader,
+  AppConfigLoader,
 
   // The chosen app icon.
   later(async () => (await import('@/components/app-icon/AppIconApplier')).AppIconApplier),
@@ -212,6 +176,5 @@ export const APP_OVERLAYS = present<ComponentType>([
   // Says that the market has changed.
   later(async () => (await import('@/components/marketplace/GeoMarketSwitchToast')).GeoMarketSwitchToast),
 
-  // Support chat.
   later(async () => (await import('@/components/support/CrispChat')).CrispChat),
-]);
+];

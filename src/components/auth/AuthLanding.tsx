@@ -2,7 +2,6 @@ import { useEffect, type PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { openSupportChat } from '@/components/app-shell/slots';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { KorvantaWordmark } from '@/components/design-system/artwork/KorvantaWordmark';
@@ -14,6 +13,7 @@ import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { openSupportChat } from '@/lib/support-chat/openSupportChat';
 import { useAuthSheetStore, type AuthSheetMode } from '@/stores/auth-sheet-store';
 
 import { LandingHero } from './landing/LandingHero';

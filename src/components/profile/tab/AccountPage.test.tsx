@@ -11,7 +11,6 @@ import { renderScreen } from '@/testing/renderScreen';
 import { AccountPage } from './AccountPage';
 import { AvatarEditor } from '../avatar/AvatarEditor';
 
-jest.mock('@/components/app-shell/slots', () => ({}));
 const mockBadges = { isLoading: false, progress: 0, topBadge: null };
 jest.mock('@/components/badges/profileBadges', () => ({
   useBadgeStanding: () => mockBadges,

@@ -2,7 +2,6 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { useTranslations } from 'use-intl';
 
-import { openSupportChat } from '@/components/app-shell/slots';
 import { ActionMenuSheet } from '@/components/design-system/action-menu-sheet';
 import { lazySheet } from '@/components/design-system/sheet/lazySheet';
 import { getSmsProfilePreferenceKey } from '@/components/sms/smsState';
@@ -11,6 +10,7 @@ import { useShoppingPreferencesEnabled } from '@/hooks/useDealPreferences';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import type { useUserPreferences } from '@/hooks/useUserPreferences';
 import { NATIVE_LANGUAGES, setPreferredLocale, usePreferredLocale } from '@/lib/locale';
+import { openSupportChat } from '@/lib/support-chat/openSupportChat';
 import type { UserProfile } from '@/stores/user-profile-store';
 
 import { AppInfoModal } from '../AppInfoModal';
