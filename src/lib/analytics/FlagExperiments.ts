@@ -45,7 +45,7 @@ export class FlagExperiments {
       // After a failed request the client calls back too, with the flags of the last start or with none.
       if (this.areFlagsReady || Object.keys(client.getFeatureFlags() ?? {}).length > 0) this.flagsLoaded();
     });
-    void loadFirstFlags(client).then(() => this.areFlagsReady || this.flagsLoaded());
+    void loadFirstFlags(client);
     apiClient.registerInterceptors({
       request: [
         createSuggestionRerankerVariantInterceptor(() => this.suggestionVariant()),

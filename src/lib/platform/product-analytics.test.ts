@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { PostHog } from 'posthog-react-native';
 import { Linking } from 'react-native';
 
@@ -50,11 +51,16 @@ test('flags that cannot be had at the start are asked for until they are there',
   jest.useFakeTimers();
   const client = await openClient();
   const experiments = new FlagExperiments(client);
-  await jest.advanceTimersByTimeAsync(60_000);
+  await jest.advanceTimersByTimeAsync(1_800_000);
+  // The network is back, and the service still has trouble.
+  flags = {};
+  onlineManager.setOnline(false);
+  onlineManager.setOnline(true);
+  await jest.advanceTimersByTimeAsync(1_000);
   expect(experiments.areFlagsReady).toBe(false);
 
   flags = { 'community-v2': true };
-  await jest.advanceTimersByTimeAsync(60_000);
+  await jest.advanceTimersByTimeAsync(3_000);
   expect(experiments.areFlagsReady).toBe(true);
   expect(readFlag(client, 'community-v2')).toBe(true);
 
