@@ -58,6 +58,8 @@ export class MetaService {
   private isInitialized = false;
   private pendingUserId: string | null = null;
   private pendingUserData: MetaUserData | null = null;
+  /** Somebody has left before the SDK was there, which remembers them from the last start. */
+  private isResetPending = false;
   private isActivationRequested = false;
   private isActivationPending = false;
   /** The shopper's answer, as far as it is known. */
@@ -70,6 +72,7 @@ export class MetaService {
     try {
       await metaEvents.initialize();
       this.isInitialized = true;
+      if (this.isResetPending) this.forgetUser();
       await this.setAdvertiserTrackingEnabled(mayTrack);
       this.diag('initialize() done, initialized=', this.isInitialized);
       if (this.pendingUserId) this.setUserId(this.pendingUserId);
@@ -217,7 +220,12 @@ export class MetaService {
   resetUser(): void {
     this.pendingUserId = null;
     this.pendingUserData = null;
-    if (!this.isInitialized) return;
+    if (this.isInitialized) this.forgetUser();
+    else this.isResetPending = true;
+  }
+
+  private forgetUser(): void {
+    this.isResetPending = false;
     this.whenInitialized('meta Failed to reset user', () => {
       metaEvents.setUserId(null);
       metaEvents.setUserData(NOBODY);

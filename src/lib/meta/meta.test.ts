@@ -120,6 +120,8 @@ test('before it has started events are dropped, while the shopper and the activa
   await service.initialize();
   service.activateApp();
   expect(sent()).toEqual([
+    ['setUserId', { userId: null }],
+    ['setUserData', expect.objectContaining({ email: '' })],
     ['setUserId', { userId: 'u1' }],
     ['fb_mobile_activate_app', { _valueToSum: 0 }],
   ]);
