@@ -63,6 +63,9 @@ function draw(element: WidgetElement, kit: Kit['Voltra'], parent?: WidgetContain
   return link ? createElement(kit.Link, { destination: link }, stack) : stack;
 }
 
+/** Left without a link, the library makes one up that leads to no screen. */
+const THE_APP = 'korvanta://';
+
 const familyOf = ({ width, height }: WidgetSize) => (width > height ? 'systemMedium' : 'systemSmall');
 
 export const updateWidget: typeof Service.updateWidget = async (name, forms, link) => {
@@ -70,7 +73,7 @@ export const updateWidget: typeof Service.updateWidget = async (name, forms, lin
   const variants = Object.fromEntries(
     forms.map(({ size, view }) => [familyOf(size), draw(view, kit.Voltra)]),
   );
-  await kit.updateWidget(name, variants, { deepLinkUrl: link });
+  await kit.updateWidget(name, variants, { deepLinkUrl: link ?? THE_APP });
 };
 
 export const getPlacedWidgets: typeof Service.getPlacedWidgets = async () =>

@@ -103,4 +103,7 @@ test('an iPhone has one widget in two sizes, and its small one follows the link 
   const { systemSmall, systemMedium } = JSON.parse(views ?? '');
   expect(JSON.stringify(systemSmall)).toMatch('$15.00');
   expect(JSON.stringify(systemMedium)).toMatch('deal/B');
+
+  await updateWidget(name ?? '', [], undefined);
+  expect(pushed.mock.lastCall?.[2]).toEqual({ deepLinkUrl: 'korvanta://' });
 });
