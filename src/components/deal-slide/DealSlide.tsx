@@ -35,6 +35,8 @@ import { createTapGuard } from './pictures/tapGuard';
 
 /** Below this height between the system's bars the slide saves room, or none would be left for the picture. */
 const SHORT_WINDOW = 640;
+/** Below this one even a second line of the title would cost the picture. */
+const TIGHT_WINDOW = 480;
 const ROOM_FOR_ARTICLES = 60;
 
 /** One deal with its pictures, its price and the way to get it. Lists reuse it: all that it holds goes with its deal. */
@@ -43,7 +45,7 @@ export function DealSlide(slide: DealSlideProps) {
   const { showVariants = true, showFeatures = true, showSimilarItems = true, paddingBottom = 100 } = slide;
   const t = useTranslations('components.deals');
   const { track } = useAnalytics();
-  const { width, height } = useWindowDimensions();
+  const { width, height, fontScale } = useWindowDimensions();
   const { left, right } = useWindowContentLayout().contentInsets;
   const insets = useSafeAreaInsets();
   const barInset = Math.min(Math.max(insets.bottom, 12), 16);
@@ -57,8 +59,10 @@ export function DealSlide(slide: DealSlideProps) {
   const dealKey = `${deal.asin} ${deal.deal_hash}`;
   if (sheets && sheets.dealKey !== dealKey) setSheets(undefined);
   const layout = getSlideLayout(slide, { width, height, isTablet, sideInsets: left + right });
-  const clearHeight = height - insets.top - insets.bottom;
-  const isShort = layout.isColumn && clearHeight < SHORT_WINDOW + (hasArticles(deal) ? ROOM_FOR_ARTICLES : 0);
+  // Larger letters need more of the same height.
+  const clearHeight = (height - insets.top - insets.bottom) / fontScale;
+  const room = layout.isColumn ? clearHeight - (hasArticles(deal) ? ROOM_FOR_ARTICLES : 0) : Infinity;
+  const isShort = room < SHORT_WINDOW;
   const isFood = isFoodDeal(deal);
   const isExpired = useByTheClock(() => hasEnded(deal));
   const plainTitle = deal.title || t('dealDetails.common.unknown');
@@ -100,7 +104,14 @@ export function DealSlide(slide: DealSlideProps) {
     />
   );
   const titleBlock = (
-    <TitleBlock deal={deal} title={title} imageFirst={layout.imageFirst} onPress={showTitle} />
+    <TitleBlock
+      deal={deal}
+      title={title}
+      imageFirst={layout.imageFirst}
+      isShort={isShort}
+      lines={room < TIGHT_WINDOW ? 1 : 2}
+      onPress={showTitle}
+    />
   );
 
   const content = (

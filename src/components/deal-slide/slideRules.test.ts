@@ -26,6 +26,7 @@ test.each([
   ['133,89\u00A0€', '205,99\u00A0€', 390, false, 30, 13],
   ['133,89\u00A0€', '205,99\u00A0€', 360, false, 22, 12],
   ['24,79\u00A0€', '30,99\u00A0€', 390, true, 24, 16],
+  ['$33.74', '$44.99', 320, true, 20, 11],
   ['11.299,00\u00A0€', '12.599,00\u00A0€', 360, false, 30, 16],
 ])('%s and %s in a window %s wide (short: %s)', (price, old, width, isShort, priceSize, oldSize) => {
   const sizes = priceSizes({ percentage: 35, price, reference: old }, width, isShort);

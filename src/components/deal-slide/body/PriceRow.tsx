@@ -35,7 +35,8 @@ export function PriceRow({ deal, isExpired, isShort, likeButton, ...actions }: P
   const shownPrice = isPriced ? formatPrice(price, deal.currency, locale) : '';
   const oldPrice = isReduced && !isExpired ? formatPrice(reference, deal.currency, locale) : '';
   const shownPrices = { percentage, price: shownPrice, reference: oldPrice };
-  const sizes = priceSizes(shownPrices, useWindowDimensions().width, isShort);
+  const { width, fontScale } = useWindowDimensions();
+  const sizes = priceSizes(shownPrices, width, isShort, fontScale);
 
   return (
     <>

@@ -13,16 +13,23 @@ interface TitleBlockProps {
   deal: ProductDeal;
   title: string;
   imageFirst: boolean;
+  /** Size and material then stand beside the shop. */
+  isShort: boolean;
+  lines: number;
   onPress: () => void;
 }
 
-export function TitleBlock({ deal, title, imageFirst, onPress }: TitleBlockProps) {
+export function TitleBlock({ deal, title, imageFirst, isShort, lines, onPress }: TitleBlockProps) {
   const t = useTranslations('components.deals.productCard');
   const locale = useLocale();
   const date = isFoodDeal(deal) && formatFoodDealEndDate(deal.end_time, locale);
+  const attributes = <ProductAttributes size={deal.size} material={deal.material} />;
   return (
     <Box style={styles.block}>
-      <StoreIdentity deal={deal} size="md" />
+      <Box style={styles.shop}>
+        <StoreIdentity deal={deal} size="md" />
+        {isShort && <Box style={styles.beside}>{attributes}</Box>}
+      </Box>
       {/* A screen reader goes from deal to deal by their headings. */}
       <View accessibilityRole="header">
         <Pressable
@@ -33,14 +40,14 @@ export function TitleBlock({ deal, title, imageFirst, onPress }: TitleBlockProps
         >
           <AppText
             size={imageFirst ? 17 : 16}
-            numberOfLines={2}
+            numberOfLines={lines}
             style={imageFirst ? styles.strong : styles.plain}
           >
             {title}
           </AppText>
         </Pressable>
       </View>
-      <ProductAttributes size={deal.size} material={deal.material} />
+      {!isShort && attributes}
       {!!date && (
         <AppText size="sm" style={styles.liveUntil}>
           {t('liveUntil', { date })}
@@ -52,6 +59,9 @@ export function TitleBlock({ deal, title, imageFirst, onPress }: TitleBlockProps
 
 const styles = StyleSheet.create({
   block: { gap: 3.5, paddingHorizontal: 14, paddingBottom: 3.5 },
+  shop: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 12 },
+  // The block's own gap is enough below them.
+  beside: { maxWidth: '100%', marginBottom: -6 },
   strong: { lineHeight: 17 * 1.375, fontWeight: '700', color: greys.ink },
   plain: { lineHeight: 16 * 1.375, fontWeight: '500', color: greys.ink },
   liveUntil: { fontWeight: '600', color: '#15803D' },

@@ -4,11 +4,12 @@ const SIZES = [
   { price: 30, reference: 13 },
   { price: 26, reference: 13 },
   { price: 22, reference: 12 },
+  { price: 20, reference: 11 },
 ] as const;
 const SHORT_WINDOW_PRICE = 24;
 const DISCOUNT_SIZE = 20;
-/** The page's edges, the row's buttons and gaps, and the discount without its digits. */
-const TAKEN_WIDTH = 186;
+/** The page's edges, the row's buttons and gaps. */
+const TAKEN_WIDTH = 162;
 /** Of the typeface's letters, one unit high; the other digits are alike. */
 const WIDTHS: Record<string, number> = {
   0: 0.69,
@@ -39,11 +40,12 @@ export function priceSizes(
   { percentage, price, reference }: ShownPrices,
   windowWidth: number,
   isShort: boolean,
+  fontScale = 1,
 ) {
   const sizes = SIZES.map((size) =>
     isShort ? { ...size, price: Math.min(size.price, SHORT_WINDOW_PRICE) } : size,
   );
-  const room = windowWidth - TAKEN_WIDTH - widthOf(String(percentage)) * DISCOUNT_SIZE;
+  const room = (windowWidth - TAKEN_WIDTH) / fontScale - widthOf(`-${percentage}%`) * DISCOUNT_SIZE;
   const fits = (size: (typeof sizes)[number]) =>
     widthOf(price) * size.price + widthOf(reference) * size.reference <= room;
   return sizes.find(fits) ?? sizes[0]!;
