@@ -19,8 +19,8 @@ const END = '(?![\\wÀ-ɏ])';
 const word = (choices: string) => `(?:${choices})${END}`;
 const firstWord = (choices: string) => `(^|[^\\wÀ-ɏ])${word(choices)}`;
 const CURRENCY_WORD = word('dollars?|dolars?|dollers?|dols?|usd|bucks');
-/** "$1,000" goes as a whole. */
-const NUMBER = `\\d+(?:[.,]\\d+)*(?:\\s*${CURRENCY_WORD})?${END}(?![.,]\\d)`;
+/** "$1,000" goes as a whole, and so does "200$". */
+const NUMBER = `\\d+(?:[.,]\\d+)*(?:\\s*(?:${CURRENCY_WORD}|\\$))?${END}(?![.,]\\d)`;
 const AMOUNT = `(?:\\$\\s*)?${NUMBER}`;
 const FIRST_AMOUNT = `(?:\\$\\s*|(^|[^\\wÀ-ɏ.,]|(?:^|\\D)[.,]))${NUMBER}`;
 const rule = (...pieces: string[]) => new RegExp(pieces.join('\\s*'), 'gi');
@@ -38,7 +38,8 @@ const BOUNDS = [
 ];
 /** "15 plus" may be a model and "3 and up" an age: without a currency it goes only for want of another price. */
 const OPEN_END = rule(FIRST_AMOUNT, word('and up|plus'));
-const NAMES_CURRENCY = new RegExp(`\\$|(?:^|[^a-z])${CURRENCY_WORD}`, 'i');
+/** Without a number, a currency word belongs to a name: "dollar tree", "milwaukee bucks". */
+const NAMES_CURRENCY = new RegExp(`\\$|\\d\\s*${CURRENCY_WORD}`, 'i');
 const LAST_CURRENCY_WORD = new RegExp(`(?:^|\\s)${CURRENCY_WORD}\\s*$`, 'i');
 const MILWAUKEE_BUCKS = /\bmilwaukee\s+bucks\s*$/i;
 

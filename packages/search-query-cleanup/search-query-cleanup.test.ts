@@ -26,6 +26,8 @@ test.each([
   ['tv >=200 <=500', 'tv'],
   ['bolt m1.500 and up', 'bolt m1.500 and up'],
   ['monitor at least 27 inch under $200', 'monitor at least 27 inch'],
+  ['monitor at least 27 inch under 200$', 'monitor at least 27 inch'],
+  ['milwaukee bucks jersey under 100', 'milwaukee bucks jersey'],
 ])('%s, with a price filter, searches for "%s"', (query, cleaned) => {
   expect(cleanQueryForStructuredPriceFilters(query, true)).toBe(cleaned);
   expect(cleanQueryForStructuredPriceFilters(` ${query} `, false)).toBe(query);
