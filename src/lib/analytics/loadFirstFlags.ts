@@ -23,7 +23,8 @@ const pauseUntilReturn = (milliseconds: number): Promise<boolean> =>
  * any comes from a service in trouble.
  */
 export async function loadFirstFlags(client: ProductAnalyticsClient): Promise<void> {
-  for (let pauseMs = FIRST_PAUSE_MS; ;) {
+  let pauseMs = FIRST_PAUSE_MS;
+  for (;;) {
     const flags = await client.reloadFeatureFlagsAsync().catch(() => undefined);
     if (Object.keys(flags ?? {}).length > 0) return;
     const isBack = await pauseUntilReturn(pauseMs);
