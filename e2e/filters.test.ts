@@ -159,6 +159,25 @@ test('brands that fail leave the rest working; a set is saved, applied elsewhere
   await page.getByRole('checkbox', { name: 'Tech', checked: true }).waitFor();
 });
 
+test('within a search, the panel offers the brands of its results alone', async () => {
+  const { page } = await app.visit('/search?searchQuery=black');
+  await button(page, 'All Filters').click();
+  await button(page, 'View all brands').click();
+  const search = page.getByLabel('Search available brands');
+  await search.fill('waggerly');
+  await page.getByText('No brands found').waitFor();
+  await search.fill('4quill');
+  const chosen = page.getByTestId('brand-option-4Quill').first();
+  await chosen.click();
+  await button(page, 'Apply Filters').click();
+  await gone(page);
+
+  // It is not among the largest few, but under these filters it has a deal as well.
+  await button(page, 'All Filters').click();
+  await asked(page, () => button(page, 'Coupon').click());
+  await chosen.and(page.getByRole('checkbox', { checked: true })).waitFor();
+});
+
 test('a list that blocked stores have emptied names them, and leads to where they are unblocked', async () => {
   await app.control('PUT', 'settings', { geoCountry: 'GB' });
   const { page } = await app.visit('/shopping-preferences');
