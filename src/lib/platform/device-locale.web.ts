@@ -2,8 +2,17 @@
 
 export const deviceLanguageTag = (): string => navigator.language;
 
-export const deviceLanguageCode = (): string | null => new Intl.Locale(navigator.language).language;
+/** Null where the system names no language: a browser then reports "C". */
+function deviceLocale() {
+  try {
+    return new Intl.Locale(navigator.language);
+  } catch {
+    return null;
+  }
+}
+
+export const deviceLanguageCode = (): string | null => deviceLocale()?.language ?? null;
 
 export const deviceTimezone = (): string | null => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
-export const deviceRegionCode = (): string | null => new Intl.Locale(navigator.language).region ?? null;
+export const deviceRegionCode = (): string | null => deviceLocale()?.region ?? null;
