@@ -28,6 +28,7 @@ const TOO_NEW = [
   'MemberExpression[object.name="AbortSignal"][property.name="any"]',
   'MemberExpression[object.name="URL"][property.name="parse"]',
   'MemberExpression[object.name="Intl"][property.name=/^(Segmenter|DurationFormat)$/]',
+  'MemberExpression[property.name=/^aria[A-Z]/]',
   'Literal[regex.pattern=/\\(\\?<[=!]/]',
   'Literal[regex.flags=/v/]',
 ];

@@ -10,9 +10,10 @@ export function DialogName({ label }: { label?: string }) {
     if (!dialog) return;
     const name = () => {
       const heading = dialog.querySelector('[role="heading"]');
-      dialog.ariaLabel = heading ? null : (label ?? null);
+      dialog.removeAttribute(heading ? 'aria-label' : 'aria-labelledby');
       if (heading) dialog.setAttribute('aria-labelledby', (heading.id ||= headingId));
-      else dialog.removeAttribute('aria-labelledby');
+      else if (label) dialog.setAttribute('aria-label', label);
+      else dialog.removeAttribute('aria-label');
     };
     name();
     // A dialog of several steps changes its heading.

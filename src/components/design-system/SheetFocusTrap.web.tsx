@@ -33,8 +33,8 @@ export function SheetFocusTrap() {
     if (!sheet) return;
     const opener = document.activeElement;
     open.push(sheet);
-    sheet.role = 'dialog';
-    sheet.ariaModal = 'true';
+    sheet.setAttribute('role', 'dialog');
+    sheet.setAttribute('aria-modal', 'true');
     sheet.tabIndex = -1;
     sheet.style.outline = 'none';
     keepFramesStill(sheet);
@@ -60,7 +60,7 @@ export function SheetFocusTrap() {
     function takeDroppedFocus() {
       if (open.at(-1) !== sheet) return;
       // What unfolds its surroundings may be drawn anew with them.
-      const unfolder = last?.ariaExpanded && !last.isConnected ? presentSelf(last) : null;
+      const unfolder = last?.hasAttribute('aria-expanded') && !last.isConnected ? presentSelf(last) : null;
       for (const place of [field, unfolder, sheet]) {
         if (document.activeElement === document.body) place?.focus({ preventScroll: true });
       }

@@ -6,7 +6,7 @@ let timer: ReturnType<typeof setTimeout>;
 
 function addRegion(): HTMLElement {
   const element = document.createElement('div');
-  element.ariaLive = 'polite';
+  element.setAttribute('aria-live', 'polite');
   element.style.cssText = 'position:fixed;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
   return document.body.appendChild(element);
 }

@@ -1,21 +1,21 @@
 import { isSeen } from './inSight';
 import { STOPS } from './tabThroughRows';
 
-const nameOf = (stop: Element) => stop.ariaLabel ?? stop.textContent;
+const nameOf = (stop: Element) => stop.getAttribute('aria-label') ?? stop.textContent;
 
 /**
  * "View all" can unfold so much before itself that it goes out of sight. The answer, called while the press takes
  * effect, gives the focus to the first control that is new.
  */
 export function enterUnfolded(pressed: Element | null): () => void {
-  if (pressed?.ariaExpanded !== 'false') return () => {};
+  if (pressed?.getAttribute('aria-expanded') !== 'false') return () => {};
   const scope = pressed.closest('[aria-modal="true"]') ?? document.body;
   const stops = () => [...scope.querySelectorAll<HTMLElement>(STOPS)].filter(({ tabIndex }) => tabIndex >= 0);
   const known = new Set(stops().map(nameOf));
 
   return () => {
     const focused = document.activeElement;
-    if (focused?.ariaExpanded !== 'true' || isSeen(focused)) return;
+    if (focused?.getAttribute('aria-expanded') !== 'true' || isSeen(focused)) return;
     stops()
       .find((stop) => !known.has(nameOf(stop)))
       ?.focus();

@@ -36,7 +36,7 @@ function revealFocus(axes: ('x' | 'y')[]) {
 /** The arrows only move: a choice often closes its sheet. */
 function stepThroughRadios(event: KeyboardEvent, way: number) {
   const radio = event.target as HTMLElement;
-  const group = radio.role === 'radio' && radio.closest('[role="radiogroup"]');
+  const group = radio.matches('[role="radio"]') && radio.closest('[role="radiogroup"]');
   if (!group) return;
   event.preventDefault();
   const radios = [...group.querySelectorAll<HTMLElement>('[role="radio"]:not([aria-disabled="true"])')];
