@@ -1,6 +1,7 @@
 import { useGlobalSearchParams, usePathname, useSegments } from 'expo-router';
 import { useLayoutEffect } from 'react';
 
+import { notePage } from '@/lib/platform/hold-page';
 import { mirrorRoute } from '@/stores/router-store';
 
 /** Keeps `useRouterStore` equal to the router's state. Draws nothing. */
@@ -10,5 +11,6 @@ export function RouterStoreProvider() {
   const params = useGlobalSearchParams();
 
   useLayoutEffect(() => mirrorRoute(pathname, segments, params), [pathname, segments, params]);
+  useLayoutEffect(() => notePage(pathname), [pathname]);
   return null;
 }

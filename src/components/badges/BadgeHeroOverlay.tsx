@@ -62,7 +62,7 @@ export function BadgeHeroOverlay({ badge, origin, onClose }: Props) {
   usePromptHold('sheet');
   useSheetBackHandler(true, motion.close);
   useGiveWay(true, motion.close);
-  useHeldPage(true, motion.close);
+  useHeldPage(true, motion.close, motion.close);
 
   const tickCount = reducedMotion ? 0 : (badge.tierIndex ?? -1) + 1;
   useEffect(() => {

@@ -24,8 +24,9 @@ export interface AppModalProps extends Omit<ModalProps, 'visible' | 'onRequestCl
 export function AppModal({ accessibilityLabel, givesWay = true, children, ...props }: AppModalProps) {
   usePromptHold('sheet', props.visible);
   useFootTaken(props.visible);
-  useGiveWay(props.visible && givesWay, () => props.onRequestClose?.());
-  useHeldPage(props.visible, () => props.onRequestClose?.());
+  const close = () => props.onRequestClose?.();
+  useGiveWay(props.visible && givesWay, close);
+  useHeldPage(props.visible, close, () => givesWay && close());
   return (
     <ModalWindow transparent statusBarTranslucent navigationBarTranslucent animationType="none" {...props}>
       {children}

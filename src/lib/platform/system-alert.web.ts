@@ -1,5 +1,6 @@
 import { DOUBLE_PRESS_MS } from '@/lib/navigation/doublePress';
 
+import { holdPage } from './hold-page';
 import type { SystemAlertButton, SystemAlertButtons, SystemAlertOptions } from './system-alert';
 
 export type { SystemAlertButton, SystemAlertButtons, SystemAlertOptions };
@@ -61,6 +62,7 @@ export function showSystemAlert(
     if (!dialog.isConnected) return;
     dialog.close();
     dialog.remove();
+    letPageGo();
     coverForAMoment();
     then?.();
   };
@@ -81,6 +83,12 @@ export function showSystemAlert(
   dialog.addEventListener('click', (event) => {
     if (event.target === dialog && isBeside(dialog, event)) leave();
   });
+  const goBack = () => {
+    const cancel = buttons.find(({ style }) => style === 'cancel');
+    if (cancel && !cancelable) close(cancel.onPress);
+    else leave();
+  };
+  const letPageGo = holdPage({ onBack: goBack, onPageLeft: goBack });
   // Escape is answered when the key comes up, and kept from the page: what lies below also closes on it.
   // One that went down before the dialog came was meant for something else.
   let isEscapeDown = false;
@@ -90,10 +98,7 @@ export function showSystemAlert(
   });
   dialog.addEventListener('keyup', (event) => {
     event.stopPropagation();
-    if (event.key !== 'Escape' || !isEscapeDown) return;
-    const cancel = buttons.find(({ style }) => style === 'cancel');
-    if (cancel && !cancelable) close(cancel.onPress);
-    else leave();
+    if (event.key === 'Escape' && isEscapeDown) goBack();
   });
   // The back gesture of a phone's browser. Done twice, it closes the dialog without asking.
   dialog.addEventListener('cancel', (event) => {

@@ -115,7 +115,7 @@ function OpenSheet({
   useFootTaken(visible && !covered);
   useSheetBackHandler(visible && !covered, onBack);
   useGiveWay(visible && givesWay && !isRoute, onClose);
-  useHeldPage(visible && dismissible && !isRoute, onClose);
+  useHeldPage(visible && !isRoute, onBack, () => givesWay && onClose());
 
   const takeAlong = useEffectEvent((modal: BottomSheetModal | null) => !isGone && modal?.dismiss());
   useEffect(() => {
