@@ -8,6 +8,7 @@ import {
   type RawCommunityPost,
 } from './communityPosts';
 import { READ } from './memberOptions';
+import { required } from './required';
 
 export interface CommunityFeedActivity {
   last_post_at: string | null;
@@ -51,7 +52,8 @@ async function fetchFeedPage(
   { sort = 'hot', category, kind, subforum, store, q, cursor, limit = 20 }: CommunityFeedRequest,
 ): Promise<CommunityFeedPage> {
   const query = { sort, category, kind, subforum, store, q: q?.trim() || undefined, cursor, limit };
-  const { posts, featured, hidden, ...page } = await client.get<RawFeedPage>('/community/posts', query, READ);
+  const answer = await client.get<RawFeedPage>('/community/posts', query, READ);
+  const { posts, featured, hidden, ...page } = required(answer, 'community posts');
   return {
     ...page,
     posts: communityPostsOf(posts),

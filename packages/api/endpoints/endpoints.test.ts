@@ -400,6 +400,11 @@ describe('community posts', () => {
     category,
   });
 
+  test('are not taken for none where another page has answered', async () => {
+    answerWith('Please log in');
+    await expect(api.community.listPosts()).rejects.toMatchObject({ statusCode: 502 });
+  });
+
   test('have a title and a known category', async () => {
     const untitled = { ...post(1, ''), title: null };
     answerWith({ posts: [null, untitled, post(1, '', ' Electronics '), post(1, '', 'odd'), post(1, '')] });
