@@ -97,9 +97,10 @@ test('what belongs to the phone, or to the next shopper, outlasts a shopper, and
     'food_deal_reminder:pizza',
     'last_handled_notification_id',
     'spin_popup_shown_date',
+    'auth_flow:awaited_link:recovery',
   ];
-  for (const key of [...ofThePhone, 'session of the next', 'history', 'spin_popup_admin_reset_date'])
-    mmkv.set(key, 'true');
+  const ofTheShopper = ['history', 'spin_popup_admin_reset_date', 'auth_flow:awaited_link:google'];
+  for (const key of [...ofThePhone, 'session of the next', ...ofTheShopper]) mmkv.set(key, 'true');
   appPreferencesMmkv.set('selected-market', 'DE');
   await AsyncStorage.setItem('old', 'value');
 
