@@ -3,13 +3,17 @@ import { routableHref } from '@/lib/navigation/routableHref';
 /** The page's address as it was opened, before anything is taken out of it. */
 export const openedAddress = window.location.href;
 
-/** A session's tokens must stay neither in the address bar nor in the browser's history. */
-function dropSessionTokens(): void {
+/**
+ * A session's tokens must stay neither in the address bar nor in the browser's history. Why there are none is told once,
+ * and not after each reload; only the page for a new password goes on saying so.
+ */
+function dropSessionAnswer(): void {
   const { pathname, search, hash } = window.location;
-  if (hash.includes('access_token=')) window.history.replaceState(null, '', pathname + search);
+  const isTold = /[#&]error=/.test(hash) && !pathname.startsWith('/reset-password');
+  if (isTold || hash.includes('access_token=')) window.history.replaceState(null, '', pathname + search);
 }
-dropSessionTokens();
-window.addEventListener('popstate', dropSessionTokens);
+dropSessionAnswer();
+window.addEventListener('popstate', dropSessionAnswer);
 
 // Importing this takes out of the page's address what the router would stumble over.
 const { pathname, search, hash } = window.location;
