@@ -70,6 +70,33 @@ test('a post that is refused as the session has ended waits for its author, and 
   assert.equal(await title.inputValue(), '');
 });
 
+test('so does a change of a post', async () => {
+  const { page } = await app.visit('/blog', { as: 'mia' });
+  await page.addLocatorHandler(button(page, 'Skip'), (skip) => skip.click());
+  const body = page.getByTestId('community-editor-body');
+  const edit = async () => {
+    const own = shown(page, 'community-post-card').filter({ hasText: 'Mine to change' });
+    await own.getByTestId('community-post-menu').click();
+    await button(page, 'Edit post').click();
+  };
+  await shown(page, 'community-compose-fab').click();
+  await page.getByTestId('community-composer-title').fill('Mine to change');
+  await page.getByTestId('community-composer-submit').click();
+  await page.getByTestId('community-composer-title').waitFor({ state: 'detached' });
+  await edit();
+  await body.fill('Half an hour of work');
+  await endElsewhere();
+  await page.getByTestId('community-editor-save').click();
+  await page.getByText('Your session expired. Sign in again to post.').waitFor();
+  await body.waitFor({ state: 'detached' });
+
+  await tab(page, 'Profile').click();
+  await signInAs(page, 'mia');
+  await tab(page, 'Community').click();
+  await edit();
+  assert.equal(await body.inputValue(), 'Half an hour of work');
+});
+
 test('a comment that is refused as the session has ended says so', async () => {
   const { page } = await app.visit('/deal/B0HOODIE00', { as: 'mia' });
   await page.getByTestId('deal-comments-button').first().click();

@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { useAuth } from '@/hooks/useAuth';
-import { forgetUnsentPost } from '@/lib/community/unsentPosts';
 
 import { ComposerForm, type ComposerOptions } from './composer/ComposerForm';
 import { COMMUNITY_SURFACE } from './palette';
 import { useSheetOpening } from './sheets/sheetParts';
+import { forgetUnsent } from './sheets/useUnsent';
 
 interface Props extends ComposerOptions {
   visible: boolean;
@@ -25,7 +25,7 @@ export function CommunityComposerSheet(props: Props) {
 
   function handleClosed() {
     setIsMounted(false);
-    forgetUnsentPost(authorId);
+    forgetUnsent(authorId, 'post');
     props.onClose();
   }
   return isMounted ? <Opening {...props} authorId={authorId} onClose={handleClosed} /> : null;

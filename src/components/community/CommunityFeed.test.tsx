@@ -90,19 +90,22 @@ test('a post waits for a short link, but not for the details of a product that i
   expect(await settle('https://link.korvanta.example/a')).toEqual({ product, deal });
 });
 
-test('a failure that finds its sheet closed becomes a toast', async () => {
+test('a failure that finds its sheet closed becomes a toast, and the text is kept', async () => {
   let isOpen = true;
+  const onRefusedLate = jest.fn();
   const { result } = renderScreenHook(() =>
-    useSendPost({ sheet: 'composer', isOpen: () => isOpen, onSent: () => {} }),
+    useSendPost({ sheet: 'composer', isOpen: () => isOpen, onSent: () => {}, onRefusedLate }),
   );
   await act(() => result.current.send(async () => ({ rejected: true })));
   expect(result.current.error).toBe('Your post was not published: other');
+  expect(onRefusedLate).not.toHaveBeenCalled();
   await act(() =>
     result.current.send(() => {
       isOpen = false;
       return Promise.reject(new ApiError('closed', 503));
     }),
   );
+  expect(onRefusedLate).toHaveBeenCalledTimes(1);
   expect(showToast).toHaveBeenCalledWith('Posting is temporarily unavailable. Try again soon.', {
     tone: 'error',
   });

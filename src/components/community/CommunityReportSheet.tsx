@@ -13,6 +13,7 @@ import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet'
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
 import { showToast } from '@/components/design-system/toast';
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useAuth } from '@/hooks/useAuth';
 import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
 import {
   COMMUNITY_REPORT_DETAILS_MAX_LEN,
@@ -26,9 +27,17 @@ import { COMMUNITY_EVENTS, type CommunitySource, postEventProperties } from '@ko
 
 import { COMMUNITY_CARD, COMMUNITY_INK } from './palette';
 import { SheetHeading, sheetStyles, useSheetOpening } from './sheets/sheetParts';
+import { forgetUnsent, useUnsent } from './sheets/useUnsent';
 
 export type CommunityReportTarget =
   { type: 'post'; post: CommunityPost } | { type: 'comment'; commentId: string; postId: string };
+
+interface ReportDraft {
+  reason: CommunityReportReason | null;
+  details: string;
+}
+
+const NOTHING: ReportDraft = { reason: null, details: '' };
 
 interface Props {
   target: CommunityReportTarget;
@@ -43,8 +52,10 @@ export function CommunityReportSheet({ target, source, onDismiss }: Props) {
   const insets = useSafeAreaInsets();
   const { track } = useAnalytics();
   const { visible, close } = useSheetOpening();
-  const [reason, setReason] = useState<CommunityReportReason | null>(null);
-  const [details, setDetails] = useState('');
+  const authorId = useAuth().user?.id;
+  const purpose = `report ${target.type === 'post' ? target.post.id : target.commentId}`;
+  const [draft, setDraft] = useUnsent(authorId, purpose, NOTHING);
+  const { reason, details } = draft;
   const [isSending, setIsSending] = useState(false);
   const title = t(target.type === 'post' ? 'title' : 'commentTitle');
 
@@ -78,8 +89,13 @@ export function CommunityReportSheet({ target, source, onDismiss }: Props) {
     setIsSending(false);
   }
 
+  function handleClosed() {
+    forgetUnsent(authorId, purpose);
+    onDismiss();
+  }
+
   return (
-    <AppBottomSheet visible={visible} dismissible={!isSending} onClose={close} onClosed={onDismiss}>
+    <AppBottomSheet visible={visible} dismissible={!isSending} onClose={close} onClosed={handleClosed}>
       <BottomSheetScrollView
         testID="community-report"
         keyboardShouldPersistTaps="handled"
@@ -101,7 +117,7 @@ export function CommunityReportSheet({ target, source, onDismiss }: Props) {
               disabled={isSending}
               onPress={() => {
                 void triggerSelection();
-                setReason(choice);
+                setDraft({ ...draft, reason: choice });
               }}
               style={[styles.reason, choice === reason && styles.chosen]}
             >
@@ -117,7 +133,7 @@ export function CommunityReportSheet({ target, source, onDismiss }: Props) {
           accessibilityLabel={t('detailsPlaceholder')}
           placeholder={t('detailsPlaceholder')}
           value={details}
-          onChangeText={setDetails}
+          onChangeText={(text) => setDraft({ ...draft, details: text })}
           maxLength={COMMUNITY_REPORT_DETAILS_MAX_LEN}
           readOnly={isSending}
           multiline

@@ -1,6 +1,6 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { BlurView } from 'expo-blur';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -11,12 +11,6 @@ import { GROWING_FIELD } from '@/components/design-system/growingField';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
-import {
-  forgetUnsentPost,
-  keepUnsentPost,
-  type PostDraft,
-  readUnsentPost,
-} from '@/lib/community/unsentPosts';
 import { triggerSelection, triggerSuccessNotification } from '@/lib/platform/haptics';
 import type { api, CommunityPost, NewCommunityPost } from '@korvanta/api';
 import { bodyWithArticleLink } from '@korvanta/community-composer/articleLinks';
@@ -48,6 +42,7 @@ import { useLinkedProduct } from './useLinkedProduct';
 import { Entrance } from '../marks/Entrance';
 import { SheetHeading, sheetStyles } from '../sheets/sheetParts';
 import { useSendPost } from '../sheets/useSendPost';
+import { forgetUnsent, keepUnsent, useUnsent } from '../sheets/useUnsent';
 
 export interface ComposerOptions {
   subforum?: string;
@@ -56,6 +51,14 @@ export interface ComposerOptions {
   /** Also for a post that is answered after the sheet has closed. */
   onCreated: (post: CommunityPost) => void;
   createPost?: typeof api.community.createPost;
+}
+
+interface PostDraft {
+  title: string;
+  body: string;
+  link: string;
+  category: CommunityCategory;
+  hasPickedCategory: boolean;
 }
 
 const NOTHING: PostDraft = { title: '', body: '', link: '', category: 'other', hasPickedCategory: false };
@@ -75,17 +78,13 @@ export function ComposerForm({
 }: ComposerOptions & { authorId: string | undefined; isOpen: () => boolean; close: () => void }) {
   const t = useTranslations('components.pages.community.composer');
   const insets = useSafeAreaInsets();
-  const [draft, setDraft] = useState(() => ({
-    ...(readUnsentPost(authorId) ?? NOTHING),
-    ...(initialProductLink && { link: initialProductLink }),
-  }));
-  useEffect(() => keepUnsentPost(authorId, draft), [authorId, draft]);
+  const [draft, setDraft] = useUnsent(authorId, 'post', NOTHING);
   const change = (part: Partial<PostDraft>) => setDraft((before) => ({ ...before, ...part }));
   const { title, body, link, category } = draft;
   const [footerHeight, setFooterHeight] = useState(0);
   const { scroller, frame, fieldProps, onScroll, onSectionOpened } = useFieldInView(footerHeight);
 
-  const [prefill, setPrefill] = useState(initialProductLink);
+  const [prefill, setPrefill] = useState<string>();
   if (initialProductLink && initialProductLink !== prefill) {
     setPrefill(initialProductLink);
     change({ link: initialProductLink });
@@ -107,10 +106,11 @@ export function ComposerForm({
     sheet: 'composer',
     isOpen,
     onSent(post) {
-      forgetUnsentPost(authorId);
+      forgetUnsent(authorId, 'post');
       onCreated(post);
       close();
     },
+    onRefusedLate: () => keepUnsent(authorId, 'post', draft),
   });
 
   async function create() {

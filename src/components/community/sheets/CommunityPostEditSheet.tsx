@@ -1,5 +1,4 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -10,6 +9,7 @@ import { PrimaryAction } from '@/components/design-system/primary-action';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useAuth } from '@/hooks/useAuth';
 import { triggerSuccessNotification } from '@/lib/platform/haptics';
 import { api, type CommunityPost } from '@korvanta/api';
 import { COMMUNITY_EVENTS, type CommunitySource, postEventProperties } from '@korvanta/community-analytics';
@@ -24,6 +24,7 @@ import {
 import { COMMUNITY_MUTED } from '../palette';
 import { SheetHeading, sheetStyles, useSheetOpening } from './sheetParts';
 import { useSendPost } from './useSendPost';
+import { forgetUnsent, useUnsent } from './useUnsent';
 
 interface Props {
   post: CommunityPost;
@@ -39,8 +40,10 @@ export function CommunityPostEditSheet({ post, source, onSaved, onDismiss, updat
   const insets = useSafeAreaInsets();
   const { track } = useAnalytics();
   const { visible, close, isOpen } = useSheetOpening();
-  const [title, setTitle] = useState(post.title);
-  const [body, setBody] = useState(post.body ?? '');
+  const authorId = useAuth().user?.id;
+  const purpose = `edit ${post.id}`;
+  const [draft, setDraft] = useUnsent(authorId, purpose, { title: post.title, body: post.body ?? '' });
+  const { title, body } = draft;
   const { send, isSending, error } = useSendPost({
     sheet: 'editor',
     isOpen,
@@ -52,6 +55,11 @@ export function CommunityPostEditSheet({ post, source, onSaved, onDismiss, updat
     },
   });
 
+  function handleClosed() {
+    forgetUnsent(authorId, purpose);
+    onDismiss();
+  }
+
   const isFeedback = post.kind === 'feedback';
   const changes = { title: title.trim(), body: body.trim() };
   const hasChanged = changes.title !== post.title.trim() || changes.body !== (post.body ?? '').trim();
@@ -60,7 +68,7 @@ export function CommunityPostEditSheet({ post, source, onSaved, onDismiss, updat
   const message = isTitleLongEnough(title) ? error : t('composer.titleTooShort');
 
   return (
-    <AppBottomSheet visible={visible} dismissible={!isSending} onClose={close} onClosed={onDismiss}>
+    <AppBottomSheet visible={visible} dismissible={!isSending} onClose={close} onClosed={handleClosed}>
       <BottomSheetScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[sheetStyles.content, { paddingBottom: insets.bottom + 16 }]}
@@ -77,7 +85,7 @@ export function CommunityPostEditSheet({ post, source, onSaved, onDismiss, updat
             accessibilityLabel={titleHint}
             placeholder={titleHint}
             value={title}
-            onChangeText={(text) => setTitle(asOneLine(text))}
+            onChangeText={(text) => setDraft({ ...draft, title: asOneLine(text) })}
             maxLength={COMMUNITY_TITLE_MAX_LEN}
             readOnly={isSending}
             style={sheetStyles.field}
@@ -92,7 +100,7 @@ export function CommunityPostEditSheet({ post, source, onSaved, onDismiss, updat
           accessibilityLabel={bodyHint}
           placeholder={bodyHint}
           value={body}
-          onChangeText={setBody}
+          onChangeText={(text) => setDraft({ ...draft, body: text })}
           maxLength={COMMUNITY_BODY_MAX_LEN}
           readOnly={isSending}
           multiline

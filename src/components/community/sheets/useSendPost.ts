@@ -9,18 +9,21 @@ interface Options {
   sheet: 'composer' | 'editor';
   isOpen: () => boolean;
   onSent: (post: CommunityPost) => void;
+  /** Refused after the sheet was closed, which has emptied it. */
+  onRefusedLate?: () => void;
 }
 
 /** Sends a new or changed post, one at a time. What goes wrong is told in the sheet, or by a toast once that is closed. */
-export function useSendPost({ sheet, isOpen, onSent }: Options) {
+export function useSendPost({ sheet, isOpen, onSent, onRefusedLate }: Options) {
   const t = useTranslations('components.pages.community');
   const [isSending, setIsSending] = useState(false);
   const [error, setError] = useState<string | null>(null);
   const isRunning = useRef(false);
 
   function tell(message: string) {
-    if (isOpen()) setError(message);
-    else showToast(message, { tone: 'error' });
+    if (isOpen()) return setError(message);
+    onRefusedLate?.();
+    showToast(message, { tone: 'error' });
   }
 
   function take({ rejected, reason, post }: PostAnswer) {
@@ -33,7 +36,7 @@ export function useSendPost({ sheet, isOpen, onSent }: Options) {
     const status = statusCodeOf(failure);
     if (status === 429) tell(t('composer.rateLimited'));
     else if (status === 503) tell(t('composer.moderationUnavailable'));
-    else if (status === 401 && sheet === 'composer')
+    else if (status === 401)
       // The session's end is about to take the sheet along.
       showToast(t('composer.sessionExpired'), { tone: 'error' });
     else tell(t(`${sheet}.genericError`));
