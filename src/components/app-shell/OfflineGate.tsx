@@ -11,6 +11,7 @@ import { DialogName } from '@/components/design-system/DialogName';
 import { greys } from '@/components/design-system/greys';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { SheetFocusTrap } from '@/components/design-system/SheetFocusTrap';
+import { useLiveNews } from '@/components/design-system/useLiveNews';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 
 import { useOfflineGate } from './useOfflineGate';
@@ -20,8 +21,12 @@ const HIDE_MS = 220;
 const HIDDEN_BELOW = 600;
 
 /** Covers the app while there is no connection, and slides away by itself when it is back. */
-export function OfflineGate() {
+export function OfflineGate({ onCover }: { onCover: (isCovered: boolean) => void }) {
   const { isOffline, isRetrying, retry } = useOfflineGate();
+  useEffect(() => {
+    onCover(isOffline);
+    return () => onCover(false);
+  }, [isOffline, onCover]);
   const [isDrawn, setIsDrawn] = useState(false);
   if (isOffline && !isDrawn) setIsDrawn(true);
   usePromptHold('sheet', isDrawn);
@@ -45,6 +50,7 @@ interface OfflineSheetProps {
 
 function OfflineSheet({ isOffline, isRetrying, onRetry, onHidden }: OfflineSheetProps) {
   const t = useTranslations('components.offlineGate');
+  useLiveNews(t('title'), t('message'));
   const insets = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   /** 1 is hidden, 0 fully shown. */

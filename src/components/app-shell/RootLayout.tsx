@@ -1,6 +1,10 @@
+import { useState } from 'react';
+
 import { PostHogProviderWrapper } from '@/components/analytics/PostHogProviderWrapper';
+import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { withOtaProofLayout } from '@/components/test-run/withOtaProofLayout';
 import { withCrashReporting } from '@/lib/platform/crash-reporting';
+import { ReadUnless } from '@/lib/platform/reader-reach';
 
 import { mountAll, nest } from './mountSlots';
 import { NativeQueryProvider } from './NativeQueryProvider';
@@ -24,12 +28,15 @@ function MarketplaceRootLayout() {
 }
 
 function ReadyAppRootLayout() {
+  const [isCovered, setIsCovered] = useState(false);
   return (
     <PostHogProviderWrapper>
       <TranslationProvider>
         <NativeQueryProvider>
-          {mountAll([OfflineGate])}
-          {nest(ROOT_PROVIDERS, <RootLayoutNav />)}
+          <SectionErrorBoundary name="OfflineGate">
+            <OfflineGate onCover={setIsCovered} />
+          </SectionErrorBoundary>
+          <ReadUnless covered={isCovered}>{nest(ROOT_PROVIDERS, <RootLayoutNav />)}</ReadUnless>
         </NativeQueryProvider>
       </TranslationProvider>
       {mountAll(ROUTE_WATCHERS)}

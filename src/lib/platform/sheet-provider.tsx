@@ -9,16 +9,13 @@ import {
   useId,
   useState,
 } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { UNREAD_PROPS } from './reader-reach';
+import { ReadUnless } from './reader-reach';
 
 /** The open sheets, in the order in which they have risen. */
 const SheetsContext = createContext<readonly string[]>([]);
 const SetSheetsContext = createContext<Dispatch<SetStateAction<readonly string[]>>>(() => {});
-
-/** Left to itself, Android would build the whole page anew for a view that comes and goes with the hiding. */
-const readUnless = (isCovered: boolean) => ({ collapsable: false, ...(isCovered && UNREAD_PROPS) });
 
 /**
  * Draws the sheets of all that is in it. To the systems a sheet is no window, only a neighbour of the page: screen
@@ -30,9 +27,7 @@ export function BottomSheetModalProvider({ children }: PropsWithChildren) {
     <SetSheetsContext value={setSheets}>
       <SheetsContext value={sheets}>
         <SheetModalProvider>
-          <View {...readUnless(sheets.length > 0)} style={styles.page}>
-            {children}
-          </View>
+          <ReadUnless covered={sheets.length > 0}>{children}</ReadUnless>
         </SheetModalProvider>
       </SheetsContext>
     </SetSheetsContext>
@@ -49,13 +44,12 @@ export function SheetLayer({ children }: PropsWithChildren) {
     return () => setSheets((all) => all.filter((other) => other !== id));
   }, [id, setSheets]);
   return (
-    <View {...readUnless(sheets.includes(id) && sheets.at(-1) !== id)} style={styles.layer}>
+    <ReadUnless covered={sheets.includes(id) && sheets.at(-1) !== id} style={styles.layer}>
       {children}
-    </View>
+    </ReadUnless>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
 });
