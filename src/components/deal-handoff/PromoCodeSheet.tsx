@@ -1,10 +1,11 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import Animated, { Easing, ReduceMotion, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
 import { AppModal } from '@/components/design-system/AppModal';
+import { ClosingArea } from '@/components/design-system/ClosingArea';
 import { useModalDismissAction } from '@/components/design-system/useModalDismissAction';
 import { type ModalMotion, useModalPresence } from '@/components/design-system/useModalPresence';
 import { useAnalytics } from '@/hooks/useAnalytics';
@@ -106,11 +107,9 @@ export function PromoCodeSheet({ ref, onViewOnAmazon, onCountdownCancel }: Promo
               )}
             </ScrollView>
           </Animated.View>
-          <Pressable
-            accessibilityRole="button"
+          <ClosingArea
             accessibilityLabel={t('actions.close')}
             onPress={() => close()}
-            style={StyleSheet.absoluteFill}
             testID="promo-code-backdrop"
           />
         </Animated.View>

@@ -14,6 +14,7 @@ import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 import { AppModal } from './AppModal';
 import { AppText } from './AppText';
+import { ClosingArea } from './ClosingArea';
 import { greys } from './greys';
 import { useInert } from './useInert';
 import { useModalDismissAction } from './useModalDismissAction';
@@ -132,11 +133,9 @@ export function ActionMenuSheet({
           </Pressable>
         </Animated.View>
         {/* After the cards, so that the keyboard and screen readers come to the menu first. */}
-        <Pressable
-          accessibilityRole="button"
+        <ClosingArea
           accessibilityLabel={cancelLabel}
           onPress={() => close()}
-          style={StyleSheet.absoluteFill}
           testID={testID && `${testID}-backdrop`}
         />
       </Animated.View>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { type LayoutRectangle, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type LayoutRectangle, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
   Easing,
   interpolate,
@@ -13,6 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
 import { AppModal } from '@/components/design-system/AppModal';
+import { ClosingArea } from '@/components/design-system/ClosingArea';
 import { useModalDismissAction } from '@/components/design-system/useModalDismissAction';
 import { type ModalMotion, useModalPresence } from '@/components/design-system/useModalPresence';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
@@ -134,12 +135,10 @@ function Opening({ anchor, reactions, open, onChoose, onClose }: OpeningProps) {
       </Animated.View>
       {/* After the bubble, so that the keyboard and screen readers come to the reactions first. */}
       <Animated.View style={[styles.backdrop, fade]}>
-        <Pressable
-          accessibilityRole="button"
+        <ClosingArea
           accessibilityLabel={t('closeA11y')}
           testID="community-reaction-picker-backdrop"
           onPress={onClose}
-          style={StyleSheet.absoluteFill}
         />
       </Animated.View>
       {choice?.hasShow && (

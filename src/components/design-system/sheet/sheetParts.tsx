@@ -5,12 +5,11 @@ import {
   useBottomSheet,
 } from '@gorhom/bottom-sheet';
 import type { PropsWithChildren } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
-import { readerPressProps } from '@/lib/platform/reader-press';
-
+import { ClosingArea } from '../ClosingArea';
 import { DoublePressCover } from '../DoublePressCover';
 import { greys } from '../greys';
 
@@ -36,15 +35,11 @@ export function ClosingSheetScrim(props: BottomSheetBackdropProps) {
   const { close } = useBottomSheet();
   return (
     <SheetScrim {...props}>
-      <Pressable
-        accessibilityRole="button"
+      <ClosingArea
         accessibilityLabel={t('close')}
         // The keyboard stays inside the sheet, and has Escape.
         tabIndex={-1}
-        onPress={() => close()}
-        // Its middle lies under a tall sheet.
-        {...readerPressProps(() => close())}
-        style={StyleSheet.absoluteFill}
+        onPress={close}
         testID="sheet-backdrop"
       />
       <DoublePressCover />
