@@ -6,6 +6,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { Glyph } from '@/components/design-system/Glyph';
 import { useProfileBadgesEnabled } from '@/hooks/useCommunityFlags';
+import { UNREAD_PROPS } from '@/lib/platform/reader-reach';
 import type { CommunityPost } from '@korvanta/api';
 
 import { CommunityAuthorBadge, useCommunityAuthorNameColor } from '../CommunityAuthorBadge';
@@ -36,7 +37,7 @@ export function PostHeader({ post, isDetail, onOpenAuthor, onOpenMenu }: Props) 
   const color = useCommunityAuthorNameColor(post.author_badge) ?? COMMUNITY_INK;
   const staffLabel = useStaffLabel(post.author_staff_role);
   const hasBadges = useProfileBadgesEnabled();
-  // The label silences all that is in the link; on iOS the seal cannot even be reached there.
+  // It says all that stands in the link: that is not read again, and on iOS could not even be reached.
   const label = [
     t('userPage.viewProfile', { name }),
     staffLabel,
@@ -53,7 +54,7 @@ export function PostHeader({ post, isDetail, onOpenAuthor, onOpenMenu }: Props) 
         size={isDetail ? 44 : 40}
         badgeProgress={post.author_badge_progress}
       />
-      <View style={styles.lines}>
+      <View {...(onOpenAuthor && UNREAD_PROPS)} style={styles.lines}>
         <View style={styles.line}>
           <MemberText
             size={isDetail ? 16 : 15}
