@@ -2,9 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { useLiveNews } from '@/components/design-system/useLiveNews';
 
 /** Says, in a list, that nothing or nothing more was found. */
 export function ListNote({ title, hint, ruled = false }: { title: string; hint: string; ruled?: boolean }) {
+  useLiveNews(!ruled && title, !ruled && hint);
   return (
     <View accessibilityLiveRegion={ruled ? 'none' : 'polite'} style={[styles.note, ruled && styles.ruled]}>
       <AppText accessibilityRole="header" size="lg" style={styles.title}>

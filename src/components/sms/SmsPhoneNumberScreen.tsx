@@ -86,9 +86,9 @@ function SmsPhoneNumberFormContent(props: SmsFormProps) {
           </AlertText>
         )}
         {!!form.notice && (
-          <AppText selectable size="sm" accessibilityLiveRegion="polite" style={styles.notice}>
+          <AlertText selectable size="sm" style={styles.notice}>
             {form.notice}
-          </AppText>
+          </AlertText>
         )}
         <PrimaryAction
           size="medium"

@@ -4,6 +4,7 @@ import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-nati
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { CalendarDays } from '@/components/design-system/icons';
+import { useLiveNews } from '@/components/design-system/useLiveNews';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { calendarHorizon, getCalendarMonth } from '@korvanta/calendar/dates';
 import type { CalendarItem } from '@korvanta/calendar/items';
@@ -73,6 +74,8 @@ export function ConsumerCalendar(props: Props) {
   const [event, setEvent] = useState<CalendarItem | null>(null);
   const [isMonthOpen, setIsMonthOpen] = useState(false);
   const [page, setPage] = useState({ key: '', count: ONGOING_PAGE });
+  const failure = hasError && t(items.length > 0 ? 'partialError' : 'unavailable');
+  useLiveNews(failure);
 
   const month = getCalendarMonth(selected);
   const maxDate = calendarHorizon(today);
@@ -189,10 +192,10 @@ export function ConsumerCalendar(props: Props) {
         onScroll={({ nativeEvent }) => showMoreNearTheEnd(nativeEvent)}
         contentContainerStyle={[styles.sections, { paddingBottom: bottomInset + 28 }]}
       >
-        {hasError && (
+        {failure && (
           <View accessibilityLiveRegion="polite" style={styles.error}>
             <AppText size="sm" style={styles.errorText}>
-              {t(items.length > 0 ? 'partialError' : 'unavailable')}
+              {failure}
             </AppText>
             <TextButton label={t('retry')} testID="calendar-retry" onPress={props.onRetry} />
           </View>

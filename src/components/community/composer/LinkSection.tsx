@@ -5,6 +5,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { CheckCircle, Info, XCircle } from '@/components/design-system/icons';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
+import { useLiveNews } from '@/components/design-system/useLiveNews';
 import { readClipboard } from '@/lib/platform/clipboard';
 import { triggerSelection } from '@/lib/platform/haptics';
 
@@ -43,6 +44,7 @@ export function LinkSection({ link, linked, onChange, onClear }: Props) {
     return linked.isNotFound ? 'productNotFound' : null;
   }
   const status = statusOf();
+  useLiveNews(!!status && t(status));
 
   async function paste() {
     const text = (await readClipboard().catch(() => '')).trim();

@@ -9,6 +9,7 @@ import { greys } from '@/components/design-system/greys';
 import { Check, Clipboard, Gift, X } from '@/components/design-system/icons';
 import { ORANGE_CTA_FACE } from '@/components/design-system/raisedButtonTokens';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
+import { useLiveNews } from '@/components/design-system/useLiveNews';
 
 import type { TutorialNamespace } from './tutorialSlide';
 import type { ReferralCodeEntry } from './useReferralCodeEntry';
@@ -74,28 +75,31 @@ function StatusLine({ entry: { check, isSubmitted }, namespace }: Props) {
   const t = useTranslations(namespace);
   const withoutName = useTranslations('components.tutorialBottomSheet');
   const status = isSubmitted ? 'submitted' : check?.status;
-  if (!status) return null;
   const name = check?.referrerFirstName;
   const tick = <Check size={18} color={GREEN} />;
-  const { mark, color, text } = {
-    submitted: { mark: tick, color: GREEN, text: t('friendCodeSubmitted') },
-    validating: {
-      mark: <ActivityIndicator color={greys.muted} />,
-      color: greys.muted,
-      text: t('checkingCode'),
-    },
-    valid: {
-      mark: tick,
-      color: GREEN,
-      text: name ? t('valid', { name }) : withoutName('validWithoutName'),
-    },
-    invalid: { mark: <X size={18} color={RED} />, color: RED, text: t('invalidCode') },
-  }[status];
+  const line =
+    status &&
+    {
+      submitted: { mark: tick, color: GREEN, text: t('friendCodeSubmitted') },
+      validating: {
+        mark: <ActivityIndicator color={greys.muted} />,
+        color: greys.muted,
+        text: t('checkingCode'),
+      },
+      valid: {
+        mark: tick,
+        color: GREEN,
+        text: name ? t('valid', { name }) : withoutName('validWithoutName'),
+      },
+      invalid: { mark: <X size={18} color={RED} />, color: RED, text: t('invalidCode') },
+    }[status];
+  useLiveNews(!!line && line.text);
+  if (!line) return null;
   return (
     <Entrance key={status} duration={status === 'validating' ? 200 : 220} style={styles.line}>
-      {mark}
-      <AppText size="sm" style={[styles.statusText, { color }]}>
-        {text}
+      {line.mark}
+      <AppText size="sm" style={[styles.statusText, { color: line.color }]}>
+        {line.text}
       </AppText>
     </Entrance>
   );

@@ -7,6 +7,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { ChevronRight, Info } from '@/components/design-system/icons';
+import { useLiveNews } from '@/components/design-system/useLiveNews';
 import {
   CATEGORY_ACCENT_COLORS,
   CATEGORY_ICON_MAP,
@@ -34,6 +35,8 @@ export function PreferencesOverview({ answers, message, onOpen }: PreferencesOve
   const { bottom } = useSafeAreaInsets();
   const { stores, categories, blockedStores } = answers;
   const blockedNames = blockedStores.map((store) => storeName(store));
+  // What could not be saved is told by the open section.
+  useLiveNews(!!message && message !== 'saveError' && t(message));
 
   return (
     <ScrollView contentContainerStyle={[layout.content, { paddingBottom: bottom + 24 }]}>

@@ -4,6 +4,7 @@ import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-g
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppModal } from '@/components/design-system/AppModal';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
@@ -131,9 +132,9 @@ export function PreferencesSheet({
               </AppPressable>
             </View>
             {hasFailed && (
-              <AppText size="sm" accessibilityLiveRegion="polite" style={styles.failure}>
+              <AlertText size="sm" style={styles.failure}>
                 {t('saveError')}
-              </AppText>
+              </AlertText>
             )}
             <PrimaryAction
               variant="orange"

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { useLiveNews } from '@/components/design-system/useLiveNews';
 
 /** One sentence in the place of the statement. */
 export function SavingsNotice({
@@ -14,6 +15,7 @@ export function SavingsNotice({
   above?: ReactNode;
   below?: ReactNode;
 }) {
+  useLiveNews(text);
   return (
     <View style={styles.page}>
       {above}

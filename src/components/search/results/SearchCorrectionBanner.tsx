@@ -7,6 +7,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Colors } from '@/components/design-system/layout/Colors';
 import { linkKeyProps } from '@/components/design-system/linkKeyProps';
+import { useLiveNews } from '@/components/design-system/useLiveNews';
 import type { SearchCorrection } from '@korvanta/api';
 
 interface Props {
@@ -19,6 +20,7 @@ interface Props {
 export function SearchCorrectionBanner({ correction, onSearchInstead, onAcceptSuggestion }: Props) {
   const t = useTranslations('components.deals.searchCorrection');
   const { query, correctedQuery, mode } = correction;
+  useLiveNews(`${t(mode === 'auto' ? 'showingResultsFor' : 'didYouMean')} ${correctedQuery}`);
   return (
     <View accessibilityLiveRegion="polite" style={styles.banner}>
       {mode === 'auto' ? (

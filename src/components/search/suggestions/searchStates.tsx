@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { useLiveNews } from '@/components/design-system/useLiveNews';
 
 import { searchRowStyles as look } from './searchRowStyles';
 
@@ -16,6 +17,7 @@ interface EmptyProps {
 }
 
 export function SearchEmptyState({ icon, message, fallback }: EmptyProps) {
+  useLiveNews(message);
   const note = (
     <View accessibilityLiveRegion="polite" style={[styles.note, !fallback && look.flex]}>
       {!!icon && <View style={!!fallback && look.icon}>{icon}</View>}
