@@ -1,5 +1,6 @@
 const renewals: (() => void)[] = [];
 let current: unknown;
+let starts = 0;
 
 /**
  * For a module that remembers something of one start of the app, or does something once for each: Android ends the
@@ -11,5 +12,9 @@ export const atNewStart = (renew: () => void): void => void renewals.push(renew)
 export function tellNewStart(rootTag: unknown): void {
   if (rootTag === current) return;
   current = rootTag;
+  starts += 1;
   renewals.forEach((renew) => renew());
 }
+
+/** Whether no start came before this one in the process. */
+export const isFirstStart = (): boolean => starts < 2;

@@ -15,7 +15,7 @@ import { marketForKorvantaUrl } from '@/lib/navigation/retailerDeepLinkRoutes';
 import { deferRootModalOnColdStart, isRootModalHref } from '@/lib/navigation/rootModals';
 import { safeLinkRoute } from '@/lib/navigation/routableHref';
 import { HOME_ROUTE } from '@/lib/navigation/typedInternalRoutes';
-import { isLaunchLinkOld } from '@/lib/platform/launch-link';
+import { chooseLaunchLink } from '@/lib/platform/launch-link';
 import { openOutside } from '@/lib/platform/web-browser';
 import { holdPrompts } from '@/lib/prompts/promptTurn';
 import { redactIncomingLink } from '@/lib/redactLink';
@@ -42,10 +42,11 @@ const CARRIES_SESSION = /[#?&]access_token=/;
 const SIGN_IN_ANSWER = /^korvanta:\/*profile\/?[?#](?:.*&)?(?:access_token|error)=/;
 
 /** The route that the router opens for a link from outside; the empty one opens nothing. */
-export function redirectSystemPath({ path, initial }: IncomingLink): string {
+export function redirectSystemPath({ path: named, initial }: IncomingLink): string {
+  const path = initial ? (chooseLaunchLink(named) ?? '/') : named;
   if (initial && BARE_ADDRESS.test(path) && startsAtHome()) return HOME_ROUTE.pathname;
   // The first screen knows where the shopper was. After a reload the link from before it comes again.
-  if (initial && (BARE_ADDRESS.test(path) || isJsReloadLaunch() || isLaunchLinkOld())) return '/';
+  if (initial && (BARE_ADDRESS.test(path) || isJsReloadLaunch())) return '/';
   const route = resolveSystemPath({ path, initial });
   // A session closes the sheet that waits for it, which then takes the shopper on.
   if (route && !CARRIES_SESSION.test(path)) askOverlaysToGiveWay();

@@ -10,6 +10,7 @@ export function hasLaunchLink(): boolean {
 
 /** The address of a page that is loaded again is the shopper's place. */
 export const isLaunchLinkOld = (): boolean => false;
+export const chooseLaunchLink = (link: string): string => link;
 
 export const readLaunchLink = async (): Promise<string | null> =>
   hasLaunchLink() ? launchAddress.href : null;
