@@ -79,6 +79,7 @@ const ANSWERS = {
     };
     return null;
   },
+  'RNCAsyncStorage.clear': (done) => done(null),
   'RNCAsyncStorage.getAllKeys': (done) => done(null, value([])),
   'RNCAsyncStorage.multiGet': (keys, done) => done(null, value(keys.map((key) => [key, null]))),
   'RNCAsyncStorage.multiRemove': (keys, done) => done(null),

@@ -40,9 +40,11 @@ const place = { href: '/article/how-we-compare-prices', persistedAt: date() };
 kept.set('navigation:last-route-state', JSON.stringify(place));
 await load(bundle, JSON.parse(readFileSync(modules, 'utf8')), shopper);
 await pass(60_000);
-await startApp({ origin: 'system-recreated', action: { id: 'korvanta.support' } });
-expectText(ARTICLE);
-if (leftFor.pop() !== SUPPORT_CHAT) problems.push('The action at the icon does not open the chat.');
+// A member comes by the action at the icon. A guest did so before the app was ended, which Android repeats.
+await startApp({ origin: shopper ? 'fresh' : 'system-recreated', action: { id: 'korvanta.support' } });
+expectText(shopper ? HOME : ARTICLE);
+if (leftFor.splice(0).includes(SUPPORT_CHAT) !== Boolean(shopper))
+  problems.push(`The action at the icon ${shopper ? 'does not open the chat' : 'opens the chat again'}.`);
 tellProblems('a start after a refresh of the widgets');
 
 await nameHomeTab('First');

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { atNewStart } from '@/lib/newStart';
+import { isLaunchLinkOld } from '@/lib/platform/launch-link';
 import { launchQuickAction, subscribeQuickActions, type QuickActionItem } from '@/lib/platform/quick-actions';
 import { openSupportChat } from '@/lib/support-chat/openSupportChat';
 
@@ -24,8 +25,8 @@ export function activateQuickAction(action: { id: string }): void {
   if (action.id === SUPPORT_QUICK_ACTION_ID) NavigationState.runWhenReady(openSupportChat);
 }
 
-/** The system names it for as long as the process lives, but only one start was made by it. */
-let launchAction = launchQuickAction;
+/** The system names it for as long as the process lives, and again to screens that it makes anew: only one start counts. */
+let launchAction = isLaunchLinkOld() ? undefined : launchQuickAction;
 atNewStart(() => (launchAction = undefined));
 
 /** Calls back for the action that launched the app, and for every later one. */
