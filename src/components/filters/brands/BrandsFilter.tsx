@@ -63,7 +63,8 @@ export function BrandsFilter({
   }
 
   function body() {
-    if (isLoading) return <BrandRowsSkeleton />;
+    // Before the long list is there, nobody knows that a typed brand is missing.
+    if (isLoading || (isGrowing && brands.length === 0)) return <BrandRowsSkeleton />;
     if (hasFailed || brands.length === 0) {
       return (
         <AppText
