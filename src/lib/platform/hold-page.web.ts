@@ -11,10 +11,11 @@ function hold(step: Step) {
   step.preventDefault();
   last.onBack();
 }
-(window as { navigation?: EventTarget }).navigation?.addEventListener('navigate', hold);
 
 export const holdPage: typeof Service.holdPage = (overlay) => {
   overlays = [...overlays, overlay];
+  // However often it is added, it listens once.
+  (window as { navigation?: EventTarget }).navigation?.addEventListener('navigate', hold);
   return () => {
     overlays = overlays.filter((other) => other !== overlay);
   };
