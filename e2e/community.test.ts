@@ -147,3 +147,20 @@ for (const asksFirst of [true, false]) {
     await page.close();
   });
 }
+
+test('the menu of a long press stays when the finger lets go', async () => {
+  const { page } = await app.visit('/blog', { as: 'mia', hasTouch: true, isMobile: true });
+  const { x, y } = (await card(page, 'Old dog').getByText('He is thirteen').boundingBox())!;
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Input.dispatchTouchEvent', {
+    type: 'touchStart',
+    touchPoints: [{ x: x + 9, y: y + 9 }],
+  });
+  const menu = page.getByTestId('community-post-menu-sheet');
+  await menu.waitFor();
+  // By now a press beside the menu would close it.
+  await page.getByTestId('double-press-cover').waitFor({ state: 'detached' });
+  await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await menu.getByRole('button', { name: 'Report post' }).tap();
+  await page.getByTestId('community-report').waitFor();
+});

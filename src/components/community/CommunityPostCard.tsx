@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { linkKeyProps } from '@/components/design-system/linkKeyProps';
+import { ignoreRelease } from '@/lib/platform/heldFinger';
 import { NO_TOUCH_SELECTION } from '@/lib/platform/touchSelection';
 import type { CommunityPost } from '@korvanta/api';
 import { findCommunityArticleLink, withoutArticleLink } from '@korvanta/community-composer/articleLinks';
@@ -68,6 +69,10 @@ export const CommunityPostCard = memo(function CommunityPostCard({
   const lines = isDetail ? undefined : 3;
   const Deal = isDetail ? CommunityDealCard : CommunityDealAttachment;
   const open = onOpenPost && (() => onOpenPost(post));
+  const openMenu = () => {
+    ignoreRelease();
+    onOpenMenu?.(post);
+  };
 
   return (
     // Screen readers and keyboards open the post by its headline: as one control, the card would hide those in it.
@@ -76,7 +81,7 @@ export const CommunityPostCard = memo(function CommunityPostCard({
       tabIndex={-1}
       testID="community-post-card"
       onPress={open}
-      onLongPress={onOpenMenu && (() => onOpenMenu(post))}
+      onLongPress={onOpenMenu && openMenu}
       delayLongPress={LONG_PRESS_MS}
       style={({ pressed }) => [
         styles.card,

@@ -11,6 +11,7 @@ import { greys } from '@/components/design-system/greys';
 import { ITALIC } from '@/components/design-system/typography';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { visibleCommunityReactions } from '@/lib/community/reactions';
+import { ignoreRelease } from '@/lib/platform/heldFinger';
 import { NO_TOUCH_SELECTION } from '@/lib/platform/touchSelection';
 import type { CommunityComment } from '@korvanta/api';
 
@@ -70,6 +71,7 @@ export const CommunityCommentRow = memo(function CommunityCommentRow({
   const indent = isReply ? REPLY_INDENT : 0;
 
   function react() {
+    ignoreRelease();
     if (!body.current) return onReact(comment, null);
     body.current.measureInWindow((x, y, width, height) => onReact(comment, { x, y, width, height }));
   }

@@ -5,6 +5,7 @@ import { useTranslations } from 'use-intl';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { ignoreRelease } from '@/lib/platform/heldFinger';
 
 import { handOver, HEADER_TOP, RING_GAP } from './flight';
 import { DisplayName, RingedAvatar, type IdentityProps } from './identity';
@@ -33,7 +34,10 @@ export function ProfileHeader({ scrollY, onEditAvatar, isAvatarUploading, ...ide
           accessibilityActions={[{ name: 'activate' }]}
           onAccessibilityAction={onEditAvatar}
           disabled={isAvatarUploading}
-          onLongPress={onEditAvatar}
+          onLongPress={() => {
+            ignoreRelease();
+            onEditAvatar();
+          }}
           onPress={(event) => isByKeyboard(event) && onEditAvatar()}
         >
           <RingedAvatar {...identity} isBusy={isAvatarUploading} />
