@@ -1,7 +1,7 @@
 import { ChangeEmailSheet } from '@/components/account/ChangeEmailSheet';
 import { MemberOnly } from '@/components/auth/MemberOnly';
 
-export default function ChangeEmailRoute() {
+export default function ChangeEmailScreen() {
   return (
     <MemberOnly>
       <ChangeEmailSheet />

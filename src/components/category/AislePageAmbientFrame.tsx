@@ -14,7 +14,7 @@ import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
 
 import { PinnedHeader } from './PinnedHeader';
 
-const STATUS_BAR_SWITCH_OFFSET = 96;
+const CATEGORY_HEADER_STATUS_BAR_SWITCH_OFFSET = 96;
 const BAND_HEIGHT = 160;
 /** Middle tones take light icons too. */
 const DARK_BELOW = 0.7;
@@ -37,8 +37,8 @@ export function AislePageAmbientFrame({ ambientColor, pinnedHeader, children, te
   useStatusBarStyle(isOverDark ? 'light' : 'dark');
 
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
-    const hadCleared = scrollY.get() >= STATUS_BAR_SWITCH_OFFSET;
-    const hasCleared = contentOffset.y >= STATUS_BAR_SWITCH_OFFSET;
+    const hadCleared = scrollY.get() >= CATEGORY_HEADER_STATUS_BAR_SWITCH_OFFSET;
+    const hasCleared = contentOffset.y >= CATEGORY_HEADER_STATUS_BAR_SWITCH_OFFSET;
     scrollY.set(Math.max(0, contentOffset.y));
     if (hasCleared !== hadCleared) scheduleOnRN(setHasClearedStatusBar, hasCleared);
   });

@@ -16,7 +16,7 @@ const NO_DEALS: ProductDeal[] = [];
 export function useSimilarDeals(title: string | undefined) {
   const { track } = useAnalytics();
 
-  async function load(anchor: string) {
+  async function fetchSimilarDeals(anchor: string) {
     const deals = await api.deals.getSimilar({ title: anchor, limit: 100 }).catch((error) => {
       logger.error({ context: LOG_CONTEXTS.UI }, '[Similar] Error fetching similar deals:', error);
       throw error;
@@ -28,7 +28,7 @@ export function useSimilarDeals(title: string | undefined) {
 
   const { data, dataUpdatedAt, isError, isFetching, refetch } = useQuery({
     queryKey: ['similar-deals', useSelectedMarket(), title],
-    queryFn: () => load(title ?? ''),
+    queryFn: () => fetchSimilarDeals(title ?? ''),
     enabled: Boolean(title),
     gcTime: 0,
     retry: false,

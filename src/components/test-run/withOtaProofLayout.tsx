@@ -21,7 +21,7 @@ function RevylOtaProofLayout() {
 /** In a test run the update proof stands without the app around it, whose own update checks would interfere. */
 export function withOtaProofLayout(AppLayout: ComponentType): ComponentType {
   if (!isRevylTestRuntime()) return AppLayout;
-  return function TestRunLayout() {
+  return function RevylRootLayout() {
     return useSegments()[0] === PROOF_ROUTE ? <RevylOtaProofLayout /> : <AppLayout />;
   };
 }

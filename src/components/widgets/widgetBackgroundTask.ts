@@ -11,7 +11,7 @@ const DEALS = { context: LOG_CONTEXTS.DEALS };
 export const unregisterWidgetBackgroundTask = (): Promise<void> =>
   unregisterBackgroundTask(WIDGET_BACKGROUND_TASK);
 
-async function refreshWidgets(): Promise<boolean> {
+async function runWidgetBackgroundRefresh(): Promise<boolean> {
   try {
     await initializeNativeMarketplace();
     await (await import('@/lib/widgets/topPicksSync')).topPicksSync.sync({ forceRefresh: true });
@@ -23,7 +23,7 @@ async function refreshWidgets(): Promise<boolean> {
 }
 
 try {
-  defineBackgroundTask(WIDGET_BACKGROUND_TASK, refreshWidgets);
+  defineBackgroundTask(WIDGET_BACKGROUND_TASK, runWidgetBackgroundRefresh);
 } catch {
   logger.log(DEALS, '[TopPicksWidget] background task native module unavailable; skipping');
 }

@@ -23,8 +23,8 @@ jest.mock('@/lib/platform/notifications', () => ({
   getNotificationPermission: async () => ({ status: 'granted' }),
   requestNotificationPermission: async () => ({ status: 'granted' }),
   getPushToken: async () => 'token',
-  getDevicePushToken: async () => ({}),
-  readDeviceName: () => 'Phone',
+  getNativeDevicePushToken: async () => ({}),
+  getDeviceName: () => 'Phone',
 }));
 
 beforeEach(() => {

@@ -7,10 +7,10 @@ import { followAppActivity } from '@/lib/navigation/followAppActivity';
 import { platformName } from '@/lib/platform/device';
 import {
   ensureNotificationChannel,
-  getDevicePushToken,
+  getDeviceName,
+  getNativeDevicePushToken,
   getNotificationPermission,
   getPushToken,
-  readDeviceName,
   requestNotificationPermission,
 } from '@/lib/platform/notifications';
 import { storage } from '@/lib/storage';
@@ -59,7 +59,7 @@ let backfill:
   | undefined;
 let lastMarketplaceId: string | undefined;
 
-function expectBackfill(): void {
+function ensureBackfillForegroundRetry(): void {
   backfill ??= {
     isInFlight: false,
     foreground: AppState.addEventListener(
@@ -103,18 +103,18 @@ async function backfillPushTokenDeviceId(attempt = 1): Promise<void> {
 /** Gives whether the backend has answered. */
 async function savePushTokenToSupabase(token: string, marketplaceId: string): Promise<boolean> {
   lastMarketplaceId = notificationMarketplaceId(marketplaceId);
-  const native = await getDevicePushToken().catch(logAs('Failed to get native device push token:'));
+  const native = await getNativeDevicePushToken().catch(logAs('Failed to get native device push token:'));
   const deviceId = getPostHogDistinctId() || null;
   const { ownedByOther, deviceIdOmitted, error } = await callReassignPushToken({
     p_push_token: token,
-    p_device_name: readDeviceName() || (platformName === 'ios' ? 'iOS Device' : 'Android Device'),
+    p_device_name: getDeviceName() || (platformName === 'ios' ? 'iOS Device' : 'Android Device'),
     p_is_test_device: false,
     p_native_push_token: native?.data ? String(native.data) : null,
     p_native_token_type: native?.data ? (native.type ?? platformName) : null,
     p_device_id: deviceId,
     p_marketplace_id: lastMarketplaceId,
   });
-  if (!deviceId || (deviceIdOmitted && !error)) expectBackfill();
+  if (!deviceId || (deviceIdOmitted && !error)) ensureBackfillForegroundRetry();
   if (!deviceId) whenPostHogReady(() => void backfillPushTokenDeviceId());
   if (error) logger.error(SYNC, 'Failed to reassign push token:', error);
   if (ownedByOther) {

@@ -33,10 +33,10 @@ export async function getPushToken(): Promise<string> {
   return (await Notifications.getExpoPushTokenAsync({ projectId })).data;
 }
 
-export const getDevicePushToken = (): Promise<{ type?: string; data?: unknown }> =>
+export const getNativeDevicePushToken = (): Promise<{ type?: string; data?: unknown }> =>
   Notifications.getDevicePushTokenAsync();
 
-export const readDeviceName = (): string | null => Device.deviceName;
+export const getDeviceName = (): string | null => Device.deviceName;
 
 /** Android shows a notification as a banner only in a channel of high importance. */
 export async function ensureNotificationChannel(): Promise<void> {

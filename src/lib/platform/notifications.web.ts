@@ -110,9 +110,9 @@ export const openNotificationSettings = (): Promise<void> => askForPermission('s
 
 export const getPushToken = async (): Promise<string> => `BrowserPushToken[${await getDeviceId()}]`;
 
-export const getDevicePushToken: typeof Service.getDevicePushToken = async () => ({});
+export const getNativeDevicePushToken: typeof Service.getNativeDevicePushToken = async () => ({});
 
-export const readDeviceName = (): string | null => 'Browser';
+export const getDeviceName = (): string | null => 'Browser';
 
 export async function ensureNotificationChannel(): Promise<void> {}
 

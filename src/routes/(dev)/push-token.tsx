@@ -1,1 +1,1 @@
-export { PushTokenScreen as default } from '@/components/admin/PushTokenScreen';
+export { PushTokenScreenContent as default } from '@/components/admin/PushTokenScreenContent';

@@ -1,7 +1,7 @@
 import { DeleteAccountSheet } from '@/components/account/DeleteAccountSheet';
 import { MemberOnly } from '@/components/auth/MemberOnly';
 
-export default function DeleteAccountRoute() {
+export default function DeleteAccountScreen() {
   return (
     <MemberOnly>
       <DeleteAccountSheet />

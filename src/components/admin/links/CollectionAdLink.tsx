@@ -25,7 +25,7 @@ export function CollectionAdLink() {
     setOutcome({});
   }
 
-  function generate() {
+  function generateCollectionRedirect() {
     const link = input.trim();
     if (!isCollectionLink(link)) return setOutcome({ error: COLLECTION_LINK_ERROR });
     setOutcome({
@@ -46,7 +46,7 @@ export function CollectionAdLink() {
         label="Generate ad URL"
         accessibilityLabel="Generate Walmart collection ad URL"
         icon={LinkIcon}
-        onPress={generate}
+        onPress={generateCollectionRedirect}
       />
       {adLink && (
         <AppPressable accessibilityRole="button" onPress={() => copy(adLink)} style={look.line}>

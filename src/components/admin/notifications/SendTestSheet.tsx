@@ -48,7 +48,7 @@ export function SendTestSheet({ visible, onClose }: { visible: boolean; onClose:
   const [isSending, setIsSending] = useState(false);
   const [title, body] = [message.title.trim(), message.body.trim()];
 
-  async function send() {
+  async function handleSendTest() {
     setIsSending(true);
     await scheduleNotification({ title, body, data: {} }, { seconds: 1 }).then(onClose, explainFailure);
     setIsSending(false);
@@ -128,7 +128,7 @@ export function SendTestSheet({ visible, onClose }: { visible: boolean; onClose:
             icon={BellIcon}
             busyLabel={isSending && 'Sending…'}
             disabled={!title || !body}
-            onPress={send}
+            onPress={handleSendTest}
           />
         </ToolPage>
       </SafeAreaView>

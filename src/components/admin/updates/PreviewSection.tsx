@@ -88,7 +88,7 @@ function PrSearch({ previews, disabled, onFound }: SearchProps) {
   const [input, setInput] = useState('');
   const [message, setMessage] = useState<string>();
 
-  function lookUp() {
+  function handleSelectPrPreview() {
     const found = findPreviewChannel(previews, input, runtime);
     if ('refusal' in found) setMessage(found.refusal);
     else if (!disabled) onFound(found.channel);
@@ -110,7 +110,7 @@ function PrSearch({ previews, disabled, onFound }: SearchProps) {
             setInput(text.replace(/\D/g, '').slice(0, MOST_DIGITS));
             setMessage(undefined);
           }}
-          onSubmitEditing={lookUp}
+          onSubmitEditing={handleSelectPrPreview}
           style={[look.field, look.grow]}
         />
         <ActionChip
@@ -118,7 +118,7 @@ function PrSearch({ previews, disabled, onFound }: SearchProps) {
           accessibilityLabel="Load preview OTA for PR"
           tone="blue"
           disabled={!input || disabled}
-          onPress={lookUp}
+          onPress={handleSelectPrPreview}
         />
       </View>
       {message && <AlertText style={look.note}>{message}</AlertText>}

@@ -32,7 +32,7 @@ const EXAMPLES: Readonly<Record<string, ComponentType>> = {
   'content-state': lazy(() => import('./ContentStateExample')),
   toast: lazy(() => import('./ToastExample')),
   'popup-surface': lazy(() => import('./PopupSurfaceExample')),
-  'sponsored-explore-card': lazy(() => import('./SponsoredExploreCardExample')),
+  'sponsored-explore-card': lazy(() => import('./SponsoredExploreExample')),
   'action-menu-sheet': lazy(() => import('./ActionMenuSheetExample')),
 };
 

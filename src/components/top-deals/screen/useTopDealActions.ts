@@ -40,9 +40,9 @@ export function useTopDealActions(
   const { track } = useAnalytics();
   const { user } = useAuth();
   const { getCurrentSource, getCurrentSourcePathBreakdown } = useAnalyticsSource();
-  const reportDeal = useReportDeal({ extraPathBreakdown: [collectionSlug] });
+  const handleReportDeal = useReportDeal({ extraPathBreakdown: [collectionSlug] });
 
-  function getDeal(deal: ProductDeal, sourcePathBreakdown: string[]) {
+  function handleViewDeal(deal: ProductDeal, sourcePathBreakdown: string[]) {
     if (notifiedHash && deal.deal_hash === notifiedHash) {
       const shopper = { user_id: user?.id, device_id: getPostHogDistinctId() ?? '' };
       void NotificationActionsService.trackAction({
@@ -57,7 +57,7 @@ export function useTopDealActions(
     return openDealAndMaybeShowSurvey({ deal, collectionSlug, sourcePathBreakdown });
   }
 
-  function share(deal: ProductDeal) {
+  function handleShareDeal(deal: ProductDeal) {
     const about = {
       deal: { asin: deal.asin, deal_hash: deal.deal_hash },
       source: getCurrentSource(),
@@ -80,16 +80,16 @@ export function useTopDealActions(
   }
 
   const handlers: TopDealHandlers = {
-    onViewDeal: useStableHandler((deal, way) => getDeal(deal, way.sourcePathBreakdown)),
-    onShare: useStableHandler(share),
-    onReport: useStableHandler((deal) => void reportDeal(deal)),
+    onViewDeal: useStableHandler((deal, way) => handleViewDeal(deal, way.sourcePathBreakdown)),
+    onShare: useStableHandler(handleShareDeal),
+    onReport: useStableHandler((deal) => void handleReportDeal(deal)),
     onComments: useStableHandler((deal) => comments.current?.present(deal)),
     onCopyPromo: useStableHandler((deal, code) => codeFlow.current?.present(deal, code)),
     onBrowseRelated: useStableHandler((deal, dealIndex) => moreSheet.current?.present(deal, dealIndex)),
   };
 
   const getDealWithCode = useStableHandler((deal: ProductDeal) =>
-    getDeal(deal, getCurrentSourcePathBreakdown([collectionSlug, 'promo_code_sheet'])),
+    handleViewDeal(deal, getCurrentSourcePathBreakdown([collectionSlug, 'promo_code_sheet'])),
   );
 
   const openDealPage = useStableHandler((deal: ProductDeal) => {

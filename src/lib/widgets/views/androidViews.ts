@@ -31,7 +31,7 @@ const card = (style: WidgetStyle, ...children: Child[]) =>
     column({ style: { width: '100%', ...style }, link: TOP_DEALS_LINK }, ...children),
   );
 
-const emptyCard = (content: WidgetContent, height: number) =>
+const EmptyStateAndroid = (content: WidgetContent, height: number) =>
   card(
     { height, padding: 14, borderRadius: ANDROID_TOP_PICKS_LAYOUT.cardRadius, backgroundColor: COLORS.warm },
     brand(content),
@@ -44,7 +44,7 @@ export function TopPicksLargeAndroid(content: WidgetContent, width: number): Wid
   const { cardRadius, headerContentGap, imageSize, itemHorizontalPadding, minCardHeight, padding } =
     ANDROID_TOP_PICKS_LAYOUT;
   const height = androidCardHeight(width, IOS_MEDIUM_ASPECT, minCardHeight);
-  if (dealsToShow(content).length === 0) return emptyCard(content, height);
+  if (dealsToShow(content).length === 0) return EmptyStateAndroid(content, height);
   return card(
     { height, padding, borderRadius: cardRadius, backgroundColor: COLORS.white },
     header(content),
@@ -61,7 +61,7 @@ export function TopPicksHeroAndroid(content: WidgetContent, width: number): Widg
   const { cardRadius, imageSize, minCardHeight, padding } = ANDROID_HERO_LAYOUT;
   const height = androidCardHeight(width, IOS_SMALL_ASPECT, minCardHeight);
   const [deal] = dealsToShow(content);
-  if (!deal) return emptyCard(content, height);
+  if (!deal) return EmptyStateAndroid(content, height);
   return card(
     { height, padding, borderRadius: cardRadius, backgroundColor: COLORS.warm },
     heroDeal(content, deal, imageSize, 8),

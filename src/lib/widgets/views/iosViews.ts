@@ -16,7 +16,7 @@ import {
 } from './parts';
 import { TOP_PICKS_MEDIUM_LAYOUT, TOP_PICKS_SMALL_LAYOUT, WIDGET_COLORS as COLORS } from '../layout';
 
-function emptyState(content: WidgetContent): WidgetElement {
+function EmptyStateIOS(content: WidgetContent): WidgetElement {
   const [title, message] = notice(content, 15);
   const style = { ...FILL, padding: 14, backgroundColor: COLORS.warm };
   return column(
@@ -35,12 +35,12 @@ export function TopPicksSmallIOS(content: WidgetContent): WidgetElement {
   const [deal] = dealsToShow(content);
   return deal
     ? heroDeal(content, deal, imageSize, headerImageGap, { padding, backgroundColor: COLORS.warm })
-    : emptyState(content);
+    : EmptyStateIOS(content);
 }
 
 export function TopPicksMediumIOS(content: WidgetContent): WidgetElement {
   const { headerContentGap, imageSize, itemGap, padding } = TOP_PICKS_MEDIUM_LAYOUT;
-  if (dealsToShow(content).length === 0) return emptyState(content);
+  if (dealsToShow(content).length === 0) return EmptyStateIOS(content);
   return column(
     { style: { ...FILL, padding, backgroundColor: COLORS.white } },
     header(content),

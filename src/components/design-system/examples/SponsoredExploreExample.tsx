@@ -8,7 +8,7 @@ const ARTWORK = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" width="160" height="160"><rect width="160" height="160" rx="24" fill="#EAD8C6"/></svg>',
 )}`;
 
-export default function SponsoredExploreCardExample() {
+export default function SponsoredExploreExample() {
   const t = useTranslations('native.designSystem.catalog.entries.sponsoredExplore');
   const card = {
     brand: t('sampleBrand'),

@@ -40,13 +40,13 @@ const ActionButton = ({ label, icon, onPress }: ActionButtonProps) => (
   </AppPressable>
 );
 
-interface PushTokenScreenProps {
+interface PushTokenScreenContentProps {
   /** For a page that has the title already. */
   compactHeader?: boolean;
 }
 
 /** This device's push token, and the ways to send something to it. */
-export function PushTokenScreen({ compactHeader = false }: PushTokenScreenProps) {
+export function PushTokenScreenContent({ compactHeader = false }: PushTokenScreenContentProps) {
   /** Undefined until it has been read. */
   const [token, setToken] = useState<string | null>();
   const [isRegistering, setIsRegistering] = useState(false);
@@ -60,7 +60,7 @@ export function PushTokenScreen({ compactHeader = false }: PushTokenScreenProps)
     });
   }, []);
 
-  async function register() {
+  async function handleRegister() {
     setIsRegistering(true);
     const fresh = await registerForPushNotificationsAsync(getNativeMarketplaceId());
     if (fresh) setToken(fresh);
@@ -107,7 +107,7 @@ export function PushTokenScreen({ compactHeader = false }: PushTokenScreenProps)
             title={isRegistering ? 'Registering…' : 'Re-register'}
             blurb="Request a fresh push token"
             disabled={isRegistering}
-            onPress={register}
+            onPress={handleRegister}
           />
         </RowsCard>
       </Section>
