@@ -17,7 +17,7 @@ jest.mock('expo-secure-store', () => {
 });
 
 jest.mock('react-native-mmkv', () => {
-  const { MemoryKeyValueStore } = require('./src/lib/platform/memory-key-value-store');
+  const { MemoryKeyValueStore } = require('./src/lib/platform/MemoryKeyValueStore');
   return { createMMKV: () => new MemoryKeyValueStore() };
 });
 

@@ -10,8 +10,8 @@ import {
   requestPhotoPermission,
   type PhotoSource,
   type PickedPhoto,
-} from '@/lib/platform/photo-picker';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+} from '@/lib/platform/photoPicker';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { saveOwn } from '@/stores/user-profile-store/saveOwn';
 import type { AvatarPreset } from '@korvanta/avatars/presets';
 

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 
 import { browseScrollPositions, createBrowseScrollRestoration } from '@/lib/navigation/browseScroll';
-import { onScrollIntent, type Scrollable } from '@/lib/platform/scroll-intent';
+import { onScrollIntent, type Scrollable } from '@/lib/platform/onScrollIntent';
 
 interface BrowsedList extends Scrollable {
   scrollToOffset(move: { offset: number; animated: boolean }): void;

@@ -3,7 +3,7 @@ import { useTranslations } from 'use-intl';
 import { useShallow } from 'zustand/react/shallow';
 
 import { commentFailureMessage } from '@/lib/comments/commentText';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { toastPresenters } from '@/lib/platform/toasts';
 import {
   changeUnsentComment,

@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
 
-import { setStatusBarStyle, type StatusBarStyle } from '@/lib/platform/status-bar';
+import { setStatusBarStyle, type StatusBarStyle } from '@/lib/platform/setStatusBarStyle';
 
 /** The status bar's icons while this screen is in front. Every other screen finds them dark. */
 export function useStatusBarStyle(style: StatusBarStyle): void {

@@ -3,7 +3,7 @@ import { useTranslations } from 'use-intl';
 
 import { changeEmailSubscription } from '@/lib/auth/newsletter';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 
 import { useOneAtATime } from './useOneAtATime';
 

@@ -1,8 +1,8 @@
-import { getDeviceId } from '@/lib/platform/device-id';
+import { getDeviceId } from '@/lib/platform/getDeviceId';
 import { getAppReferralByDeviceId, insertAppReferralIfNotExists, linkDeviceToUser } from '@/lib/referrals';
 import { supabase } from '@/lib/supabase';
 
-jest.mock('@/lib/platform/device-id');
+jest.mock('@/lib/platform/getDeviceId');
 jest.mock('@/lib/supabase', () => ({ supabase: { rpc: jest.fn() } }));
 
 const rpc = jest.mocked(supabase.rpc);

@@ -1,5 +1,5 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { getDeviceId } from '@/lib/platform/device-id';
+import { getDeviceId } from '@/lib/platform/getDeviceId';
 import { appPreferencesMmkv } from '@/lib/storage';
 import { supabase } from '@/lib/supabase';
 import { STORAGE_KEYS_TRACKING } from '@korvanta/constants';

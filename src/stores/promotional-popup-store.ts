@@ -4,7 +4,7 @@ import { createLoadGuard } from '@/lib/createLoadGuard';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { atNewStart } from '@/lib/newStart';
 import { platformName } from '@/lib/platform/device';
-import { installedVersion } from '@/lib/platform/installed-version';
+import { installedVersion } from '@/lib/platform/installedVersion';
 import { storage } from '@/lib/storage/storage';
 import { supabase } from '@/lib/supabase';
 import { STORAGE_KEYS_POPUPS } from '@korvanta/constants';

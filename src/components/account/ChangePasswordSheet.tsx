@@ -9,7 +9,7 @@ import { useUserProfile } from '@/hooks/useUserProfile';
 import { refusalInWords, shownFailure } from '@/lib/auth/failures';
 import { isPasswordRight, readVerifiedUser } from '@/lib/auth/verifiedUser';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { supabase } from '@/lib/supabase';
 
 import { passwordChangeProblems } from './formRules';

@@ -12,7 +12,7 @@ import { deleteAccountAndSignOut, getAccountDeletionVerification } from '@/lib/a
 import { shownFailure } from '@/lib/auth/failures';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 
 import { FormPage } from './FormPage';
 import { deletionProblems } from './formRules';

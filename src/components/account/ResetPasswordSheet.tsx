@@ -7,7 +7,7 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { refusalInWords, shownFailure } from '@/lib/auth/failures';
 import { forgetResetSession } from '@/lib/auth/resetLink';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { supabase } from '@/lib/supabase';
 
 import { FormPage } from './FormPage';

@@ -13,7 +13,7 @@ import { registerAndCapture } from '@/lib/attribution/registerAndCapture';
 import { generateDeeplink } from '@/lib/deeplinking/generateDeeplink';
 import { openDealDeepLink } from '@/lib/deeplinking/openDealDeepLink';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { getDeviceId } from '@/lib/platform/device-id';
+import { getDeviceId } from '@/lib/platform/getDeviceId';
 import { getCurrentUserId } from '@/lib/supabase/currentUser';
 
 import { LogRow, STARTED } from './parts/LogRow';

@@ -6,7 +6,7 @@ import { RefreshCw } from '@/components/design-system/icons';
 import { useByTheClock } from '@/hooks/useByTheClock';
 import { useFeatureFlag, useFeatureFlagPayload } from '@/hooks/useFeatureFlag';
 import { formatRelative, shortId } from '@/lib/admin/updateTexts';
-import { deviceInfo } from '@/lib/platform/device-info';
+import { deviceInfo } from '@/lib/platform/deviceInfo';
 import { buildChannel, runningUpdate, updateServerUrl } from '@/lib/platform/updates';
 import { safeFlagPayload } from '@/stores/feature-flag-overrides';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';

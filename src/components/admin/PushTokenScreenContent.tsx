@@ -7,7 +7,7 @@ import { greys } from '@/components/design-system/greys';
 import { AlertCircle, BellIcon, ExternalLink, RefreshCw } from '@/components/design-system/icons';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { PUSH_TOKEN_KEY, registerForPushNotificationsAsync } from '@/lib/notifications/pushToken';
-import { openUrl } from '@/lib/platform/open-url';
+import { openUrl } from '@/lib/platform/openUrl';
 import { storage } from '@/lib/storage';
 import { getNativeMarketplaceId } from '@/stores/marketplace-store';
 import { getEnv } from '@korvanta/constants';

@@ -11,7 +11,7 @@ import {
   STORAGE_CATEGORIES,
   type StorageCategory,
 } from '@/lib/admin/storageEntries';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { counted } from '@korvanta/utils/counted';
 
 import { ActionChip } from './parts/ActionChip';

@@ -2,7 +2,7 @@ import { useGlobalSearchParams, usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 import { usePostHog } from '@/lib/analytics/PostHogContext';
-import { setCrashTags } from '@/lib/platform/crash-reporting';
+import { setCrashTags } from '@/lib/platform/crashReporting';
 import { redactLink, redactLinkParams } from '@/lib/redactLink';
 import { addBreadcrumb } from '@korvanta/utils/crashReporter';
 

@@ -1,7 +1,7 @@
 import { useGlobalSearchParams, usePathname, useSegments } from 'expo-router';
 import { useLayoutEffect } from 'react';
 
-import { notePage } from '@/lib/platform/hold-page';
+import { notePage } from '@/lib/platform/holdPage';
 import { mirrorRoute } from '@/stores/router-store';
 
 /** Keeps `useRouterStore` equal to the router's state. Draws nothing. */

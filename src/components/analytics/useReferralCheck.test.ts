@@ -7,7 +7,7 @@ import { supabase } from '@/lib/supabase';
 import { useReferralCheck } from './useReferralCheck';
 
 jest.mock('@/lib/logger');
-jest.mock('@/lib/platform/device-id');
+jest.mock('@/lib/platform/getDeviceId');
 jest.mock('@/lib/analytics/PostHogContext', () => ({ usePostHog: () => ({}) }));
 jest.mock('@/lib/supabase', () => ({ supabase: { rpc: jest.fn() } }));
 

@@ -11,7 +11,7 @@ import { ORANGE_CTA_FACE } from '@/components/design-system/raisedButtonTokens';
 import { APP_ICON_PREVIEWS, PRIMARY_APP_ICON_PREVIEW } from '@/constants/appIconPreviews';
 import { useAuth } from '@/hooks/useAuth';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
-import { getAppIconName, supportsAlternateIcons } from '@/lib/platform/alternate-icons';
+import { getAppIconName, supportsAlternateIcons } from '@/lib/platform/alternateIcons';
 import { useAppIconConfig } from '@/stores/app-config-store';
 import { reportException } from '@korvanta/utils/crashReporter';
 

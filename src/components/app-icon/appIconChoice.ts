@@ -1,5 +1,5 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { getAppIconName, setAlternateAppIcon, supportsAlternateIcons } from '@/lib/platform/alternate-icons';
+import { getAppIconName, setAlternateAppIcon, supportsAlternateIcons } from '@/lib/platform/alternateIcons';
 import { mmkv } from '@/lib/storage';
 import type { AppIconConfig } from '@/stores/app-config-store';
 import { APP_ICON_CHOICE_KEY } from '@korvanta/constants';

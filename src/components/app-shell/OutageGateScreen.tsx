@@ -7,8 +7,8 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { PrimaryAction } from '@/components/design-system/primary-action';
-import { addBackListener } from '@/lib/platform/back-button';
-import { openOutside } from '@/lib/platform/web-browser';
+import { addBackListener } from '@/lib/platform/backButton';
+import { openOutside } from '@/lib/platform/webBrowser';
 import { OUTAGE_GATE_CHECK_INTERVAL_MS, OUTAGE_GATE_DEFAULTS } from '@korvanta/constants';
 
 import type { OutageContent } from './outageContent';

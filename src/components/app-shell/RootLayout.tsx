@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { PostHogProviderWrapper } from '@/components/analytics/PostHogProviderWrapper';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { withOtaProofLayout } from '@/components/test-run/withOtaProofLayout';
-import { withCrashReporting } from '@/lib/platform/crash-reporting';
-import { ReadUnless } from '@/lib/platform/reader-reach';
+import { withCrashReporting } from '@/lib/platform/crashReporting';
+import { ReadUnless } from '@/lib/platform/keyboard-and-reader/readerReach';
 
 import { mountAll, nest } from './mountSlots';
 import { NativeQueryProvider } from './NativeQueryProvider';

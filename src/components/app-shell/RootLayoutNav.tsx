@@ -8,7 +8,7 @@ import { useReferralCheck } from '@/components/analytics/useReferralCheck';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useFeatureFlag, useFeatureFlagPayload } from '@/hooks/useFeatureFlag';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
-import { BottomSheetModalProvider } from '@/lib/platform/sheet-provider';
+import { BottomSheetModalProvider } from '@/lib/platform/sheetProvider';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 
 import { checkOutage } from './checkOutage';

@@ -3,7 +3,7 @@ import { IntlProvider } from 'use-intl';
 
 import { getMessageFallback, getMessages, getTimezone, handleIntlError, useShownLocale } from '@/lib/locale';
 import { formatsInDeviceTimezone } from '@/lib/platform/intl';
-import { setPageLanguage } from '@/lib/platform/page-language';
+import { setPageLanguage } from '@/lib/platform/setPageLanguage';
 
 const timeZone = formatsInDeviceTimezone ? undefined : getTimezone();
 

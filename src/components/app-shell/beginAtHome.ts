@@ -1,5 +1,5 @@
 import { deferRootModalOnColdStart } from '@/lib/navigation/rootModals';
-import { beginAt, redirectLaunchLink } from '@/lib/platform/launch-link';
+import { beginAt, redirectLaunchLink } from '@/lib/platform/launchLink';
 
 import { startsAtHome } from './startsAtHome';
 

@@ -3,8 +3,8 @@ import { create } from 'zustand';
 import { prefetchMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { prefetchHomePage } from '@/lib/deals/earlyHomePage';
 import { getPreferredLocale, loadTranslation } from '@/lib/locale';
-import { showSystemAlert } from '@/lib/platform/system-alert';
-import { completeAuthSession } from '@/lib/platform/web-browser';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
+import { completeAuthSession } from '@/lib/platform/webBrowser';
 import { prefetchSeasonalCollections } from '@/lib/seasonal/earlySeasonalCollections';
 import { initializeNativeMarketplace } from '@/stores/marketplace-store';
 

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { atNewStart } from '@/lib/newStart';
-import { isLaunchLinkOld } from '@/lib/platform/launch-link';
-import { launchQuickAction, subscribeQuickActions, type QuickActionItem } from '@/lib/platform/quick-actions';
+import { isLaunchLinkOld } from '@/lib/platform/launchLink';
+import { launchQuickAction, subscribeQuickActions, type QuickActionItem } from '@/lib/platform/quickActions';
 import { openSupportChat } from '@/lib/support-chat/openSupportChat';
 
 export const SUPPORT_QUICK_ACTION_ID = 'korvanta.support';

@@ -14,7 +14,7 @@ jest.mock('./startsAtHome', () => ({ startsAtHome: jest.fn(() => false) }));
 jest.mock('@/lib/navigation/launch', () => ({ isJsReloadLaunch: jest.fn(() => false) }));
 jest.mock('@/stores/marketplace-store', () => ({ openLinkInNativeMarketplace: jest.fn(() => true) }));
 const mockOpenOutside = jest.fn(async (_: string) => {});
-jest.mock('@/lib/platform/web-browser', () => ({ openOutside: (url: string) => mockOpenOutside(url) }));
+jest.mock('@/lib/platform/webBrowser', () => ({ openOutside: (url: string) => mockOpenOutside(url) }));
 const mockNavigate = jest.fn();
 jest.mock('expo-router', () => ({ router: { navigate: (href: string) => mockNavigate(href) } }));
 

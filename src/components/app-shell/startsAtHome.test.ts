@@ -1,7 +1,7 @@
 /* eslint-disable @typescript-eslint/no-require-imports */
 let mockHasLink = false;
-jest.mock('@/lib/platform/launch-link', () => ({ hasLaunchLink: () => mockHasLink }));
-jest.mock('@/lib/platform/launch-origin', () => ({ readLaunchOrigin: () => 'system-recreated' }));
+jest.mock('@/lib/platform/launchLink', () => ({ hasLaunchLink: () => mockHasLink }));
+jest.mock('@/lib/platform/readLaunchOrigin', () => ({ readLaunchOrigin: () => 'system-recreated' }));
 
 const storage = () => require('@/lib/storage') as typeof import('@/lib/storage');
 const routes = () => require('@/lib/navigation/route-state') as typeof import('@/lib/navigation/route-state');

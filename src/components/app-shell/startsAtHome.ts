@@ -1,6 +1,6 @@
 import { isJsReloadLaunch, readRestorableHrefForThisLaunch } from '@/lib/navigation/launch';
 import { atNewStart } from '@/lib/newStart';
-import { hasLaunchLink } from '@/lib/platform/launch-link';
+import { hasLaunchLink } from '@/lib/platform/launchLink';
 import { mmkv } from '@/lib/storage';
 import { hasRecoveryRecords } from '@/lib/updates/startupUrl';
 import { hasLinkWaitingForMarket } from '@/stores/marketplace-store';

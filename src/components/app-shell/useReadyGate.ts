@@ -2,7 +2,7 @@ import { useNavigationContainerRef } from 'expo-router';
 import { useEffect } from 'react';
 
 import { useAppFonts } from '@/components/design-system/useAppFonts';
-import { registerNavigationContainer } from '@/lib/platform/crash-reporting';
+import { registerNavigationContainer } from '@/lib/platform/crashReporting';
 
 import { READY_GATES } from './slots';
 import { useServiceInit } from './useServiceInit';

@@ -4,9 +4,9 @@ import { useTranslations } from 'use-intl';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
 import { startMarketingServices } from '@/lib/analytics/startMarketingServices';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { configureAndroidSystemChrome } from '@/lib/platform/configureAndroidSystemChrome';
 import { platformName } from '@/lib/platform/device';
-import { setQuickActions } from '@/lib/platform/quick-actions';
-import { configureAndroidSystemChrome } from '@/lib/platform/system-chrome';
+import { setQuickActions } from '@/lib/platform/quickActions';
 
 import { buildQuickActions } from './quickActions';
 

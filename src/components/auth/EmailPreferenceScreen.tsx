@@ -19,7 +19,7 @@ import { hasAnsweredEmailQuestion } from '@/lib/auth/routingRedirect';
 import { readVerifiedUser } from '@/lib/auth/verifiedUser';
 import { answerWithin } from '@/lib/completesWithin';
 import { askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { supabase } from '@/lib/supabase';
 import { showEmailAnswer } from '@/stores/user-profile-store/fetchSharedProfile';
 

@@ -23,7 +23,7 @@ import {
   triggerSelection,
   triggerSuccessNotification,
 } from '@/lib/platform/haptics';
-import { openShareSheet } from '@/lib/platform/share-sheet';
+import { openShareSheet } from '@/lib/platform/openShareSheet';
 import { badgeSlug, isEarned, type MyBadge } from '@korvanta/user-badges';
 
 import { AnimatedMedallion, type MedallionHandle } from './AnimatedMedallion';

@@ -17,7 +17,7 @@ import {
 import { useByTheClock } from '@/hooks/useByTheClock';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
 import { triggerSelection } from '@/lib/platform/haptics';
-import { openUrl } from '@/lib/platform/open-url';
+import { openUrl } from '@/lib/platform/openUrl';
 import { api, type BlogAuthor, type BlogPost } from '@korvanta/api';
 import { type BlogAuthorSocialLink, getAuthorSocialLinks } from '@korvanta/blog/authors';
 import { isBlogDealExpired } from '@korvanta/blog/dates';

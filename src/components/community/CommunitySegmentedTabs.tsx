@@ -7,7 +7,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { filterColors } from '@/components/design-system/filter-tokens';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
-import { TAB_ROLE } from '@/lib/platform/tab-role';
+import { TAB_ROLE } from '@/lib/platform/keyboard-and-reader/tabRole';
 
 import { COMMUNITY_HAIRLINE, COMMUNITY_INK, COMMUNITY_MUTED } from './palette';
 

@@ -9,7 +9,7 @@ import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
 import { publishCommunityPostUpdate } from '@/lib/community/postUpdates';
 import { sendDeletion } from '@/lib/lostAnswers';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { api, type CommunityPost } from '@korvanta/api';
 import { COMMUNITY_EVENTS, type CommunitySource } from '@korvanta/community-analytics';
 

@@ -5,7 +5,7 @@ import { showToast } from '@/components/design-system/toast';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
 import { triggerSelection } from '@/lib/platform/haptics';
-import { openShareSheet } from '@/lib/platform/share-sheet';
+import { openShareSheet } from '@/lib/platform/openShareSheet';
 import type { CommunityPost } from '@korvanta/api';
 import { COMMUNITY_EVENTS, type CommunitySource, postEventProperties } from '@korvanta/community-analytics';
 import { communityPostShareUrl } from '@korvanta/community-post-links';

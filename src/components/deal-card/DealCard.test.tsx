@@ -4,8 +4,8 @@ import { router } from 'expo-router';
 import { showToast } from '@/components/design-system/toast';
 import { setLatestPosthogRef } from '@/lib/analytics/postHogRegistry';
 import { releaseNavigationLock } from '@/lib/navigation/navigation-lock';
-import { openShareSheet } from '@/lib/platform/share-sheet';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { openShareSheet } from '@/lib/platform/openShareSheet';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { sessionStorage } from '@/lib/supabase/sessionStorage';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 import { renderScreen, renderScreenHook } from '@/testing/renderScreen';
@@ -28,8 +28,8 @@ jest.mock('expo-router', () => ({ router: { navigate: jest.fn() }, useFocusEffec
 jest.mock('@/hooks/useAnalytics', () => ({ useAnalytics: () => ({ track: mockTrack }) }));
 jest.mock('@/hooks/useAuth', () => ({ useAuth: () => ({ user: mockUser }) }));
 jest.mock('@/components/design-system/toast', () => ({ showToast: jest.fn() }));
-jest.mock('@/lib/platform/share-sheet', () => ({ openShareSheet: jest.fn() }));
-jest.mock('@/lib/platform/system-alert', () => ({ showSystemAlert: jest.fn() }));
+jest.mock('@/lib/platform/openShareSheet', () => ({ openShareSheet: jest.fn() }));
+jest.mock('@/lib/platform/showSystemAlert', () => ({ showSystemAlert: jest.fn() }));
 jest.mock('@/hooks/useDislikes', () => ({
   ...jest.requireActual('@/hooks/useDislikes'),
   useDislikes: () => mockDislikes,

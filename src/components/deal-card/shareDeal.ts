@@ -1,7 +1,7 @@
 import { readDeviceSession } from '@/lib/auth/deviceSession';
 import { withBadgeMetrics } from '@/lib/badges/withBadgeMetrics';
 import { createNamespaceTranslator } from '@/lib/locale';
-import { openShareSheet, type ShareResult } from '@/lib/platform/share-sheet';
+import { openShareSheet, type ShareResult } from '@/lib/platform/openShareSheet';
 import { pathSegment } from '@korvanta/api/query';
 import { marketWebOrigin } from '@korvanta/marketplace';
 import { getAffiliateMarket } from '@korvanta/utils/deals/affiliateMarket';

@@ -4,7 +4,7 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useAuth } from '@/hooks/useAuth';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 import { api, type DealReportRequest } from '@korvanta/api';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';

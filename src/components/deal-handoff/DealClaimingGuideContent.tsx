@@ -11,7 +11,7 @@ import { IconAction } from '@/components/design-system/icon-action';
 import { X } from '@/components/design-system/icons';
 import { SnapScroller } from '@/components/design-system/SnapScroller';
 import { VideoPlayerWithPoster } from '@/components/design-system/video-player/VideoPlayerWithPoster';
-import { announce } from '@/lib/platform/announce';
+import { announce } from '@/lib/platform/keyboard-and-reader/announce';
 import { getCloudflareStreamThumbnail } from '@korvanta/utils/deals/claimGuideMedia';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useTranslations } from 'use-intl';
 
 import type { DealList } from '@/hooks/useLoadDeals';
-import { announce } from '@/lib/platform/announce';
+import { announce } from '@/lib/platform/keyboard-and-reader/announce';
 
 /** Tells a screen reader how many deals have come. Empty and failed lists speak for themselves. */
 export function useSpokenArrival({

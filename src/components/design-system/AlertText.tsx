@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { announceAlert } from '@/lib/platform/alert-news';
+import { announceAlert } from '@/lib/platform/keyboard-and-reader/announceAlert';
 
 import { AppText, type AppTextProps } from './AppText';
 

@@ -1,6 +1,6 @@
 import { Pressable, type PressableProps, StyleSheet } from 'react-native';
 
-import { readerPressProps } from '@/lib/platform/reader-press';
+import { readerPressProps } from '@/lib/platform/keyboard-and-reader/readerPress';
 
 interface Props extends Pick<PressableProps, 'accessibilityLabel' | 'tabIndex' | 'testID'> {
   onPress: () => void;

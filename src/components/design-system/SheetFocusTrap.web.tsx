@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-import { goesByKeyboard } from '@/lib/platform/goesByKeyboard';
+import { goesByKeyboard } from '@/lib/platform/keyboard-and-reader/goesByKeyboard';
 
 const FOCUSABLE = 'a[href], button:not(:disabled), input:not(:disabled), textarea, select, [tabindex="0"]';
 

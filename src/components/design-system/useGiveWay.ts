@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { onGiveWay } from '@/lib/navigation/giveWay';
-import { holdPage } from '@/lib/platform/hold-page';
+import { holdPage } from '@/lib/platform/holdPage';
 
 /** Closes an open sheet or dialog that would hide the screen which a notification or a link leads to. */
 export function useGiveWay(isOpen: boolean, onClose: () => void): void {

@@ -17,7 +17,7 @@ import { useStableHandler } from '@/hooks/useStableHandler';
 import { getCollectionSurfaceBackgroundColor } from '@/lib/collections/collectionPresentation';
 import { goBackOr, pushOnce } from '@/lib/navigation/moves';
 import { firstRouteParam } from '@/lib/navigation/routeParams';
-import { addBackListener } from '@/lib/platform/back-button';
+import { addBackListener } from '@/lib/platform/backButton';
 import { queryClient } from '@/lib/queryClient';
 
 import { clearFashionDealsCache, fashionChildrenQuery, fashionPreviewsQuery } from './fashionQueries';

@@ -5,7 +5,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { Box } from '@/components/design-system/Box';
 import { FavoriteIconButton } from '@/components/design-system/FavoriteIconButton';
 import { greys } from '@/components/design-system/greys';
-import { UNREAD_PROPS } from '@/lib/platform/reader-reach';
+import { UNREAD_PROPS } from '@/lib/platform/keyboard-and-reader/readerReach';
 import { formatHumanReadable } from '@korvanta/utils/formats';
 
 import { type DealHeartProps, useDealHeart } from './marks/useDealHeart';

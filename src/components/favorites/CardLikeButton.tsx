@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { AppText } from '@/components/design-system/AppText';
 import { BLUR_BACKDROP_INK, BlurBackdrop } from '@/components/design-system/BlurBackdrop';
 import { FavoriteIconButton } from '@/components/design-system/FavoriteIconButton';
-import { UNREAD_PROPS } from '@/lib/platform/reader-reach';
+import { UNREAD_PROPS } from '@/lib/platform/keyboard-and-reader/readerReach';
 import { formatHumanReadable } from '@korvanta/utils/formats';
 
 import { type DealHeartProps, useDealHeart } from './marks/useDealHeart';

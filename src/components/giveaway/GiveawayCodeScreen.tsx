@@ -15,8 +15,8 @@ import { useUserProfile } from '@/hooks/useUserProfile';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { copyToClipboard } from '@/lib/platform/clipboard';
-import { openShareSheet } from '@/lib/platform/share-sheet';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { openShareSheet } from '@/lib/platform/openShareSheet';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { useGiveawayConfig } from '@/stores/app-config-store';
 import { ATTRIBUTION_LINK_HOST } from '@korvanta/constants';
 

@@ -19,7 +19,7 @@ import { useHasPassed } from '@/hooks/useHasPassed';
 import { mixWithWhite } from '@/lib/colorMath';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { triggerSelection } from '@/lib/platform/haptics';
-import { BottomSheetModalProvider } from '@/lib/platform/sheet-provider';
+import { BottomSheetModalProvider } from '@/lib/platform/sheetProvider';
 import { useGiveawayConfig } from '@/stores/app-config-store';
 
 import { CountdownTimer } from './CountdownTimer';

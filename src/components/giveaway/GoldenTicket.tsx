@@ -6,7 +6,7 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
-import { PathMask } from '@/lib/platform/masked-view';
+import { PathMask } from '@/lib/platform/masks';
 
 import { TicketFrame } from './ticket/TicketFrame';
 import { TicketGlints, TicketGloss } from './ticket/TicketLights';

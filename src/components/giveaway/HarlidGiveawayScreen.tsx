@@ -22,7 +22,7 @@ import { useAuth } from '@/hooks/useAuth';
 import { useHasPassed } from '@/hooks/useHasPassed';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
 import { triggerSelection } from '@/lib/platform/haptics';
-import { BottomSheetModalProvider } from '@/lib/platform/sheet-provider';
+import { BottomSheetModalProvider } from '@/lib/platform/sheetProvider';
 import { supabase } from '@/lib/supabase';
 import { loadActiveHarlidSession, useActiveHarlidSession } from '@/stores/harlid-session-store';
 

@@ -9,8 +9,8 @@ import {
 import { useMembershipDelivery, useMembershipPlacement } from '@/hooks/useMembershipPlacement';
 import { capturePostHogEvent, getPostHogDistinctId } from '@/lib/analytics/postHogRegistry';
 import { openWebPage } from '@/lib/navigation/openWebPage';
-import { openUrl } from '@/lib/platform/open-url';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { openUrl } from '@/lib/platform/openUrl';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { supabase } from '@/lib/supabase';
 import { useMembershipPlacementStore } from '@/stores/membership-placement-store';
 import {

@@ -11,9 +11,9 @@ import { resolveExploreFeedHref } from '@/lib/interstitials/sponsoredBooking';
 import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { platformName } from '@/lib/platform/device';
-import { openUrl } from '@/lib/platform/open-url';
-import { showSystemAlert } from '@/lib/platform/system-alert';
-import { openOutside } from '@/lib/platform/web-browser';
+import { openUrl } from '@/lib/platform/openUrl';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
+import { openOutside } from '@/lib/platform/webBrowser';
 import { CA_WEB_URL } from '@korvanta/constants/serviceAddresses';
 import {
   type ExploreFeedBooking,

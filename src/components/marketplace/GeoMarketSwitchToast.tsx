@@ -4,7 +4,7 @@ import { useTranslations } from 'use-intl';
 import { showToast } from '@/components/design-system/toast';
 import { useTutorialStore } from '@/components/onboarding/tutorial-store';
 import { whenPostHogReady } from '@/lib/analytics/postHogRegistry';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import {
   consumeMarketSwitchNotice,
   flushPendingMarketSwitch,

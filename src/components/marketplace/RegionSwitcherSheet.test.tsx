@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { switchNativeMarketplace } from '@/stores/marketplace-store';
 import { renderScreen } from '@/testing/renderScreen';
 
@@ -12,7 +12,7 @@ jest.mock('@gorhom/bottom-sheet', () => ({
 jest.mock('@/components/design-system/sheet/RouteBottomSheet', () => ({
   RouteBottomSheet: jest.requireActual('react-native').View,
 }));
-jest.mock('@/lib/platform/system-alert', () => ({ showSystemAlert: jest.fn() }));
+jest.mock('@/lib/platform/showSystemAlert', () => ({ showSystemAlert: jest.fn() }));
 jest.mock('@/stores/marketplace-store', () => ({ switchNativeMarketplace: jest.fn() }));
 
 test('a switch that fails says so and leaves the choice open', async () => {

@@ -15,7 +15,7 @@ import {
 } from '@/components/design-system/sheet/RouteBottomSheet';
 import { SheetHeader } from '@/components/design-system/SheetHeader';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { switchNativeMarketplace } from '@/stores/marketplace-store';
 import { isMarket, type Market, MARKETS, PUBLIC_MARKET_SELECTION_ENABLED } from '@korvanta/marketplace';
 

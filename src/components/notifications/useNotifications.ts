@@ -13,11 +13,11 @@ import { markInactivityNotificationAsSent } from '@/lib/notifications/inactivity
 import { navigateFromNotification } from '@/lib/notifications/navigateFromNotification';
 import { parseNotificationPayload } from '@/lib/notifications/payload';
 import { takeTap } from '@/lib/notifications/takenTaps';
-import { subscribeToLinks } from '@/lib/platform/app-links';
-import { readLaunchLink } from '@/lib/platform/launch-link';
-import { getLastNotificationResponse } from '@/lib/platform/notification-launch';
-import type { NotificationResponse } from '@/lib/platform/notification-types';
+import { subscribeToLinks } from '@/lib/platform/appLinks';
+import { readLaunchLink } from '@/lib/platform/launchLink';
+import { getLastNotificationResponse } from '@/lib/platform/notificationLaunch';
 import { addNotificationListener, addNotificationResponseListener } from '@/lib/platform/notifications';
+import type { NotificationResponse } from '@/lib/platform/notificationTypes';
 import { mmkv } from '@/lib/storage';
 import { useRouterStore } from '@/stores/router-store';
 

@@ -6,7 +6,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { AndroidWidgetPreviews } from '@/components/widgets/WidgetPreviews';
 import { topPicksSource } from '@/lib/deals/topPicksSource';
-import { triggerBackgroundTasksForTesting } from '@/lib/platform/background-tasks';
+import { triggerBackgroundTasksForTesting } from '@/lib/platform/backgroundTasks';
 import { serializeTopPicks } from '@/lib/widgets/payload';
 import { topPicksSync } from '@/lib/widgets/topPicksSync';
 import { collectWidgetImages } from '@/lib/widgets/widgetImages';

@@ -17,7 +17,7 @@ import { useUserProfile } from '@/hooks/useUserProfile';
 import { shownFailure } from '@/lib/auth/failures';
 import { readVerifiedUser } from '@/lib/auth/verifiedUser';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { supabase } from '@/lib/supabase';
 import type { UserProfile } from '@/stores/user-profile-store';
 import { saveOwn } from '@/stores/user-profile-store/saveOwn';

@@ -9,7 +9,7 @@ import { greys } from '@/components/design-system/greys';
 import { Info } from '@/components/design-system/icons';
 import { useAuth } from '@/hooks/useAuth';
 import { openWebPage } from '@/lib/navigation/openWebPage';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { sentences } from '@korvanta/utils/sentences';
 
 import { MembershipOfferBanner } from './membership-offers/MembershipOfferBanner';

@@ -13,7 +13,7 @@ import { IOSShareIcon, X } from '@/components/design-system/icons';
 import { backdropBlur, LIGHT_BLUR_TINT } from '@/components/design-system/popup/backdropBlur';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { logger } from '@/lib/logger';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import type { UserSavingsResponse } from '@korvanta/api';
 import { DEAL_CATEGORY_TRANSLATION_KEYS } from '@korvanta/constants/dealCategories';
 import { resolveDealCategoryId } from '@korvanta/utils/deals/dealCategories';

@@ -5,7 +5,7 @@ import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { useAuth } from '@/hooks/useAuth';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
-import { keepFocusProps } from '@/lib/platform/keep-focus';
+import { keepFocusProps } from '@/lib/platform/keyboard-and-reader/keepFocus';
 
 import { buildLandingRows, withFashionFirst } from './landing/landingRows';
 import { LANDING_WIDTH, SearchBarHeader } from './landing/SearchBarHeader';

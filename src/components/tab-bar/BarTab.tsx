@@ -2,7 +2,7 @@ import { TabTrigger } from 'expo-router/ui';
 import type { ReactElement } from 'react';
 
 import { forgetPress } from '@/lib/navigation/doublePress';
-import { TAB_ROLE } from '@/lib/platform/tab-role';
+import { TAB_ROLE } from '@/lib/platform/keyboard-and-reader/tabRole';
 
 import type { TabBarItem, TabName } from './tabs';
 

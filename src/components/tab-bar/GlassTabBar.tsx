@@ -15,7 +15,7 @@ import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import type { WindowContentLayout } from '@/lib/navigation/windowContentLayout';
-import { GlassMaterial } from '@/lib/platform/glass-material';
+import { GlassMaterial } from '@/lib/platform/GlassMaterial';
 
 import { barShape, pillShape, ROW_PADDING, scrubPosition } from './glass/geometry';
 import { GlassTabBarContext, slideTo } from './glass/GlassTabBarContext';

@@ -3,7 +3,7 @@ import { StyleSheet, View, type GestureResponderEvent, type PressableProps } fro
 import Animated, { interpolateColor, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
-import { TAB_ROLE } from '@/lib/platform/tab-role';
+import { TAB_ROLE } from '@/lib/platform/keyboard-and-reader/tabRole';
 
 import { between, highlightHeight } from './glass/geometry';
 import { GlassTabBarContext, slideTo } from './glass/GlassTabBarContext';

@@ -9,7 +9,7 @@ import { RootScreenRedirect } from '@/components/app-shell/RootScreenRedirect';
 import { useAuth } from '@/hooks/useAuth';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
-import { hasHomeScreenWidgets } from '@/lib/platform/home-screen-widgets';
+import { hasHomeScreenWidgets } from '@/lib/platform/homeScreenWidgets';
 import { useTabTitles } from '@/stores/app-config-store';
 import { useTopDealsUnreadStore } from '@/stores/top-deals-unread-store';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';

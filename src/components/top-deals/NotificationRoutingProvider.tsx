@@ -4,7 +4,7 @@ import { useStore } from 'zustand';
 import { NotificationRoutingContext } from '@/hooks/useNotificationRouting';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 import { hasUnhandledNotificationResponse } from '@/lib/notifications/handledResponses';
-import { getLastNotificationResponse } from '@/lib/platform/notification-launch';
+import { getLastNotificationResponse } from '@/lib/platform/notificationLaunch';
 import { holdPrompts } from '@/lib/prompts/promptTurn';
 import { mmkv } from '@/lib/storage/stores';
 

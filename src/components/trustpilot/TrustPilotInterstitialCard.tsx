@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { triggerSelection } from '@/lib/platform/haptics';
-import { openUrl } from '@/lib/platform/open-url';
+import { openUrl } from '@/lib/platform/openUrl';
 import { TRUSTPILOT_URL } from '@korvanta/constants/product';
 
 import { rememberTrustPilotClick, useMayAskForReview } from './reviewAudience';

@@ -4,7 +4,7 @@ import { PromptDialog } from '@/components/design-system/popup/prompt-dialog';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { triggerSelection } from '@/lib/platform/haptics';
-import { openUrl } from '@/lib/platform/open-url';
+import { openUrl } from '@/lib/platform/openUrl';
 import { TRUSTPILOT_URL } from '@korvanta/constants/product';
 
 import { rememberTrustPilotClick } from './reviewAudience';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { deviceRegionCode } from '@/lib/platform/device-locale';
+import { deviceRegionCode } from '@/lib/platform/deviceLocale';
 import { storage } from '@/lib/storage/storage';
 import { STORAGE_KEYS_INTERSTITIALS } from '@korvanta/constants';
 import { getMarketplaceCapabilities, MARKETS } from '@korvanta/marketplace';

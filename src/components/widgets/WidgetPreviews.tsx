@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 
-import type { WidgetContainer, WidgetElement, WidgetSize } from '@/lib/platform/widget-elements';
+import type { WidgetContainer, WidgetElement, WidgetSize } from '@/lib/platform/widgetElements';
 import { ANDROID_WIDGET_RENDER_SIZES, IOS_FAMILY_SIZES } from '@/lib/widgets/layout';
 import { TopPicksHeroAndroid, TopPicksLargeAndroid } from '@/lib/widgets/views/androidViews';
 import { TopPicksMediumIOS, TopPicksSmallIOS } from '@/lib/widgets/views/iosViews';

@@ -4,8 +4,8 @@ import { useAppActivity } from '@/hooks/useAppActivity';
 import { useAuth } from '@/hooks/useAuth';
 import { recordWidgetBadge } from '@/lib/badges/badgeMetrics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { registerBackgroundTask } from '@/lib/platform/background-tasks';
-import { getPlacedWidgets } from '@/lib/platform/home-screen-widgets';
+import { registerBackgroundTask } from '@/lib/platform/backgroundTasks';
+import { getPlacedWidgets } from '@/lib/platform/homeScreenWidgets';
 import { ANDROID_WIDGET_NAMES } from '@/lib/widgets/layout';
 import { topPicksSync } from '@/lib/widgets/topPicksSync';
 

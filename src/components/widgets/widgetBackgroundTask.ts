@@ -1,5 +1,5 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { defineBackgroundTask, unregisterBackgroundTask } from '@/lib/platform/background-tasks';
+import { defineBackgroundTask, unregisterBackgroundTask } from '@/lib/platform/backgroundTasks';
 import { initializeNativeMarketplace } from '@/stores/marketplace-store';
 
 // The app's entry imports this for its effect: the system may start the script for this task alone.

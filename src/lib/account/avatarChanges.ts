@@ -1,6 +1,6 @@
 import { updateAccount } from '@/lib/auth/updateAccount';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { readPhotoBytes, type PickedPhoto } from '@/lib/platform/photo-picker';
+import { readPhotoBytes, type PickedPhoto } from '@/lib/platform/photoPicker';
 import { supabase } from '@/lib/supabase';
 
 const CONTENT_TYPES = { jpg: 'image/jpeg', png: 'image/png', webp: 'image/webp' } as const;

@@ -1,5 +1,5 @@
 import { PUSH_TOKEN_KEY, registerForPushNotificationsAsync } from '@/lib/notifications/pushToken';
-import { collectPushes, PUSH_TOKEN_PREFIX } from '@/lib/platform/push-service';
+import { collectPushes, PUSH_TOKEN_PREFIX } from '@/lib/platform/pushService';
 import { storage } from '@/lib/storage';
 import { supabase } from '@/lib/supabase';
 import { WEB_API_BASE_URL } from '@korvanta/constants';

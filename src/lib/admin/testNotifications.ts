@@ -1,4 +1,4 @@
-import type { NotificationContent } from '@/lib/platform/notification-types';
+import type { NotificationContent } from '@/lib/platform/notificationTypes';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 export interface NotificationRoute {

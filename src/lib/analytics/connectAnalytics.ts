@@ -1,7 +1,7 @@
 import { trackingService } from '@/lib/attribution/TrackingService';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { deviceInfo } from '@/lib/platform/device-info';
-import { openProductAnalytics } from '@/lib/platform/product-analytics';
+import { deviceInfo } from '@/lib/platform/deviceInfo';
+import { openProductAnalytics } from '@/lib/platform/openProductAnalytics';
 import { runningUpdate } from '@/lib/platform/updates';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 

@@ -1,7 +1,7 @@
 import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { metaService } from '@/lib/meta/MetaService';
-import { metaEvents } from '@/lib/platform/meta-events';
-import { recordServiceCall, serviceCalls } from '@/lib/platform/service-calls';
+import { metaEvents } from '@/lib/platform/metaEvents';
+import { recordServiceCall, serviceCalls } from '@/lib/platform/serviceCalls';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { api } from '@korvanta/api';
 
@@ -9,13 +9,11 @@ import { createAnalytics } from './createAnalytics';
 import { startMarketingServices } from './startMarketingServices';
 
 jest.mock('./backendSession', () => ({ readBackendSession: async () => ({ userId: 'shopper-1' }) }));
-jest.mock('@/lib/platform/tracking-permission', () => ({
+jest.mock('@/lib/platform/trackingPermission', () => ({
   getTrackingPermission: async () => ({ status: 'granted', granted: true }),
 }));
-jest.mock('@/lib/platform/tiktok-events', () => {
-  const { silentTikTokEvents, standInCredentials } = jest.requireActual(
-    '@/lib/platform/silent-tiktok-events',
-  );
+jest.mock('@/lib/platform/tiktokEvents', () => {
+  const { silentTikTokEvents, standInCredentials } = jest.requireActual('@/lib/platform/silentTikTokEvents');
   return { tiktokEvents: silentTikTokEvents, tiktokCredentials: standInCredentials };
 });
 

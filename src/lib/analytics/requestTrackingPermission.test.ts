@@ -1,15 +1,15 @@
 import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { syncDeviceAdIds } from '@/lib/meta/adIds';
-import { appAttribution } from '@/lib/platform/app-attribution';
-import { askTrackingPermission } from '@/lib/platform/tracking-permission';
+import { appAttribution } from '@/lib/platform/appAttribution';
+import { askTrackingPermission } from '@/lib/platform/trackingPermission';
 import { api } from '@korvanta/api';
 
 import { requestTrackingPermission } from './requestTrackingPermission';
 
 // A development build counts as a test run, which is never asked.
 jest.mock('@/lib/revyl/runtime', () => ({ isRevylTestRuntime: () => false }));
-jest.mock('@/lib/platform/device-id', () => ({ getDeviceId: async () => 'phone-1' }));
-jest.mock('@/lib/platform/tracking-permission', () => ({
+jest.mock('@/lib/platform/getDeviceId', () => ({ getDeviceId: async () => 'phone-1' }));
+jest.mock('@/lib/platform/trackingPermission', () => ({
   getTrackingPermission: async () => ({ status: 'undetermined', granted: false }),
   askTrackingPermission: jest.fn(async () => ({ status: 'denied', granted: false })),
 }));

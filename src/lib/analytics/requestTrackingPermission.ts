@@ -6,7 +6,7 @@ import {
   askTrackingPermission,
   getTrackingPermission,
   type TrackingPermission,
-} from '@/lib/platform/tracking-permission';
+} from '@/lib/platform/trackingPermission';
 import { isRevylTestRuntime } from '@/lib/revyl/runtime';
 import { tiktokService } from '@/lib/tiktok/TikTokService';
 

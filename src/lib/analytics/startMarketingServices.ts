@@ -2,7 +2,7 @@ import { appsFlyerService } from '@/lib/appsflyer/AppsFlyerService';
 import { firebaseAnalyticsService } from '@/lib/firebase/FirebaseAnalyticsService';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { metaService } from '@/lib/meta/MetaService';
-import { getTrackingPermission } from '@/lib/platform/tracking-permission';
+import { getTrackingPermission } from '@/lib/platform/trackingPermission';
 import { tiktokService } from '@/lib/tiktok/TikTokService';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 

@@ -1,9 +1,9 @@
 import { completesWithin } from '@/lib/completesWithin';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
-import { appAttribution, type AttributionListeners } from '@/lib/platform/app-attribution';
+import { appAttribution, type AttributionListeners } from '@/lib/platform/appAttribution';
 import { platformName } from '@/lib/platform/device';
-import { readLaunchLink } from '@/lib/platform/launch-link';
+import { readLaunchLink } from '@/lib/platform/launchLink';
 import { mmkv } from '@/lib/storage';
 import { getCurrentUserId } from '@/lib/supabase';
 import type { EventProperties, ProductAnalyticsClient } from '@korvanta/analytics/client';

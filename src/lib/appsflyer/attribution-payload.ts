@@ -1,4 +1,4 @@
-import type { AttributionData } from '@/lib/platform/app-attribution';
+import type { AttributionData } from '@/lib/platform/appAttribution';
 import { firstText } from '@korvanta/utils/texts';
 
 export const META_CPP_MEDIA_SOURCE = 'meta_cpp';

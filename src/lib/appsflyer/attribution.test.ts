@@ -1,4 +1,4 @@
-import { serviceCalls } from '@/lib/platform/service-calls';
+import { serviceCalls } from '@/lib/platform/serviceCalls';
 import { mmkv } from '@/lib/storage';
 
 import { normalizeAppsFlyerAttribution, withMetaCppSource } from './attribution-payload';

@@ -8,7 +8,7 @@ import { askModalPagesToGiveWay, askOverlaysToGiveWay } from '@/lib/navigation/g
 import { returnToTabs } from '@/lib/navigation/moves';
 import { NavigationState } from '@/lib/navigation/navigation-state';
 import { isTabRoute } from '@/lib/navigation/typedInternalRoutes';
-import type { AttributionData, DeepLinkReport } from '@/lib/platform/app-attribution';
+import type { AttributionData, DeepLinkReport } from '@/lib/platform/appAttribution';
 import { platformName } from '@/lib/platform/device';
 import { holdsSecret, redactLink } from '@/lib/redactLink';
 import { insertAppReferralIfNotExists } from '@/lib/referrals';

@@ -1,5 +1,5 @@
 import { completesWithin } from '@/lib/completesWithin';
-import { appAttribution, type AttributionData } from '@/lib/platform/app-attribution';
+import { appAttribution, type AttributionData } from '@/lib/platform/appAttribution';
 import { appPreferencesMmkv, readJson } from '@/lib/storage';
 import { STORAGE_KEYS_TRACKING } from '@korvanta/constants';
 import { isRecord } from '@korvanta/utils/isRecord';

@@ -1,7 +1,7 @@
 import { isMetaCppUrl } from '@/lib/attribution/isMetaCppUrl';
 import { registerAndCapture } from '@/lib/attribution/registerAndCapture';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import type { AttributionData, ConversionReport } from '@/lib/platform/app-attribution';
+import type { AttributionData, ConversionReport } from '@/lib/platform/appAttribution';
 import { platformName } from '@/lib/platform/device';
 import { holdsSecret } from '@/lib/redactLink';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';

@@ -1,5 +1,5 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { appAttribution } from '@/lib/platform/app-attribution';
+import { appAttribution } from '@/lib/platform/appAttribution';
 
 /** Hands an event to the attribution service and does not wait for its delivery. */
 export function logAppsFlyerEvent(name: string, values: Record<string, unknown>): void {

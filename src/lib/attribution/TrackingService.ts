@@ -1,7 +1,7 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
-import { getDeviceId } from '@/lib/platform/device-id';
-import { deviceInfo } from '@/lib/platform/device-info';
+import { deviceInfo } from '@/lib/platform/deviceInfo';
+import { getDeviceId } from '@/lib/platform/getDeviceId';
 import { storage } from '@/lib/storage';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { STORAGE_KEYS_TRACKING } from '@korvanta/constants';

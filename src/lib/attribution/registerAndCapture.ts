@@ -1,6 +1,6 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
-import { getDeviceId } from '@/lib/platform/device-id';
+import { getDeviceId } from '@/lib/platform/getDeviceId';
 import { getVerifiedUserId } from '@/lib/supabase';
 import type { EventProperties } from '@korvanta/analytics/client';
 import { api } from '@korvanta/api';

@@ -1,7 +1,7 @@
 import { AuthApiError, type User } from '@supabase/supabase-js';
 
 import type { Analytics } from '@/lib/analytics/createAnalytics';
-import { appLink } from '@/lib/platform/app-links';
+import { appLink } from '@/lib/platform/appLinks';
 import { storage } from '@/lib/storage';
 import { supabase } from '@/lib/supabase';
 import { STORAGE_KEYS_NOTIFICATIONS, STORAGE_KEYS_ONBOARDING } from '@korvanta/constants';

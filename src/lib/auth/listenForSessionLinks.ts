@@ -1,6 +1,6 @@
 import { createStore } from 'zustand';
 
-import { listenForLinks } from '@/lib/platform/app-links';
+import { listenForLinks } from '@/lib/platform/appLinks';
 import { pause } from '@korvanta/utils/pause';
 
 /** By then its session has taken the place of any other, for which the phone is tidied first. */

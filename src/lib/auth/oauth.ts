@@ -2,9 +2,9 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { getRandomBytes } from 'expo-crypto';
 
-import { appLink } from '@/lib/platform/app-links';
-import { isAppleSignInAvailable, requestAppleCredential } from '@/lib/platform/apple-sign-in';
-import { openAuthSession } from '@/lib/platform/web-browser';
+import { isAppleSignInAvailable, requestAppleCredential } from '@/lib/platform/appleSignIn';
+import { appLink } from '@/lib/platform/appLinks';
+import { openAuthSession } from '@/lib/platform/webBrowser';
 import { supabase } from '@/lib/supabase';
 import { AUTH_BASE_URL, SUPABASE_URL } from '@korvanta/constants';
 

@@ -4,7 +4,7 @@ import { AuthApiError, AuthRetryableFetchError, type User } from '@supabase/supa
 
 import { createAnalytics } from '@/lib/analytics/createAnalytics';
 import { setPreferredLocale } from '@/lib/locale';
-import { requestAppleCredential } from '@/lib/platform/apple-sign-in';
+import { requestAppleCredential } from '@/lib/platform/appleSignIn';
 import { mmkv } from '@/lib/storage';
 import { supabase } from '@/lib/supabase';
 import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
@@ -35,7 +35,7 @@ jest.mock('@/lib/supabase', () => {
     },
   };
 });
-jest.mock('@/lib/platform/apple-sign-in', () => ({
+jest.mock('@/lib/platform/appleSignIn', () => ({
   isAppleSignInAvailable: async () => true,
   requestAppleCredential: jest.fn(async () => ({ identityToken: 'token', nameParts: ['Mia', null, ''] })),
 }));

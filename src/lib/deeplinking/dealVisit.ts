@@ -1,7 +1,7 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { getDeviceId } from '@/lib/platform/device-id';
-import { deviceInfo } from '@/lib/platform/device-info';
-import { getInstallTime } from '@/lib/platform/install-time';
+import { deviceInfo } from '@/lib/platform/deviceInfo';
+import { getDeviceId } from '@/lib/platform/getDeviceId';
+import { getInstallTime } from '@/lib/platform/getInstallTime';
 import { api, type DealVisitData, type DealVisitRequest } from '@korvanta/api';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 

@@ -1,7 +1,7 @@
 import { capturePostHogEvent } from '@/lib/analytics/postHogRegistry';
 import { trackingService } from '@/lib/attribution/TrackingService';
-import { canOpenUrl, openUrl } from '@/lib/platform/open-url';
-import { openInAppBrowser } from '@/lib/platform/web-browser';
+import { canOpenUrl, openUrl } from '@/lib/platform/openUrl';
+import { openInAppBrowser } from '@/lib/platform/webBrowser';
 import { api } from '@korvanta/api';
 import { setRedirectHttpClient } from '@korvanta/api/redirects/httpClient';
 import { getMarketplaceCapabilities } from '@korvanta/marketplace';
@@ -11,10 +11,10 @@ import { generateDeeplink } from './generateDeeplink';
 import { openDealDeepLink } from './openDealDeepLink';
 import { openBestBuyDealLink, openWalmartDealLink } from './openers';
 
-jest.mock('@/lib/platform/open-url', () => ({ openUrl: jest.fn(), canOpenUrl: jest.fn() }));
-jest.mock('@/lib/platform/web-browser', () => ({ openInAppBrowser: jest.fn() }));
-jest.mock('@/lib/platform/device-id', () => ({ getDeviceId: async () => 'device' }));
-jest.mock('@/lib/platform/install-time', () => ({
+jest.mock('@/lib/platform/openUrl', () => ({ openUrl: jest.fn(), canOpenUrl: jest.fn() }));
+jest.mock('@/lib/platform/webBrowser', () => ({ openInAppBrowser: jest.fn() }));
+jest.mock('@/lib/platform/getDeviceId', () => ({ getDeviceId: async () => 'device' }));
+jest.mock('@/lib/platform/getInstallTime', () => ({
   getInstallTime: () => Promise.reject(new Error('unknown')),
 }));
 jest.mock('@/lib/supabase/currentUser', () => ({ getCurrentUserId: async () => 'shopper' }));

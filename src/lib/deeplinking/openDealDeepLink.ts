@@ -1,5 +1,5 @@
 import { platformName } from '@/lib/platform/device';
-import { openUrl } from '@/lib/platform/open-url';
+import { openUrl } from '@/lib/platform/openUrl';
 import type { DealDeeplink } from '@korvanta/api';
 import { DEFAULT_MARKET } from '@korvanta/marketplace';
 import { getAffiliateMarket } from '@korvanta/utils/deals/affiliateMarket';

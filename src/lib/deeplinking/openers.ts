@@ -1,6 +1,6 @@
 import { capturePostHogEvent } from '@/lib/analytics/postHogRegistry';
-import { canOpenUrl, openUrl } from '@/lib/platform/open-url';
-import { openInAppBrowser } from '@/lib/platform/web-browser';
+import { canOpenUrl, openUrl } from '@/lib/platform/openUrl';
+import { openInAppBrowser } from '@/lib/platform/webBrowser';
 import { BestBuyRedirectError, resolveBestBuyRedirect } from '@korvanta/api/redirects/bestBuy';
 import { parseTrackedWalmartDestination, resolveWalmartRedirect } from '@korvanta/api/redirects/walmart';
 import { errorText } from '@korvanta/utils/errorText';

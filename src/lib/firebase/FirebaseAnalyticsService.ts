@@ -3,8 +3,8 @@ import {
   type FirebaseAnalytics,
   type FirebaseParameters,
   openFirebaseAnalytics,
-} from '@/lib/platform/firebase-analytics';
-import { LONGEST_FIREBASE_TEXT } from '@/lib/platform/silent-firebase-analytics';
+} from '@/lib/platform/openFirebaseAnalytics';
+import { LONGEST_FIREBASE_TEXT } from '@/lib/platform/silentFirebaseAnalytics';
 import { isRecord } from '@korvanta/utils/isRecord';
 import { cutText } from '@korvanta/utils/texts';
 

@@ -1,5 +1,5 @@
-import { serviceCalls } from '@/lib/platform/service-calls';
-import { silentFirebaseAnalytics } from '@/lib/platform/silent-firebase-analytics';
+import { serviceCalls } from '@/lib/platform/serviceCalls';
+import { silentFirebaseAnalytics } from '@/lib/platform/silentFirebaseAnalytics';
 
 import { FirebaseAnalyticsService, firebaseAnalyticsService } from './FirebaseAnalyticsService';
 import { trackFirebase } from './trackFirebase';

@@ -6,7 +6,7 @@ import { setSelectedMarket, type Market } from '@korvanta/marketplace';
 import { getPreferredLocale, setPreferredLocale, usePreferredLocale } from './preferredLocale';
 
 const mockDevice = { language: 'en' as string | null };
-jest.mock('@/lib/platform/device-locale', () => ({ deviceLanguageCode: () => mockDevice.language }));
+jest.mock('@/lib/platform/deviceLocale', () => ({ deviceLanguageCode: () => mockDevice.language }));
 
 beforeEach(() => {
   appPreferencesMmkv.clearAll();

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-import { deviceLanguageCode } from '@/lib/platform/device-locale';
+import { deviceLanguageCode } from '@/lib/platform/deviceLocale';
 import { appPreferencesMmkv } from '@/lib/storage';
 import { getMarketplaceCapabilities, getSelectedMarket, subscribeMarket } from '@korvanta/marketplace';
 

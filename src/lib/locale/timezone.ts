@@ -1,3 +1,3 @@
-import { deviceTimezone } from '@/lib/platform/device-locale';
+import { deviceTimezone } from '@/lib/platform/deviceLocale';
 
 export const getTimezone = (): string => deviceTimezone() || 'UTC';

@@ -1,6 +1,6 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { buildMetaExtInfo } from '@/lib/platform/device-info';
-import { metaEvents, type MetaParameters, type MetaUserFields } from '@/lib/platform/meta-events';
+import { buildMetaExtInfo } from '@/lib/platform/deviceInfo';
+import { metaEvents, type MetaParameters, type MetaUserFields } from '@/lib/platform/metaEvents';
 import { runningUpdate } from '@/lib/platform/updates';
 import type { ProductData } from '@korvanta/analytics/productData';
 import type { MetaUserData } from '@korvanta/analytics/userData';

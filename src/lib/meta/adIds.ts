@@ -1,8 +1,8 @@
 import { trackingService } from '@/lib/attribution/TrackingService';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
-import { getDeviceId } from '@/lib/platform/device-id';
-import { getTrackingPermission, readAdvertisingId } from '@/lib/platform/tracking-permission';
+import { getDeviceId } from '@/lib/platform/getDeviceId';
+import { getTrackingPermission, readAdvertisingId } from '@/lib/platform/trackingPermission';
 import { mmkv } from '@/lib/storage';
 import { getCurrentUserId } from '@/lib/supabase';
 import { api } from '@korvanta/api';

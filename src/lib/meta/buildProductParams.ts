@@ -1,4 +1,4 @@
-import type { MetaParameters } from '@/lib/platform/meta-events';
+import type { MetaParameters } from '@/lib/platform/metaEvents';
 import { filledParameters, getItemPrice, type ProductData } from '@korvanta/analytics/productData';
 
 /** A product in the words of Meta's events. */

@@ -1,5 +1,5 @@
-import { metaEvents } from '@/lib/platform/meta-events';
-import { serviceCalls } from '@/lib/platform/service-calls';
+import { metaEvents } from '@/lib/platform/metaEvents';
+import { serviceCalls } from '@/lib/platform/serviceCalls';
 import { getMetaUserData } from '@korvanta/analytics/userData';
 
 import { normalizeMetaRetailer } from './metaRetailer';

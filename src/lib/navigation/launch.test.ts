@@ -1,11 +1,11 @@
 import { tellNewStart } from '@/lib/newStart';
-import { readLaunchOrigin } from '@/lib/platform/launch-origin';
+import { readLaunchOrigin } from '@/lib/platform/readLaunchOrigin';
 import { mmkv } from '@/lib/storage';
 
 import { getLaunchOrigin, isJsReloadLaunch, readRestorableHrefForThisLaunch } from './launch';
 import { markJsReloadPending, persistRestorableHref } from './route-state';
 
-jest.mock('@/lib/platform/launch-origin', () => ({ readLaunchOrigin: jest.fn() }));
+jest.mock('@/lib/platform/readLaunchOrigin', () => ({ readLaunchOrigin: jest.fn() }));
 
 test.each([
   ['user-terminated', 'user-terminated'],

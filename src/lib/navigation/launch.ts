@@ -1,6 +1,6 @@
 import { atNewStart } from '@/lib/newStart';
-import { readLaunchLink } from '@/lib/platform/launch-link';
-import { readLaunchOrigin } from '@/lib/platform/launch-origin';
+import { readLaunchLink } from '@/lib/platform/launchLink';
+import { readLaunchOrigin } from '@/lib/platform/readLaunchOrigin';
 import { runningUpdate } from '@/lib/platform/updates';
 import { mmkv } from '@/lib/storage';
 

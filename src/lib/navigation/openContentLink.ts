@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 
-import { openUrl } from '@/lib/platform/open-url';
-import { openOutside } from '@/lib/platform/web-browser';
+import { openUrl } from '@/lib/platform/openUrl';
+import { openOutside } from '@/lib/platform/webBrowser';
 
 import { contentLinkTarget, isOnlyOnWeb } from './contentLinkTarget';
 

@@ -1,5 +1,5 @@
 import { logger } from '@/lib/logger';
-import { openOutside } from '@/lib/platform/web-browser';
+import { openOutside } from '@/lib/platform/webBrowser';
 
 import { WEB_ORIGIN } from './linkHosts';
 

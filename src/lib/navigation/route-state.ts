@@ -1,4 +1,4 @@
-import type { KeyValueStore } from '@/lib/platform/key-value-store';
+import type { KeyValueStore } from '@/lib/platform/createKeyValueStore';
 
 import { getPathname, readableHref } from './restorableHref';
 import { HOME_ROUTE } from './typedInternalRoutes';

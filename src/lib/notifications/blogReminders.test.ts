@@ -1,4 +1,4 @@
-import type { NotificationContent, ScheduledNotification } from '@/lib/platform/notification-types';
+import type { NotificationContent, ScheduledNotification } from '@/lib/platform/notificationTypes';
 
 import { getActiveBlogReminderSlugs, hasBlogReminder, scheduleBlogReminder } from './blogReminders';
 import { clearBlogReminderStorage } from './blogReminderStorage';

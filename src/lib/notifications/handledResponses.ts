@@ -1,7 +1,7 @@
 import { guarded } from '@/lib/guarded';
-import type { KeyValueStore } from '@/lib/platform/key-value-store';
-import { getLastNotificationResponse } from '@/lib/platform/notification-launch';
-import type { NotificationResponse } from '@/lib/platform/notification-types';
+import type { KeyValueStore } from '@/lib/platform/createKeyValueStore';
+import { getLastNotificationResponse } from '@/lib/platform/notificationLaunch';
+import type { NotificationResponse } from '@/lib/platform/notificationTypes';
 import { mmkv } from '@/lib/storage';
 import { STORAGE_KEYS_NOTIFICATIONS } from '@korvanta/constants';
 

@@ -7,7 +7,7 @@ jest.mock('expo-router', () => ({
 }));
 jest.mock('@/lib/supabase', () => ({}));
 jest.mock('@/lib/platform/notifications', () => ({}));
-jest.mock('@/lib/platform/notification-launch', () => ({}));
+jest.mock('@/lib/platform/notificationLaunch', () => ({}));
 
 afterEach(jest.clearAllMocks);
 

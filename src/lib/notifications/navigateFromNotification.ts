@@ -7,7 +7,7 @@ import { askModalPagesToGiveWay, askOverlaysToGiveWay } from '@/lib/navigation/g
 import { returnToTabs } from '@/lib/navigation/moves';
 import { replaceRootRoute } from '@/lib/navigation/rootModals';
 import { HOME_ROUTE, isTabRoute, type TypedInternalRoute } from '@/lib/navigation/typedInternalRoutes';
-import { DEFAULT_NOTIFICATION_ACTION, type NotificationResponse } from '@/lib/platform/notification-types';
+import { DEFAULT_NOTIFICATION_ACTION, type NotificationResponse } from '@/lib/platform/notificationTypes';
 import { mmkv } from '@/lib/storage';
 import { isRecord } from '@korvanta/utils/isRecord';
 

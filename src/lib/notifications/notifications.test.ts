@@ -28,7 +28,7 @@ jest.mock('@/lib/platform/notifications', () => ({
   getScheduledNotifications: async () =>
     [...mockScheduled].map(([identifier, { content }]) => ({ identifier, content })),
 }));
-jest.mock('@/lib/platform/notification-launch', () => ({}));
+jest.mock('@/lib/platform/notificationLaunch', () => ({}));
 jest.mock('@/lib/badges/badgeMetrics', () => ({ recordNotificationOpened: jest.fn() }));
 jest.mock('@/lib/supabase', () => ({}));
 jest.mock('@/lib/analytics/backendSession', () => ({ readBackendSession: async () => ({ userId: 'mia' }) }));

@@ -1,8 +1,8 @@
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
-import type { NotificationPermission } from '@/lib/platform/notification-types';
 import { getNotificationPermission } from '@/lib/platform/notifications';
+import type { NotificationPermission } from '@/lib/platform/notificationTypes';
 import { appPreferencesMmkv, mmkv } from '@/lib/storage';
 import { STORAGE_KEYS_NOTIFICATIONS } from '@korvanta/constants';
 

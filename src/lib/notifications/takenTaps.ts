@@ -1,4 +1,4 @@
-import type { NotificationResponse } from '@/lib/platform/notification-types';
+import type { NotificationResponse } from '@/lib/platform/notificationTypes';
 
 import { getNotificationResponseId } from './handledResponses';
 

@@ -15,7 +15,7 @@ import { pause } from '@korvanta/utils/pause';
 import { randomUuid } from '@korvanta/utils/randomUuid';
 
 import { LocalEventQueue } from './LocalEventQueue';
-import { onServiceCall } from './service-calls';
+import { onServiceCall } from './serviceCalls';
 
 const STORAGE_KEY = 'local-analytics';
 const LOOK_AGAIN_MS = 3_000;

@@ -13,7 +13,7 @@ import type {
   NotificationTrigger,
   ScheduledNotification,
   Subscription,
-} from './notification-types';
+} from './notificationTypes';
 
 const CHANNEL_ID = 'deals';
 

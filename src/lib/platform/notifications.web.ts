@@ -1,18 +1,18 @@
 import { readJson } from '@/lib/storage/readJson';
 import { randomUuid } from '@korvanta/utils/randomUuid';
 
-import { getDeviceId } from './device-id';
+import { getDeviceId } from './getDeviceId';
 import { inSystemLanguage } from './inSystemLanguage.web';
-import { showNotificationBanner } from './notification-banner.web';
-import { browserNotifications as store } from './notification-launch.web';
+import { showNotificationBanner } from './notificationBanner.web';
+import { browserNotifications as store } from './notificationLaunch.web';
+import type * as Service from './notifications';
 import {
   DEFAULT_NOTIFICATION_ACTION,
   type DeliveredNotification,
   type NotificationResponse,
   type ScheduledNotification,
-} from './notification-types';
-import type * as Service from './notifications';
-import { showSystemAlert } from './system-alert';
+} from './notificationTypes';
+import { showSystemAlert } from './showSystemAlert';
 
 /*
  * A small notification centre in the place of the phone's. Reminders, and pushes from the development backend's

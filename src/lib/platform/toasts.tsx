@@ -1,6 +1,6 @@
 import { toast, Toaster } from 'sonner-native';
 
-import { announceLive } from './live-news';
+import { announceLive } from './keyboard-and-reader/announceLive';
 import { presentersOf, type ToastHostProps, type ToastOptions } from './toastPresenters';
 
 export type { ToastHostProps, ToastOptions };

@@ -5,7 +5,7 @@ import { logger } from '@/lib/logger';
 import type { Presenters, ToastHostProps } from './toastPresenters';
 
 /** The library draws nothing until there is a toast, so it stays out of the page's first scripts. */
-const fetchToasts = () => import('./browser-toasts');
+const fetchToasts = () => import('./browserToasts');
 
 const reportMissing = (error: unknown) => logger.warn('Toasts did not load:', error);
 

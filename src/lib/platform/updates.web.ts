@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 
 import { SERVICES_ORIGIN } from '@korvanta/constants';
 
-import { browserUpdates, launchInBrowser, serviceState } from './browser-updates';
+import { browserUpdates, launchInBrowser, serviceState } from './browserUpdates';
 import type * as Service from './updates';
 
 export type {
@@ -33,7 +33,7 @@ export const buildChannel: string | null = areUpdatesEnabled ? 'production' : nu
 
 export const updateServerUrl: string | null = areUpdatesEnabled ? `${SERVICES_ORIGIN}/updates` : null;
 
-const loadClient = () => import('./browser-update-client');
+const loadClient = () => import('./browserUpdateClient');
 
 let startupProcedure: Promise<void> | undefined;
 

@@ -1,4 +1,4 @@
-import { MemoryKeyValueStore } from '@/lib/platform/memory-key-value-store';
+import { MemoryKeyValueStore } from '@/lib/platform/MemoryKeyValueStore';
 
 import {
   clearInvalidRevylTestRuntimeState,

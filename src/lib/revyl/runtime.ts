@@ -1,4 +1,4 @@
-import { readNativeBuild } from '@/lib/platform/native-build';
+import { readNativeBuild } from '@/lib/platform/readNativeBuild';
 import { runningUpdate, setUpdateRequestHeadersOverride } from '@/lib/platform/updates';
 import { mmkv } from '@/lib/storage';
 

@@ -1,4 +1,4 @@
-import type { KeyValueStore } from '@/lib/platform/key-value-store';
+import type { KeyValueStore } from '@/lib/platform/createKeyValueStore';
 import { getEnv } from '@korvanta/constants';
 import { clamp } from '@korvanta/utils/clamp';
 

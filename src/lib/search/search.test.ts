@@ -1,4 +1,4 @@
-import { legacyStore } from '@/lib/platform/legacy-store';
+import { legacyStore } from '@/lib/platform/legacyStore';
 import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
 import { getExactStoreMatch, matchStores } from '@korvanta/constants/searchableStores';
 

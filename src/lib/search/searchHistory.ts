@@ -1,5 +1,5 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { legacyStore } from '@/lib/platform/legacy-store';
+import { legacyStore } from '@/lib/platform/legacyStore';
 import { STORAGE_KEYS_SEARCH } from '@korvanta/constants';
 import { MAX_RECENT_SEARCHES } from '@korvanta/constants/search';
 import { getSelectedMarket, type Market } from '@korvanta/marketplace';

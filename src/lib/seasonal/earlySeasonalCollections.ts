@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 
 import { getPreferredLocale } from '@/lib/locale';
-import { loadEarlyPicture } from '@/lib/platform/early-picture';
+import { loadEarlyPicture } from '@/lib/platform/earlyPicture';
 import type { Collection, CollectionGraphic } from '@korvanta/api';
 import { type CollectionListOptions, getCarouselCollections } from '@korvanta/collections/catalog';
 import { isExpiredGiveawayCollection, resolveGraphicImageURL } from '@korvanta/collections/seasonalRules';

@@ -1,4 +1,4 @@
-import type { KeyValueStore } from '@/lib/platform/key-value-store';
+import type { KeyValueStore } from '@/lib/platform/createKeyValueStore';
 
 /** A key with the text expected there; null expects none. */
 export type ExpectedEntry = readonly [key: string, value: string | null];

@@ -1,5 +1,5 @@
 import { logger } from '@/lib/logger';
-import { legacyStore } from '@/lib/platform/legacy-store';
+import { legacyStore } from '@/lib/platform/legacyStore';
 import { STORAGE_KEYS_ONBOARDING } from '@korvanta/constants';
 import { reportException, reportMessage } from '@korvanta/utils/crashReporter';
 

@@ -1,4 +1,4 @@
-import type { KeyValueStore } from '@/lib/platform/key-value-store';
+import type { KeyValueStore } from '@/lib/platform/createKeyValueStore';
 
 /** What lies under a key as JSON, in whatever form; undefined where there is nothing or it is damaged. */
 export function readJson(store: Pick<KeyValueStore, 'getString'>, key: string): unknown {

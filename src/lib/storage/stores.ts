@@ -1,4 +1,4 @@
-import { createKeyValueStore } from '@/lib/platform/key-value-store';
+import { createKeyValueStore } from '@/lib/platform/createKeyValueStore';
 import { STORAGE_KEYS_MIGRATION } from '@korvanta/constants';
 
 /** The main store, emptied on sign-out. */

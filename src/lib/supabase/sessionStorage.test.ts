@@ -1,5 +1,5 @@
-import { legacyStore } from '@/lib/platform/legacy-store';
-import { secureStore } from '@/lib/platform/secure-store';
+import { legacyStore } from '@/lib/platform/legacyStore';
+import { secureStore } from '@/lib/platform/secureStore';
 import { mmkv, storage } from '@/lib/storage';
 
 import { sessionStorage } from './sessionStorage';
@@ -12,7 +12,7 @@ function afterRestart(): typeof sessionStorage {
   let restarted = sessionStorage;
   jest.isolateModules(() => {
     jest.doMock('@/lib/storage', () => ({ storage }));
-    jest.doMock('@/lib/platform/secure-store', () => ({ secureStore }));
+    jest.doMock('@/lib/platform/secureStore', () => ({ secureStore }));
     restarted = jest.requireActual('./sessionStorage').sessionStorage;
   });
   return restarted;

@@ -1,6 +1,6 @@
 import { logger } from '@/lib/logger';
-import { legacyStore } from '@/lib/platform/legacy-store';
-import { secureStore } from '@/lib/platform/secure-store';
+import { legacyStore } from '@/lib/platform/legacyStore';
+import { secureStore } from '@/lib/platform/secureStore';
 import { storage } from '@/lib/storage';
 
 import { createSealKey, isSealed, seal, unseal } from './sealedText';

@@ -1,5 +1,5 @@
 import { logger } from '@/lib/logger';
-import { secureStore } from '@/lib/platform/secure-store';
+import { secureStore } from '@/lib/platform/secureStore';
 import { STORAGE_KEYS_SUPPORT } from '@korvanta/constants';
 import { randomUuid } from '@korvanta/utils/randomUuid';
 

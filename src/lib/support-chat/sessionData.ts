@@ -1,9 +1,9 @@
 import { guarded } from '@/lib/guarded';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
-import { deviceInfo } from '@/lib/platform/device-info';
-import { installedVersion } from '@/lib/platform/installed-version';
-import { supportChat } from '@/lib/platform/support-chat';
+import { deviceInfo } from '@/lib/platform/deviceInfo';
+import { installedVersion } from '@/lib/platform/installedVersion';
+import { supportChat } from '@/lib/platform/supportChat';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { POSTHOG_API_KEY, POSTHOG_HOST, SENTRY_ORGANIZATION, SENTRY_WEB_URL } from '@korvanta/constants';
 import { getCrashUser, setCrashUser } from '@korvanta/utils/crashReporter';

@@ -4,7 +4,7 @@ import { syncCrispWithPostHog, syncCrispWithSentry } from './sessionData';
 import { identifyToChat } from './supportChat';
 
 const mockCalls: string[] = [];
-jest.mock('@/lib/platform/support-chat', () => ({
+jest.mock('@/lib/platform/supportChat', () => ({
   supportChat: {
     configure() {},
     setTokenId: (token: string | null) => mockCalls.push(`token ${token}`),

@@ -1,6 +1,6 @@
 import { completesWithin } from '@/lib/completesWithin';
 import { logger } from '@/lib/logger';
-import { supportChat } from '@/lib/platform/support-chat';
+import { supportChat } from '@/lib/platform/supportChat';
 import { appPreferencesMmkv } from '@/lib/storage';
 import { CRISP_WEBSITE_ID, STORAGE_KEYS_SUPPORT } from '@korvanta/constants';
 

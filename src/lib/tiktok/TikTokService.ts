@@ -1,7 +1,7 @@
 import { completesWithin } from '@/lib/completesWithin';
 import { logger } from '@/lib/logger';
-import { deviceInfo } from '@/lib/platform/device-info';
-import { tiktokCredentials, tiktokEvents, type TikTokParameters } from '@/lib/platform/tiktok-events';
+import { deviceInfo } from '@/lib/platform/deviceInfo';
+import { tiktokCredentials, tiktokEvents, type TikTokParameters } from '@/lib/platform/tiktokEvents';
 import { runningUpdate } from '@/lib/platform/updates';
 import type { ProductData } from '@korvanta/analytics/productData';
 import type { TikTokUserData } from '@korvanta/analytics/userData';

@@ -1,4 +1,4 @@
-import type { TikTokParameters } from '@/lib/platform/tiktok-events';
+import type { TikTokParameters } from '@/lib/platform/tiktokEvents';
 import { filledParameters, getItemPrice, type ProductData } from '@korvanta/analytics/productData';
 
 /** A product in the words of TikTok's events. */

@@ -1,13 +1,11 @@
-import { serviceCalls } from '@/lib/platform/service-calls';
-import { tiktokCredentials, tiktokEvents } from '@/lib/platform/tiktok-events';
+import { serviceCalls } from '@/lib/platform/serviceCalls';
+import { tiktokCredentials, tiktokEvents } from '@/lib/platform/tiktokEvents';
 
 import { TikTokService, tiktokService } from './TikTokService';
 import { setTiktokUserData, trackTiktok } from './trackTiktok';
 
-jest.mock('@/lib/platform/tiktok-events', () => {
-  const { silentTikTokEvents, standInCredentials } = jest.requireActual(
-    '@/lib/platform/silent-tiktok-events',
-  );
+jest.mock('@/lib/platform/tiktokEvents', () => {
+  const { silentTikTokEvents, standInCredentials } = jest.requireActual('@/lib/platform/silentTikTokEvents');
   return { tiktokEvents: silentTikTokEvents, tiktokCredentials: { ...standInCredentials } };
 });
 

@@ -1,11 +1,11 @@
-import { readImageColors, type ImagePalette } from '@/lib/platform/image-colors';
+import { readImageColors, type ImagePalette } from '@/lib/platform/readImageColors';
 import { appPreferencesMmkv } from '@/lib/storage';
 import { CF_IMAGES_BASE } from '@korvanta/constants';
 
 import { extractTileColor, extractVibrantTileColor } from './extractTileColor';
 import { colorSampleUri, pickRepresentativeColor, pickVibrantColor } from './palette';
 
-jest.mock('@/lib/platform/image-colors', () => ({ readImageColors: jest.fn() }));
+jest.mock('@/lib/platform/readImageColors', () => ({ readImageColors: jest.fn() }));
 const readColors = jest.mocked(readImageColors);
 
 const KEY = 'image-colors:v1';

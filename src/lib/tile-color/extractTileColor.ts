@@ -1,5 +1,5 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { readImageColors } from '@/lib/platform/image-colors';
+import { readImageColors } from '@/lib/platform/readImageColors';
 
 import { readColorCache, rememberColor } from './colorCache';
 import { colorSampleUri, pickRepresentativeColor, pickVibrantColor } from './palette';

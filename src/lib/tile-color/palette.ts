@@ -1,4 +1,4 @@
-import type { ImagePalette } from '@/lib/platform/image-colors';
+import type { ImagePalette } from '@/lib/platform/readImageColors';
 import { CF_IMAGES_BASE } from '@korvanta/constants';
 
 const SAMPLE_WIDTH = 64;

@@ -1,4 +1,4 @@
-import { type KeyValueStore } from '@/lib/platform/key-value-store';
+import { type KeyValueStore } from '@/lib/platform/createKeyValueStore';
 import { setUpdateRequestHeadersOverride } from '@/lib/platform/updates';
 
 import { keepLinkOverReload, OTA_CHANNEL_OVERRIDE_KEY, OTA_PREVIEW_RECOVERY_GUARD_KEY } from './startupUrl';

@@ -1,5 +1,5 @@
-import { listingReporter, recordedReports } from '@/lib/platform/crash-report-list';
-import { MemoryKeyValueStore } from '@/lib/platform/memory-key-value-store';
+import { listingReporter, recordedReports } from '@/lib/platform/crashReportList';
+import { MemoryKeyValueStore } from '@/lib/platform/MemoryKeyValueStore';
 import { setCrashReporter } from '@korvanta/utils/crashReporter';
 
 import { reportOtaFailure } from './failureTriage';

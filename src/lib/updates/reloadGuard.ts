@@ -1,4 +1,4 @@
-import { type KeyValueStore } from '@/lib/platform/key-value-store';
+import { type KeyValueStore } from '@/lib/platform/createKeyValueStore';
 import { mmkv, readJson } from '@/lib/storage';
 
 export const OTA_RELOAD_GUARD_KEY = 'ota_reload_guard';

@@ -1,4 +1,4 @@
-import type { KeyValueStore } from '@/lib/platform/key-value-store';
+import type { KeyValueStore } from '@/lib/platform/createKeyValueStore';
 import { holdsSecret } from '@/lib/redactLink';
 
 export const OTA_CHANNEL_OVERRIDE_KEY = 'ota_channel_override';

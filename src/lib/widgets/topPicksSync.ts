@@ -1,6 +1,6 @@
 import { topPicksSource } from '@/lib/deals/topPicksSource';
-import { getPlacedWidgets, hasHomeScreenWidgets, updateWidget } from '@/lib/platform/home-screen-widgets';
-import type { PlacedWidget, WidgetSize } from '@/lib/platform/widget-elements';
+import { getPlacedWidgets, hasHomeScreenWidgets, updateWidget } from '@/lib/platform/homeScreenWidgets';
+import type { PlacedWidget, WidgetSize } from '@/lib/platform/widgetElements';
 import { getMarketplaceCapabilities, getSelectedMarket } from '@korvanta/marketplace';
 
 import { serializeTopPicks, type TopPicksWidgetPayload } from './payload';

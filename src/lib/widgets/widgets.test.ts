@@ -1,7 +1,7 @@
 import { Platform, TurboModuleRegistry } from 'react-native';
 
 import { topPicksSource } from '@/lib/deals/topPicksSource';
-import { updateWidget } from '@/lib/platform/home-screen-widgets.ios';
+import { updateWidget } from '@/lib/platform/homeScreenWidgets.ios';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { classifyTopPicksPayload } from './classifyPayload';

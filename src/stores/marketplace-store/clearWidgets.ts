@@ -1,6 +1,6 @@
 import { completesWithin } from '@/lib/completesWithin';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { hasHomeScreenWidgets } from '@/lib/platform/home-screen-widgets';
+import { hasHomeScreenWidgets } from '@/lib/platform/homeScreenWidgets';
 
 const TIME_LIMIT_MS = 3_000;
 

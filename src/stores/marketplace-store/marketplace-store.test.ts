@@ -1,4 +1,4 @@
-import { MemoryKeyValueStore } from '@/lib/platform/memory-key-value-store';
+import { MemoryKeyValueStore } from '@/lib/platform/MemoryKeyValueStore';
 import { getMarketplaceCapabilities } from '@korvanta/marketplace';
 
 // What a phone keeps while the app's code starts anew.
@@ -9,7 +9,7 @@ const mockTrack = jest.fn();
 const mockSession = jest.fn();
 const mockProcedure = jest.fn();
 
-jest.mock('@/lib/platform/key-value-store', () => ({
+jest.mock('@/lib/platform/createKeyValueStore', () => ({
   createKeyValueStore: (id: keyof typeof mockStores = 'default') => mockStores[id],
 }));
 jest.mock('@/lib/updates/reload', () => ({ reloadWithRestartRecovery: mockReload }));

@@ -2,7 +2,7 @@ import { FAILED_QUEUE_KEY } from '@/lib/analytics/seenDeals';
 import { clearAllDealCaches } from '@/lib/dealCaches';
 import { keepRouteForFirstScreen } from '@/lib/navigation/launch';
 import { LAST_ROUTE_STATE_KEY } from '@/lib/navigation/route-state';
-import { legacyStore } from '@/lib/platform/legacy-store';
+import { legacyStore } from '@/lib/platform/legacyStore';
 import { appPreferencesMmkv, storage } from '@/lib/storage';
 import {
   STORAGE_KEYS_DEALS,

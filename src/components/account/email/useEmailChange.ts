@@ -9,7 +9,7 @@ import {
   requestEmailChange,
 } from '@/lib/account/emailChange';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { supabase } from '@/lib/supabase';
 import {
   EMAIL_CHANGE_CODE_LENGTH,

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { copyToClipboard } from '@/lib/platform/clipboard';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { useBackendEnvironmentStore } from '@/stores/backend-environment-store';
 import { apiClient } from '@korvanta/api';
 

@@ -7,7 +7,7 @@ import { greys } from '@/components/design-system/greys';
 import { ExternalLink } from '@/components/design-system/icons';
 import type { TestRetailer } from '@/lib/admin/retailerBench';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { openUrl } from '@/lib/platform/open-url';
+import { openUrl } from '@/lib/platform/openUrl';
 
 import { LinkField } from './LinkField';
 import { ChipButton } from '../parts/ChipButton';

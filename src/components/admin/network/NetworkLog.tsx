@@ -8,7 +8,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Trash2 } from '@/components/design-system/icons';
 import { classifyEntry, type EntryClass } from '@/lib/admin/requestTexts';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { useNetworkLogBufferStore } from '@/stores/network-log/buffer-store';
 import { NETWORK_LOGGER_BUFFER_LIMITS, useNetworkLoggerStore } from '@/stores/network-log/settings-store';
 import { counted } from '@korvanta/utils/counted';

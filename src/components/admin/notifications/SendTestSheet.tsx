@@ -12,7 +12,7 @@ import { BellIcon, Sparkles, X } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { scheduleNotification } from '@/lib/platform/notifications';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 
 import { look } from '../parts/look';
 import { Card, CardHead, Section, ToolPage } from '../parts/page';

@@ -2,7 +2,7 @@ import { sendTestPush } from '@/lib/admin/sendTestPush';
 import type { DealRow, TestNotification } from '@/lib/admin/testNotifications';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { scheduleNotification } from '@/lib/platform/notifications';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import type { Market } from '@korvanta/marketplace';
 import { errorText } from '@korvanta/utils/errorText';
 

@@ -4,7 +4,7 @@ import { StyleSheet, View, type LayoutChangeEvent, type LayoutRectangle } from '
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
-import { TAB_ROLE } from '@/lib/platform/tab-role';
+import { TAB_ROLE } from '@/lib/platform/keyboard-and-reader/tabRole';
 
 import { SlidingSurface } from './SlidingSurface';
 

@@ -5,7 +5,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { Copy, Trash2 } from '@/components/design-system/icons';
 import { eventTone, logLine } from '@/lib/admin/updateTexts';
 import { copyToClipboard } from '@/lib/platform/clipboard';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import type { OtaLogEntry } from '@/lib/updates/updateLog';
 
 import { ActionChip } from '../parts/ActionChip';

@@ -7,8 +7,8 @@ import { completeOAuthLogin, type OAuthProvider } from '@/lib/auth/afterSignIn';
 import { failureMessage } from '@/lib/auth/failures';
 import type { LastLoginMethod } from '@/lib/auth/lastLoginMethod';
 import { performAppleOAuth, performGoogleOAuth } from '@/lib/auth/oauth';
-import { isAppleSignInAvailable } from '@/lib/platform/apple-sign-in';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { isAppleSignInAvailable } from '@/lib/platform/appleSignIn';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 
 import { GoogleIcon } from './GoogleIcon';
 import { MethodButton } from './MethodButton';

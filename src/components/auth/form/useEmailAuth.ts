@@ -5,7 +5,7 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { requestResetLink, resetAddressProblem, signIn, signUp } from '@/lib/auth/emailAuth';
 import { failureMessage, isServiceFailure, refusalInWords } from '@/lib/auth/failures';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { getNativeMarketplaceId } from '@/stores/marketplace-store';
 import { useUserProfileStore } from '@/stores/user-profile-store';
 

@@ -11,7 +11,7 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { LinearGradient } from '@/components/design-system/LinearGradient';
-import { ImageMask } from '@/lib/platform/masked-view';
+import { ImageMask } from '@/lib/platform/masks';
 
 import type { TierFlair } from '../tierArt';
 

@@ -9,7 +9,7 @@ import {
   triggerSelection,
   triggerSuccessNotification,
 } from '@/lib/platform/haptics';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { supabase } from '@/lib/supabase';
 import {
   featureDisplayBadge,

@@ -10,7 +10,7 @@ import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
 import { openContentLink } from '@/lib/navigation/openContentLink';
 import { cancelBlogReminder, hasBlogReminder, scheduleBlogReminder } from '@/lib/notifications/blogReminders';
 import { triggerSelection } from '@/lib/platform/haptics';
-import { openShareSheet } from '@/lib/platform/share-sheet';
+import { openShareSheet } from '@/lib/platform/openShareSheet';
 import type { BlogPost } from '@korvanta/api';
 import { formatDate } from '@korvanta/blog/dates';
 import { getInternalPostSlug } from '@korvanta/blog/internalPostSlug';

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { greys } from '@/components/design-system/greys';
 import { LinkIcon } from '@/components/design-system/icons';
-import { openUrl } from '@/lib/platform/open-url';
+import { openUrl } from '@/lib/platform/openUrl';
 
 import { isOpenableCreatorLink, serviceOfLink, SOCIAL_SERVICES } from './socialLinks';
 

@@ -6,7 +6,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { Glyph } from '@/components/design-system/Glyph';
 import { useProfileBadgesEnabled } from '@/hooks/useCommunityFlags';
-import { UNREAD_PROPS } from '@/lib/platform/reader-reach';
+import { UNREAD_PROPS } from '@/lib/platform/keyboard-and-reader/readerReach';
 import type { CommunityPost } from '@korvanta/api';
 
 import { CommunityAuthorBadge, useCommunityAuthorNameColor } from '../CommunityAuthorBadge';

@@ -12,7 +12,7 @@ import { Glyph } from '@/components/design-system/Glyph';
 import { showToast } from '@/components/design-system/toast';
 import { withoutDirectionOverrides } from '@/lib/community/linkifyText';
 import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { api } from '@korvanta/api';
 
 import type { Member } from './useMember';

@@ -9,8 +9,8 @@ import { useAuth } from '@/hooks/useAuth';
 import { useCommentWriting } from '@/hooks/useCommentWriting';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { useUserProfile } from '@/hooks/useUserProfile';
-import { announce } from '@/lib/platform/announce';
 import { triggerSelection, triggerSuccessNotification } from '@/lib/platform/haptics';
+import { announce } from '@/lib/platform/keyboard-and-reader/announce';
 import type { CommunityComment } from '@korvanta/api';
 import { COMMUNITY_EVENTS, COMMUNITY_SOURCES, postEventProperties } from '@korvanta/community-analytics';
 

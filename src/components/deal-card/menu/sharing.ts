@@ -1,6 +1,6 @@
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { generateDealAnalytics } from '@korvanta/utils/deals/dealAnalytics';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { getDealBackAction } from '@/lib/navigation/dealBackAction';
-import { addBackListener } from '@/lib/platform/back-button';
+import { addBackListener } from '@/lib/platform/backButton';
 
 /** The page's way back, which the device's back key takes too. */
 export function useDealBack(backPath?: string, preferHistory = false): () => void {

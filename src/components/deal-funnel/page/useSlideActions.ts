@@ -9,7 +9,7 @@ import type { PromoCodeFlowHandle } from '@/components/deal-handoff/PromoCodeFlo
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { externalClick, funnelAction } from './funnelEvents';

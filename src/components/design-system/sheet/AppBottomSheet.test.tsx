@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 
 import { askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
-import { BottomSheetModalProvider } from '@/lib/platform/sheet-provider';
+import { BottomSheetModalProvider } from '@/lib/platform/sheetProvider';
 import { renderScreen } from '@/testing/renderScreen';
 
 import { AppBottomSheet } from './AppBottomSheet';

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFootTaken } from '@/hooks/useFootTaken';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
-import { SheetLayer } from '@/lib/platform/sheet-provider';
+import { SheetLayer } from '@/lib/platform/sheetProvider';
 
 import { FailedSheetContent } from './FailedSheetContent';
 import { DialogName } from '../DialogName';

@@ -3,7 +3,7 @@ import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-import { BottomSheetModalProvider } from '@/lib/platform/sheet-provider';
+import { BottomSheetModalProvider } from '@/lib/platform/sheetProvider';
 
 import { AppBottomSheet } from './AppBottomSheet';
 import { useLeaveRoute } from './useLeaveRoute';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { addBackListener } from '@/lib/platform/back-button';
+import { addBackListener } from '@/lib/platform/backButton';
 
 /** While a sheet is open, the back button closes it and the screen stays. The sheet opened last is asked first. */
 export function useSheetBackHandler(isOpen: boolean, onClose: () => void): void {

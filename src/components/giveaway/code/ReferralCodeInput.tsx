@@ -10,7 +10,7 @@ import { greys } from '@/components/design-system/greys';
 import { Sparkles, UserPlus } from '@/components/design-system/icons';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { getAppReferralByDeviceId, insertAppReferralIfNotExists } from '@/lib/referrals';
 
 import { refreshGiveawayEntries } from '../page/useGiveawayEntries';

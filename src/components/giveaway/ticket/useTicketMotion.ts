@@ -15,7 +15,7 @@ import {
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { triggerLightImpact } from '@/lib/platform/haptics';
-import { useTiltSensor } from '@/lib/platform/tilt-sensor';
+import { useTiltSensor } from '@/lib/platform/useTiltSensor';
 
 import { TICKET_HEIGHT } from './ticketOutline';
 

@@ -23,7 +23,7 @@ import { NO_CARDS } from '@/components/interstitials/feedCardRows';
 import { useDevScrollRef } from '@/hooks/useDevScrollRef';
 import { useFilters } from '@/hooks/useFilters';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
-import { goOnInList } from '@/lib/platform/goOnInList';
+import { goOnInList } from '@/lib/platform/keyboard-and-reader/goOnInList';
 import { buildBackendParamsFromFilters } from '@korvanta/utils/deals/dealListQuery';
 import { countActiveFilters } from '@korvanta/utils/deals/filterState';
 

@@ -5,7 +5,7 @@ import { useTranslations } from 'use-intl';
 
 import { later, type PlaceholderProps } from '@/components/app-shell/later';
 import { ContentState } from '@/components/design-system/ContentState';
-import { afterEarlyPicture } from '@/lib/platform/early-picture';
+import { afterEarlyPicture } from '@/lib/platform/earlyPicture';
 
 import { useHandoff } from '../chrome/handoff';
 import { HomeHeader } from '../chrome/HomeHeader';

@@ -1,5 +1,5 @@
 import { marketplaceBentoTiles } from '@/lib/market-boards/tiles';
-import { openInAppBrowser } from '@/lib/platform/web-browser';
+import { openInAppBrowser } from '@/lib/platform/webBrowser';
 import type { MarketplaceCapabilities } from '@korvanta/marketplace';
 
 import { GIVEAWAY_HREF } from './quickActions';

@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 
 import { liveCollectionLink } from '@/lib/market-boards/links';
 import { safeLinkRoute } from '@/lib/navigation/routableHref';
-import { openUrl } from '@/lib/platform/open-url';
+import { openUrl } from '@/lib/platform/openUrl';
 import { isPromoCodesCard } from '@/lib/seasonal/cardContent';
 import type { Collection, CollectionGraphic } from '@korvanta/api';
 

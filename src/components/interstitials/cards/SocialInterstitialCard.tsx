@@ -12,7 +12,7 @@ import { outline } from '@/components/design-system/iconShapes';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { triggerSelection } from '@/lib/platform/haptics';
-import { openUrl } from '@/lib/platform/open-url';
+import { openUrl } from '@/lib/platform/openUrl';
 import type { InterstitialVariant, SocialTypeConfig } from '@korvanta/interstitials/rules';
 import {
   getActiveSocialPosts,

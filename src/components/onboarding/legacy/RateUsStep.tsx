@@ -5,7 +5,7 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { ORANGE_CTA_FACE } from '@/components/design-system/raisedButtonTokens';
-import { isStoreReviewAvailable, requestStoreReview } from '@/lib/platform/store-review';
+import { isStoreReviewAvailable, requestStoreReview } from '@/lib/platform/storeReview';
 
 import { useOnboardingAnalytics } from '../OnboardingExperimentContext';
 import { TutorialButton } from '../shared/TutorialButton';

@@ -10,7 +10,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { SheetScrim } from '@/components/design-system/sheet/sheetParts';
-import { leaveApp } from '@/lib/platform/back-button';
+import { leaveApp } from '@/lib/platform/backButton';
 import { triggerSelection } from '@/lib/platform/haptics';
 
 import { OnboardingExperimentContext, useOnboardingAnalytics } from '../OnboardingExperimentContext';

@@ -15,7 +15,7 @@ import { IconAction } from '@/components/design-system/icon-action';
 import { Clock, Sparkles, Tag, X, ZapIcon } from '@/components/design-system/icons';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
-import { deviceInfo } from '@/lib/platform/device-info';
+import { deviceInfo } from '@/lib/platform/deviceInfo';
 import { runningUpdate } from '@/lib/platform/updates';
 import { useIsStaging } from '@/stores/backend-environment-store';
 

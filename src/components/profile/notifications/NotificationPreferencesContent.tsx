@@ -13,7 +13,7 @@ import {
   useNotificationPreferences,
   type NotificationPreferenceSaveResult,
 } from '@/hooks/useNotificationPreferences';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { isOptedIntoCategory } from '@korvanta/notification-preferences';
 
 import { CategoryRow, RecommendedBanner } from './newsSwitches';

@@ -3,8 +3,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Profiler } from 'react';
 
 import { AuthContext } from '@/hooks/useAuth';
-import { requestPhotoPermission } from '@/lib/platform/photo-picker';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { requestPhotoPermission } from '@/lib/platform/photoPicker';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { useUserProfileStore, type UserProfile } from '@/stores/user-profile-store';
 import { renderScreen } from '@/testing/renderScreen';
 
@@ -27,8 +27,8 @@ jest.mock('@/hooks/useMarketplace', () => ({
   useMarketplaceCapabilities: () => ({ features: {} }),
   useSelectedMarket: () => 'US',
 }));
-jest.mock('@/lib/platform/photo-picker');
-jest.mock('@/lib/platform/system-alert');
+jest.mock('@/lib/platform/photoPicker');
+jest.mock('@/lib/platform/showSystemAlert');
 jest.mock('@/lib/supabase', () => ({}));
 jest.mock('@/stores/user-profile-store/fetchSharedProfile');
 

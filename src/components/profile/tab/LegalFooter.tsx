@@ -5,7 +5,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { TextLink } from '@/components/design-system/TextLink';
 import { openWebPage } from '@/lib/navigation/openWebPage';
-import { deviceInfo } from '@/lib/platform/device-info';
+import { deviceInfo } from '@/lib/platform/deviceInfo';
 
 const STATEMENTS = ['amazonContent', 'affiliateDisclosure', 'walmartAffiliateDisclosure'] as const;
 

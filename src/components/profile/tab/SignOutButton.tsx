@@ -6,7 +6,7 @@ import { useAuth } from '@/hooks/useAuth';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { logAuthError } from '@/lib/auth/failures';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 
 /** Asks first; then signs out and leaves nothing of the shopper on the device. */
 export function SignOutButton({ variant }: Pick<PrimaryActionProps, 'variant'>) {

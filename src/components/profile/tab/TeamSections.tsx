@@ -9,7 +9,7 @@ import { useTutorial } from '@/components/onboarding/TutorialProvider';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { useStreamerModeStore } from '@/stores/streamer-mode-store';
 import type { UserProfile } from '@/stores/user-profile-store';
 

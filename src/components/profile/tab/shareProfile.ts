@@ -2,7 +2,7 @@ import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
-import { openShareSheet } from '@/lib/platform/share-sheet';
+import { openShareSheet } from '@/lib/platform/openShareSheet';
 
 export async function shareProfile(message: string, track: Analytics['track']): Promise<void> {
   if (!acquireNavigationLock()) return;

@@ -6,7 +6,7 @@ import { watchMoment } from '@/hooks/useHasPassed';
 import { useShoppingPreferences } from '@/hooks/useShoppingPreferences';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
 import { guarded } from '@/lib/guarded';
-import { openUrl } from '@/lib/platform/open-url';
+import { openUrl } from '@/lib/platform/openUrl';
 import { subscribeReachability } from '@/lib/platform/reachability';
 import { shoppingPreferencesStorage } from '@/lib/preferences/preferencesStorage';
 import {

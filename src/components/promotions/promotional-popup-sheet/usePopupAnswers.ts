@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { safeLinkRoute } from '@/lib/navigation/routableHref';
 import { platformName } from '@/lib/platform/device';
-import { openOutside } from '@/lib/platform/web-browser';
+import { openOutside } from '@/lib/platform/webBrowser';
 import { supabase } from '@/lib/supabase';
 import {
   type PopupEvent,

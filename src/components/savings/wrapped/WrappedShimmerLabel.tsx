@@ -13,7 +13,7 @@ import { Text } from 'react-native-svg';
 
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { useMayMove } from '@/hooks/useMayMove';
-import { ShapeMask } from '@/lib/platform/masked-view';
+import { ShapeMask } from '@/lib/platform/masks';
 
 import { SAVINGS_ORANGE } from '../receiptParts';
 

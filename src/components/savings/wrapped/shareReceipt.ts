@@ -1,8 +1,8 @@
 import type Svg from 'react-native-svg';
 
 import { FONT_FILES } from '@/components/design-system/fontFiles';
-import { drawingToPng } from '@/lib/platform/drawing-picture';
-import { sharePng } from '@/lib/platform/share-file';
+import { drawingToPng } from '@/lib/platform/drawingToPng';
+import { sharePng } from '@/lib/platform/sharePng';
 
 import { EXPORT_SIZE } from './receiptCanvas';
 

@@ -18,7 +18,7 @@ import { greys } from '@/components/design-system/greys';
 import { Search, X } from '@/components/design-system/icons';
 import { Colors } from '@/components/design-system/layout/Colors';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
-import { isFocusHandedOn, keepFocusProps } from '@/lib/platform/keep-focus';
+import { isFocusHandedOn, keepFocusProps } from '@/lib/platform/keyboard-and-reader/keepFocus';
 
 export const LANDING_WIDTH = 800;
 const FULL_SHADOW_AT = 12;

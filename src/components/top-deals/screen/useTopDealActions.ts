@@ -15,7 +15,7 @@ import { useStableHandler } from '@/hooks/useStableHandler';
 import { getPostHogDistinctId } from '@/lib/analytics/postHogRegistry';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { NotificationActionsService } from '@/lib/notifications/NotificationActionsService';
-import { showSystemAlert } from '@/lib/platform/system-alert';
+import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { dealActions } from '@/stores/selected-deal-store';
 import { dealVisibilityTracking } from '@korvanta/utils/deals/dealVisibility';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';

@@ -1,4 +1,4 @@
-import type { WidgetElement, WidgetStyle } from '@/lib/platform/widget-elements';
+import type { WidgetElement, WidgetStyle } from '@/lib/platform/widgetElements';
 
 import {
   brand,

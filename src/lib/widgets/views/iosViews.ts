@@ -1,4 +1,4 @@
-import type { WidgetElement } from '@/lib/platform/widget-elements';
+import type { WidgetElement } from '@/lib/platform/widgetElements';
 
 import {
   brand,

@@ -3,7 +3,7 @@ import type {
   WidgetElement,
   WidgetStyle,
   WidgetTextStyle,
-} from '@/lib/platform/widget-elements';
+} from '@/lib/platform/widgetElements';
 import { formatPrice } from '@korvanta/utils/currency';
 
 import RANK_MEDALS from './rankMedals.json';

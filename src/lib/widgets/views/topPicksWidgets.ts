@@ -1,4 +1,4 @@
-import type { WidgetElement, WidgetSize } from '@/lib/platform/widget-elements';
+import type { WidgetElement, WidgetSize } from '@/lib/platform/widgetElements';
 
 import { TopPicksHeroAndroid, TopPicksLargeAndroid } from './androidViews';
 import type { WidgetContent } from './parts';

@@ -1,0 +1,22 @@
+import { addEventListener } from 'expo-linking';
+
+import { atNewStart } from '@/lib/newStart';
+
+import { readLaunchLink } from './launchLink';
+
+/** The link by which a mail or a sign-in page leads back to this path of the app. */
+export const appLink = (path: string): string => `korvanta://${path.replace(/^\//, '')}`;
+
+/** Tells the link of this start and of every later one in the process, and each that reaches the running app. */
+export function listenForLinks(receive: (link: string) => void): void {
+  const receiveLaunchLink = () => void readLaunchLink().then((link) => link && receive(link));
+  receiveLaunchLink();
+  atNewStart(receiveLaunchLink);
+  addEventListener('url', ({ url }) => receive(url));
+}
+
+/** Tells of each link that reaches the running app. Gives the function that ends this. */
+export function subscribeToLinks(listener: () => void): () => void {
+  const subscription = addEventListener('url', listener);
+  return () => subscription.remove();
+}

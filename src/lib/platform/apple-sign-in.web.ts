@@ -1,5 +1,0 @@
-import type { AppleCredential } from './apple-sign-in';
-
-export const isAppleSignInAvailable = async (): Promise<boolean> => false;
-
-export const requestAppleCredential = async (_hashedNonce: string): Promise<AppleCredential | null> => null;

@@ -1,9 +1,0 @@
-import type * as Service from './background-tasks';
-
-export const defineBackgroundTask: typeof Service.defineBackgroundTask = () => {};
-
-export const registerBackgroundTask: typeof Service.registerBackgroundTask = async () => 'restricted';
-
-export const unregisterBackgroundTask: typeof Service.unregisterBackgroundTask = async () => {};
-
-export const triggerBackgroundTasksForTesting = async (): Promise<boolean> => false;

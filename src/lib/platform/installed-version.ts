@@ -1,4 +1,0 @@
-import { deviceInfo } from './device-info';
-
-/** A browser has installed nothing: it answers with the version that the app was built as. */
-export const installedVersion: string | null = deviceInfo.appVersion ?? deviceInfo.jsVersion ?? null;

@@ -1,2 +1,0 @@
-export { silentMetaEvents as metaEvents } from './silent-meta-events';
-export type * from './silent-meta-events';

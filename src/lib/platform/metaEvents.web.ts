@@ -1,0 +1,2 @@
+export { silentMetaEvents as metaEvents } from './silentMetaEvents';
+export type * from './silentMetaEvents';
