@@ -7,6 +7,7 @@ import { GamifiedCTAButton } from '@/components/design-system/GamifiedCTAButton'
 import { greys } from '@/components/design-system/greys';
 import { actionContentStyles } from '@/components/design-system/raisedButtonTokens';
 import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
+import { tints } from '@/components/design-system/tints';
 import { useAuth } from '@/hooks/useAuth';
 import { deleteAccountAndSignOut, getAccountDeletionVerification } from '@/lib/account/accountDeletion';
 import { shownFailure } from '@/lib/auth/failures';
@@ -118,7 +119,7 @@ export function DeleteAccountSheet() {
           <AppText style={styles.strong}>{t('cancel')}</AppText>
         </GamifiedCTAButton>
         <GamifiedCTAButton
-          faceColor={form.isBusy ? '#F87171' : '#DC2626'}
+          faceColor={form.isBusy ? '#F87171' : tints.red}
           lipColor="#991B1B"
           loading={form.isBusy}
           onPress={ask}
@@ -145,7 +146,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FEF2F2',
   },
   warningTitle: { color: '#991B1B', fontWeight: '700' },
-  warningLines: { color: '#B91C1C', lineHeight: 22 },
+  warningLines: { color: tints.deepRed, lineHeight: 22 },
   keyword: { gap: 6 },
   instruction: { color: greys.label },
   strong: { color: greys.ink, fontWeight: '700' },

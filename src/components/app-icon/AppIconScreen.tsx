@@ -8,6 +8,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { ORANGE_CTA_FACE } from '@/components/design-system/raisedButtonTokens';
+import { tints } from '@/components/design-system/tints';
 import { APP_ICON_PREVIEWS, PRIMARY_APP_ICON_PREVIEW } from '@/constants/appIconPreviews';
 import { useAuth } from '@/hooks/useAuth';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
@@ -123,7 +124,7 @@ const styles = StyleSheet.create({
   selectedFrame: { borderColor: ORANGE_CTA_FACE },
   picture: { width: 72, height: 72, borderRadius: 17 },
   label: { color: greys.muted },
-  selectedLabel: { color: '#C2410C', fontWeight: '600' },
+  selectedLabel: { color: tints.deepOrange, fontWeight: '600' },
   reset: {
     minHeight: 48,
     alignItems: 'center',

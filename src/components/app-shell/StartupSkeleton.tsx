@@ -3,6 +3,8 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
+import { greys } from '@/components/design-system/greys';
+
 const PILL_WIDTHS = [82, 131, 123, 90];
 
 /**
@@ -37,7 +39,7 @@ export function StartupSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  screen: { position: 'absolute', inset: 0, backgroundColor: '#F7F7F6' },
+  screen: { position: 'absolute', inset: 0, backgroundColor: greys.page },
   row: { flexDirection: 'row', gap: 7, paddingHorizontal: 14 },
   pills: { marginTop: 11, overflow: 'hidden' },
   block: { backgroundColor: '#FFFFFF' },

@@ -9,6 +9,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { useSheetBackHandler } from '@/components/design-system/sheet/useSheetBackHandler';
+import { tints } from '@/components/design-system/tints';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
@@ -93,7 +94,7 @@ export function EmailPreferenceScreen() {
           onPress={() => setIsAgreed(!isAgreed)}
           style={styles.choice}
         >
-          <Box size={24} color={isAgreed ? '#EA580C' : greys.muted} />
+          <Box size={24} color={isAgreed ? tints.strongOrange : greys.muted} />
           <AppText style={styles.choiceLabel}>{t('agreeLabel')}</AppText>
         </AppPressable>
         <AppPressable

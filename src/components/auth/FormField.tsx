@@ -11,9 +11,9 @@ import { greys } from '@/components/design-system/greys';
 import { Eye, EyeOffIcon } from '@/components/design-system/icons';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
 import type { AppTextInputProps } from '@/components/design-system/textFieldProps';
+import { tints } from '@/components/design-system/tints';
 
 const HEIGHT = 48;
-const RED = '#DC2626';
 
 interface FormFieldProps extends AppTextInputProps {
   /** Stands over the field and names it; without one the field needs its `accessibilityLabel`. */
@@ -95,8 +95,8 @@ const styles = StyleSheet.create({
     color: greys.ink,
   },
   beforeButton: { paddingRight: HEIGHT - 10 },
-  faulty: { borderColor: RED },
-  message: { color: RED },
+  faulty: { borderColor: tints.red },
+  message: { color: tints.red },
   eye: {
     position: 'absolute',
     right: 0,

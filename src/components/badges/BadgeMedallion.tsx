@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { Glyph } from '@/components/design-system/Glyph';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import type { MyBadge } from '@korvanta/user-badges';
 
 import { GAME_COLORS } from './gameColors';
@@ -62,7 +63,7 @@ export function BadgeMedallion({ badge, size = 'md', locked = false }: BadgeMeda
 
 const styles = StyleSheet.create({
   circle: { alignItems: 'center', justifyContent: 'center', borderRadius: 999 },
-  earnedCoin: { backgroundColor: '#FFEDD5' },
+  earnedCoin: { backgroundColor: tints.paleOrange },
   lockedCoin: { backgroundColor: greys.line },
   padlock: {
     position: 'absolute',

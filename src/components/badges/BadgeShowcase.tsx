@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 12,
     borderRadius: 16,
-    backgroundColor: '#F9FAFB',
+    backgroundColor: greys.hint,
   },
   track: { flex: 1, height: 8 },
 });

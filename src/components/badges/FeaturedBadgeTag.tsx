@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { tints } from '@/components/design-system/tints';
 
 import { FilledStar } from './FilledStar';
 import { GAME_COLORS } from './gameColors';
@@ -27,7 +28,7 @@ const styles = StyleSheet.create({
     height: 18,
     paddingHorizontal: 7,
     borderRadius: 9999,
-    backgroundColor: '#FFEDD5',
+    backgroundColor: tints.paleOrange,
   },
-  label: { fontWeight: '700', color: '#C2410C' },
+  label: { fontWeight: '700', color: tints.deepOrange },
 });

@@ -1,8 +1,9 @@
 import { greys } from '@/components/design-system/greys';
 import { DARK_CTA_FACE, DARK_CTA_LIP } from '@/components/design-system/raisedButtonTokens';
+import { tints } from '@/components/design-system/tints';
 
 export const GAME_COLORS = {
-  primary: '#F97316',
+  primary: tints.orange,
   primaryEdge: '#C2570C',
   neutralFace: '#FFFFFF',
   neutralEdge: greys.outline,

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { useLocale, useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { tints } from '@/components/design-system/tints';
 import { useByTheClock } from '@/hooks/useByTheClock';
 import {
   type DatedPost,
@@ -23,7 +24,7 @@ interface Props {
 
 const LIVE = { ink: '#047857', pill: '#d1fae5', onMedia: '#ffffff33', plain: '#047857' };
 const LOOKS = {
-  expired: { text: 'expiredOn', ink: '#b91c1c', pill: '#fee2e2', onMedia: '#ef4444d9', plain: '#dc2626' },
+  expired: { text: 'expiredOn', ink: tints.deepRed, pill: '#fee2e2', onMedia: '#ef4444d9', plain: tints.red },
   'live-range': { text: 'liveRange', ...LIVE },
   'live-until': { text: 'liveUntil', ...LIVE },
   'live-starting': {

@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** A brand's name on its colour, a third of a row wide. */
-export function BrandCard({ brandName, onPress, color = '#F9FAFB' }: Props) {
+export function BrandCard({ brandName, onPress, color = greys.hint }: Props) {
   const t = useTranslations('components.brandsQuickList');
   return (
     <Pressable

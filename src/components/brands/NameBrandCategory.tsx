@@ -12,6 +12,7 @@ import { FoldingPills, PinnedHeader } from '@/components/category/PinnedHeader';
 import { CollectionSection } from '@/components/collection-section/CollectionSection';
 import { ContentState } from '@/components/design-system/ContentState';
 import { FilterPill } from '@/components/design-system/filters/FilterPill';
+import { greys } from '@/components/design-system/greys';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { SearchBarHome } from '@/components/search/SearchBarHome';
@@ -219,4 +220,4 @@ export function NameBrandCategory() {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden', backgroundColor: '#F7F7F6' } });
+const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden', backgroundColor: greys.page } });

@@ -6,6 +6,7 @@ import { useTranslations } from 'use-intl';
 import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyState';
 import { AlertCircle } from '@/components/design-system/firstIcons';
 import { Colors } from '@/components/design-system/layout/Colors';
+import { tints } from '@/components/design-system/tints';
 import type { CategoryLandingConfig } from '@/constants/categoryLandings';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { getCategoryRootHref } from '@/lib/navigation/categoryRoutes';
@@ -55,7 +56,7 @@ export function CategoryAisleDetail({ config }: { config: CategoryLandingConfig 
                   : 'components.pages.householdAisle.loadFailed',
               )}
               description={t('components.pages.household.tryAgainLater')}
-              visual={<AlertCircle size={42} color="#DC2626" />}
+              visual={<AlertCircle size={42} color={tints.red} />}
               visualTone="error"
               actionLabel={t('common.tryAgain')}
               onAction={() => void refetch()}

@@ -7,11 +7,12 @@ import { greys } from '@/components/design-system/greys';
 import { ChevronRightIcon, ShoppingBag, Trophy } from '@/components/design-system/icons';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { PrimaryAction } from '@/components/design-system/primary-action';
+import { tints } from '@/components/design-system/tints';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { TopDealsPreview } from './parts/TopDealsPreview';
 
-const BAND = ['#FB7118', 'rgba(251,113,24,0)'];
+const BAND = [tints.buttonOrange, 'rgba(251,113,24,0)'];
 
 interface CollectionCTAItemProps {
   cardWidth: number;

@@ -8,6 +8,7 @@ import {
   PRODUCT_CARD_SHELF_ITEM_GAP,
   PRODUCT_CARD_SHELF_SEPARATOR_STYLE,
 } from '@/components/deal-card/shelfSpacing';
+import { tints } from '@/components/design-system/tints';
 
 const NO_ANCHOR = { disabled: true };
 const Separator = () => <View style={PRODUCT_CARD_SHELF_SEPARATOR_STYLE} />;
@@ -71,7 +72,7 @@ export function ShelfRailSkeleton({
 export function LoadMoreIndicator({ cardWidth, cardHeight }: { cardWidth: number; cardHeight: number }) {
   return (
     <View style={[styles.more, { width: cardWidth, height: cardHeight }]}>
-      <ActivityIndicator size="large" color="#f97316" />
+      <ActivityIndicator size="large" color={tints.orange} />
     </View>
   );
 }

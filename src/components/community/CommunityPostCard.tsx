@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { greys } from '@/components/design-system/greys';
 import { linkKeyProps } from '@/components/design-system/linkKeyProps';
 import { ignoreRelease } from '@/lib/platform/heldFinger';
 import { NO_TOUCH_SELECTION } from '@/lib/platform/touchSelection';
@@ -140,7 +141,7 @@ export const CommunityPostCard = memo(function CommunityPostCard({
 const styles = StyleSheet.create({
   card: { gap: 10, padding: 16, backgroundColor: COMMUNITY_CARD, ...NO_TOUCH_SELECTION },
   framed: { borderRadius: 22, borderCurve: 'continuous', borderWidth: 1, borderColor: COMMUNITY_HAIRLINE },
-  pressed: { backgroundColor: '#F9FAFB' },
+  pressed: { backgroundColor: greys.hint },
   still: { cursor: 'auto' },
   headline: { lineHeight: 22, fontWeight: '700', color: COMMUNITY_INK },
   detailHeadline: { lineHeight: 29 },

@@ -11,6 +11,7 @@ import { Check } from '@/components/design-system/icons';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
+import { tints } from '@/components/design-system/tints';
 import { showToast } from '@/components/design-system/toast';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
@@ -124,7 +125,7 @@ export function CommunityReportSheet({ target, source, onDismiss }: Props) {
               <AppText size={15} style={styles.label}>
                 {t(`reasons.${choice}`)}
               </AppText>
-              {choice === reason && <Check size={20} color="#EA580C" />}
+              {choice === reason && <Check size={20} color={tints.strongOrange} />}
             </AppPressable>
           ))}
         </View>
@@ -166,7 +167,7 @@ const styles = StyleSheet.create({
     borderColor: greys.line,
     backgroundColor: COMMUNITY_CARD,
   },
-  chosen: { borderColor: '#FDBA74', backgroundColor: '#FFF7ED' },
+  chosen: { borderColor: '#FDBA74', backgroundColor: tints.faintOrange },
   label: { flex: 1, fontWeight: '600', color: COMMUNITY_INK },
   details: { minHeight: 72, maxHeight: 140, textAlignVertical: 'top' },
 });

@@ -5,6 +5,7 @@ import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
+import { tints } from '@/components/design-system/tints';
 
 import { StaffTooltip } from './marks/StaffTooltip';
 import { COMMUNITY_UPVOTE, COMMUNITY_UPVOTE_DEEP } from './palette';
@@ -94,7 +95,7 @@ const styles = StyleSheet.create({
     height: 24,
     paddingHorizontal: 8,
     borderRadius: 12,
-    backgroundColor: '#FFF1E8',
+    backgroundColor: tints.peach,
   },
   role: { fontWeight: '700', color: COMMUNITY_UPVOTE_DEEP },
 });

@@ -5,6 +5,7 @@ import CircleEllipsis from 'lucide-react-native/icons/circle-ellipsis';
 import { useEffect, useState } from 'react';
 import { useTranslations } from 'use-intl';
 
+import { tints } from '@/components/design-system/tints';
 import {
   CATEGORY_ACCENT_COLORS,
   CATEGORY_ICON_MAP,
@@ -16,7 +17,7 @@ import { COMMUNITY_CATEGORIES, type CommunityCategory } from '@korvanta/constant
 import { COMMUNITY_BODY } from './palette';
 
 const KINDS = {
-  deal: { icon: ShoppingBag01Glyph, surface: '#FFF1E8', ink: '#C2410C' },
+  deal: { icon: ShoppingBag01Glyph, surface: tints.peach, ink: tints.deepOrange },
   feedback: { icon: BulbGlyph, surface: '#F1EBFF', ink: '#6D28D9' },
 };
 

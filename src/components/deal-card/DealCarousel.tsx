@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { SectionHeader } from '@/components/design-system/SectionHeader';
+import { tints } from '@/components/design-system/tints';
 import { adjustMemoryGauge } from '@/lib/memory/marks';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -95,7 +96,7 @@ export function DealCarousel({
             ListFooterComponent={
               isLoadingMore ? (
                 <View style={[styles.spinner, { width }]}>
-                  <ActivityIndicator size="large" color="#f97316" />
+                  <ActivityIndicator size="large" color={tints.orange} />
                 </View>
               ) : null
             }

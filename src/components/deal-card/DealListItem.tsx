@@ -181,7 +181,7 @@ const titleStyles = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  pressed: { backgroundColor: '#F9FAFB' },
+  pressed: { backgroundColor: greys.hint },
   aboveCountdown: { paddingBottom: ROW_PADDING + COUNTDOWN_ROOM },
   countdown: { position: 'absolute', left: ROW_PADDING, right: ROW_PADDING, bottom: ROW_PADDING },
   panel: {

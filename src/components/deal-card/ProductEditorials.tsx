@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     minHeight: 52,
     paddingHorizontal: 16,
     borderRadius: 16,
-    backgroundColor: '#F9FAFB',
+    backgroundColor: greys.hint,
   },
   pressedLink: { backgroundColor: greys.line },
   linkText: { fontWeight: '600', textDecorationLine: 'underline', color: greys.ink },

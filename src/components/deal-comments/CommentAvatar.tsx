@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
+import { tints } from '@/components/design-system/tints';
 import { UserAvatar } from '@/components/profile/UserAvatar';
 import { getAvatarDetails } from '@korvanta/avatars/letters';
 
@@ -11,7 +12,7 @@ const PALETTE = [
   ['#E0F2FE', '#BAE6FD', '#0369A1'],
   ['#CCFBF1', '#99F6E4', '#0F766E'],
   ['#D1FAE5', '#A7F3D0', '#047857'],
-  ['#FEF3C7', '#FDE68A', '#B45309'],
+  [tints.paleAmber, '#FDE68A', '#B45309'],
 ] as const;
 
 function colorsOf(name: string) {

@@ -11,6 +11,7 @@ import { X } from '@/components/design-system/firstIcons';
 import { greys } from '@/components/design-system/greys';
 import { GROWING_FIELD } from '@/components/design-system/growingField';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
+import { tints } from '@/components/design-system/tints';
 import { UserAvatar } from '@/components/profile/UserAvatar';
 import { COMMENT_MAX_LENGTH, hasCommentLength } from '@/lib/comments/commentText';
 import { changeUnsentComment, useUnsentComment } from '@/stores/unsent-comments-store';
@@ -153,7 +154,7 @@ const styles = StyleSheet.create({
   },
   banner: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   muted: { color: greys.muted },
-  error: { color: '#DC2626' },
+  error: { color: tints.red },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
   avatar: { marginBottom: 4 },
   field: {

@@ -8,6 +8,7 @@ import { useTimeAgo } from '@/components/community/useTimeAgo';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import { ITALIC } from '@/components/design-system/typography';
 import type { CommunityComment } from '@korvanta/api';
 
@@ -52,7 +53,7 @@ export const CommentRow = memo(function CommentWithReplies({ comment, isReply, o
     onPress && (
       <TextAction
         label={t(deed)}
-        color={deed === 'delete' ? '#DC2626' : greys.muted}
+        color={deed === 'delete' ? tints.red : greys.muted}
         testID={`comment-${deed}-${id}`}
         onPress={() => onPress(comment)}
       />

@@ -9,6 +9,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { ChevronRight, Heart, SlidersHorizontalIcon } from '@/components/design-system/icons';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
+import { tints } from '@/components/design-system/tints';
 import { useFavorites } from '@/hooks/useFavorites';
 
 interface BrandActionsProps {
@@ -19,8 +20,6 @@ interface BrandActionsProps {
   /** Called once this sheet is gone. */
   onFilter: () => void;
 }
-
-const RED = '#EF4444';
 
 /** Following a brand, and the way to filtering its deals. */
 export function BrandFunnelActionsSheet({
@@ -68,7 +67,13 @@ export function BrandFunnelActionsSheet({
         </AppText>
         <ActionRow
           label={favorites(isFollowed ? 'unfollow' : 'favoriteThisBrand')}
-          icon={<Heart size={20} color={isFollowed ? RED : greys.label} fill={isFollowed ? RED : 'none'} />}
+          icon={
+            <Heart
+              size={20}
+              color={isFollowed ? tints.brightRed : greys.label}
+              fill={isFollowed ? tints.brightRed : 'none'}
+            />
+          }
           selected={isFollowed}
           disabled={busy}
           onPress={toggle}

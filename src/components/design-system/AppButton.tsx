@@ -11,10 +11,11 @@ import { AppText } from './AppText';
 import { greys } from './greys';
 import { LinearGradient } from './LinearGradient';
 import { DARK_CTA_FACE, DARK_CTA_LIP } from './raisedButtonTokens';
+import { tints } from './tints';
 
 const FLAT_COLORS = {
   secondary: { background: greys.fill, pressed: greys.line, ink: greys.ink },
-  danger: { background: '#ef4444', pressed: '#dc2626', ink: '#ffffff' },
+  danger: { background: tints.brightRed, pressed: tints.red, ink: '#ffffff' },
 };
 
 export type AppButtonProps = Omit<PressableProps, 'children' | 'disabled'> & {

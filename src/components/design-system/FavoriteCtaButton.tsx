@@ -14,8 +14,7 @@ import {
   INTERACTIVE_ICON_SIZE,
   INTERACTIVE_ICON_STROKE_WIDTH,
 } from './interactiveIcon';
-
-const SELECTED_COLOR = '#ef4444';
+import { tints } from './tints';
 
 export interface FavoriteCtaButtonProps {
   /** "brand", "subcategory", or any collection. */
@@ -67,7 +66,7 @@ export function FavoriteCtaButton({
     onPress: toggle,
     testID: 'favorite-cta-button',
   };
-  const fill = selected ? SELECTED_COLOR : 'transparent';
+  const fill = selected ? tints.brightRed : 'transparent';
 
   if (iconOnly && (glass || contained)) {
     const idleColor = glassTone === 'dark' ? '#fff' : INTERACTIVE_ICON_COLOR;
@@ -76,7 +75,7 @@ export function FavoriteCtaButton({
         <Heart
           size={INTERACTIVE_ICON_SIZE}
           strokeWidth={INTERACTIVE_ICON_STROKE_WIDTH}
-          color={selected ? SELECTED_COLOR : idleColor}
+          color={selected ? tints.brightRed : idleColor}
           fill={fill}
         />
       </IconAction>
@@ -91,7 +90,7 @@ export function FavoriteCtaButton({
       style={styles.round}
     >
       <View style={[styles.round, styles.surface, iconOnly ? styles.circle : styles.pill]}>
-        <Heart size={iconOnly ? 18 : 14} color={selected ? SELECTED_COLOR : greys.label} fill={fill} />
+        <Heart size={iconOnly ? 18 : 14} color={selected ? tints.brightRed : greys.label} fill={fill} />
         {!iconOnly && (
           <AppText size="sm" style={styles.label}>
             {label}

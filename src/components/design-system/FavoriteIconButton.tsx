@@ -14,6 +14,7 @@ import {
   INTERACTIVE_ICON_STROKE_WIDTH,
 } from './interactiveIcon';
 import { lazyPicture } from './lazyPicture';
+import { tints } from './tints';
 
 const HeartBurst = lazyPicture(async () => (await import('./HeartBurst')).HeartBurst);
 const HeartBreak = lazyPicture(async () => (await import('./HeartBreak')).HeartBreak);
@@ -54,9 +55,9 @@ export function FavoriteIconButton({
   size = INTERACTIVE_ICON_SIZE,
   strokeWidth = INTERACTIVE_ICON_STROKE_WIDTH,
   color = INTERACTIVE_ICON_COLOR,
-  selectedColor = '#ef4444',
+  selectedColor = tints.brightRed,
   fillColor = 'transparent',
-  selectedFillColor = '#ef4444',
+  selectedFillColor = tints.brightRed,
   style,
   testID,
 }: FavoriteIconButtonProps) {

@@ -5,6 +5,7 @@ import Svg, { Path } from 'react-native-svg';
 
 import { EffectPart, EffectStage, track } from './EffectPart';
 import { LEFT_HALF_PATH, RIGHT_HALF_PATH } from './heartPaths';
+import { tints } from './tints';
 import { useReplay } from './useReplay';
 
 const TIMING = { duration: 720, easing: Easing.out(Easing.quad) };
@@ -22,7 +23,12 @@ interface Props {
 }
 
 /** A heart that splits along a crack; its halves drift apart and fall. It lets every touch through. */
-export const HeartBreak = memo(function HeartBreak({ trigger, size = 20, color = '#ef4444', style }: Props) {
+export const HeartBreak = memo(function HeartBreak({
+  trigger,
+  size = 20,
+  color = tints.brightRed,
+  style,
+}: Props) {
   const progress = useReplay(trigger, TIMING);
   if (trigger === 0) return null;
 

@@ -5,11 +5,12 @@ import Svg, { Path } from 'react-native-svg';
 
 import { EffectPart, EffectStage, track } from './EffectPart';
 import { HEART_PATH } from './heartPaths';
+import { tints } from './tints';
 import { useReplay } from './useReplay';
 
 const ORANGE = '#ff6a24';
-const COINS = [ORANGE, '#f97316', '#fb923c', '#f59e0b', '#facc15', '#fbbf24'];
-const SPARKLES = ['#fff7ed', '#fde68a', '#fff7ed', '#fde68a'];
+const COINS = [ORANGE, tints.orange, '#fb923c', tints.amber, '#facc15', '#fbbf24'];
+const SPARKLES = [tints.faintOrange, '#fde68a', tints.faintOrange, '#fde68a'];
 const TIMING = { duration: 800, easing: Easing.bezier(0.22, 0.9, 0.3, 1) };
 
 interface Props {

@@ -16,6 +16,7 @@ import { AppModal } from './AppModal';
 import { AppText } from './AppText';
 import { ClosingArea } from './ClosingArea';
 import { greys } from './greys';
+import { tints } from './tints';
 import { useInert } from './useInert';
 import { useModalDismissAction } from './useModalDismissAction';
 import { type ModalMotion, useModalPresence } from './useModalPresence';
@@ -23,7 +24,7 @@ import { type ModalMotion, useModalPresence } from './useModalPresence';
 /** For the icons that callers draw into the rows. */
 export const ACTION_MENU_ICON_SIZE = 20;
 export const ACTION_MENU_ICON_COLOR = greys.label;
-export const ACTION_MENU_DESTRUCTIVE_COLOR = '#EF4444';
+export const ACTION_MENU_DESTRUCTIVE_COLOR = tints.brightRed;
 
 const leave = (duration: number) => ({ duration, easing: Easing.out(Easing.cubic) });
 

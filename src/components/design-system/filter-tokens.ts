@@ -1,3 +1,4 @@
+import { tints } from './tints';
 /** Filter controls and filter sheets. */
 export const filterColors = {
   idleFace: '#FFFFFF',
@@ -6,7 +7,7 @@ export const filterColors = {
   idleText: '#5C5C5C',
   idleWell: '#F7F7F7',
   strongText: '#171717',
-  activeFace: '#FFF1E8',
+  activeFace: tints.peach,
   activeBorder: '#FFC49E',
   activeText: '#9B3B13',
   primary: '#FF5E24',

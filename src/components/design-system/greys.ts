@@ -20,4 +20,8 @@ export const greys = {
   line: '#E5E7EB',
   /** Wells and quiet buttons. */
   fill: '#F3F4F6',
+  /** The ground of screens with cards. */
+  page: '#F7F7F6',
+  /** Pressed rows and the quietest wells. */
+  hint: '#F9FAFB',
 } as const;

@@ -9,6 +9,7 @@ import { Check } from './firstIcons';
 import { GamifiedCTAButton, type GamifiedCTAButtonProps } from './GamifiedCTAButton';
 import { greys } from './greys';
 import { ORANGE_CTA_FACE } from './raisedButtonTokens';
+import { tints } from './tints';
 
 export interface RadioCardProps {
   label: string;
@@ -43,8 +44,8 @@ const TILE_COLORS = {
     border: ORANGE_CTA_FACE,
     borderWidth: 1.5,
     well: '#FFE1CB',
-    icon: '#EA580C',
-    label: '#C2410C',
+    icon: tints.strongOrange,
+    label: tints.deepOrange,
   },
 };
 
@@ -140,7 +141,11 @@ export function RadioCard({
       )}
       {selected && (
         <View style={choice ? styles.choiceCheck : row ? styles.rowCheck : styles.tileCheck}>
-          <Check size={choice ? 11 : 14} color={choice ? filterColors.primary : '#EA580C'} strokeWidth={3} />
+          <Check
+            size={choice ? 11 : 14}
+            color={choice ? filterColors.primary : tints.strongOrange}
+            strokeWidth={3}
+          />
         </View>
       )}
     </GamifiedCTAButton>

@@ -12,6 +12,7 @@ import {
   WifiOff,
   type IconComponent,
 } from './firstIcons';
+import { tints } from './tints';
 
 export type IllustrationCardLook = { icon: IconComponent; background: string; ink: string };
 
@@ -22,7 +23,7 @@ type Illustration = {
   badge: { icon: IconComponent; color: string; filled: boolean; plus?: boolean };
 };
 
-const ORANGE_CARD = { background: '#FFF0E8', ink: '#F97316' };
+const ORANGE_CARD = { background: '#FFF0E8', ink: tints.orange };
 const GREEN_CARD = { background: '#ECFDF3', ink: '#16A34A' };
 const FRONT_CARD = { background: '#FFFFFF', ink: '#334155' };
 
@@ -31,19 +32,19 @@ export const STATE_ILLUSTRATIONS = {
     left: { icon: BadgePercent, ...ORANGE_CARD },
     right: { icon: Sparkles, ...GREEN_CARD },
     front: { icon: ShoppingBag, ...FRONT_CARD },
-    badge: { icon: Heart, color: '#F97316', filled: true },
+    badge: { icon: Heart, color: tints.orange, filled: true },
   },
   error: {
-    left: { icon: WifiOff, background: '#FFF0E8', ink: '#EA580C' },
-    right: { icon: AlertCircle, background: '#FEF2F2', ink: '#DC2626' },
+    left: { icon: WifiOff, background: '#FFF0E8', ink: tints.strongOrange },
+    right: { icon: AlertCircle, background: '#FEF2F2', ink: tints.red },
     front: { icon: RefreshCw, ...FRONT_CARD },
-    badge: { icon: AlertCircle, color: '#DC2626', filled: false },
+    badge: { icon: AlertCircle, color: tints.red, filled: false },
   },
   brands: {
     left: { icon: Store, ...ORANGE_CARD },
     right: { icon: Store, ...GREEN_CARD },
     front: { icon: Store, ...FRONT_CARD },
-    badge: { icon: Heart, color: '#F97316', filled: true, plus: true },
+    badge: { icon: Heart, color: tints.orange, filled: true, plus: true },
   },
   community: {
     left: { icon: MessageCircle, background: '#EEF4FF', ink: '#2563EB' },

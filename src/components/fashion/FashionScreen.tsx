@@ -7,6 +7,7 @@ import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimate
 import { useTranslations } from 'use-intl';
 
 import { PinnedHeader } from '@/components/category/PinnedHeader';
+import { greys } from '@/components/design-system/greys';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
@@ -143,6 +144,6 @@ function FashionLanding({ initialScope }: { initialScope: FashionScope }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#F7F7F6' },
+  screen: { flex: 1, backgroundColor: greys.page },
   content: { paddingBottom: 90 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 
 interface FavoritesSectionLabelProps {
   title: string;
@@ -47,5 +48,5 @@ const styles = StyleSheet.create({
   pill: { borderRadius: 9999, paddingHorizontal: 9, paddingVertical: 2, backgroundColor: greys.fill },
   count: { fontWeight: '600', color: greys.body },
   action: { marginLeft: 'auto' },
-  actionLabel: { fontWeight: '600', color: '#C2410C' },
+  actionLabel: { fontWeight: '600', color: tints.deepOrange },
 });

@@ -5,6 +5,7 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Clock } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import { twoDigits } from '@korvanta/utils/texts';
 
 import { compactWording } from './countdown';
@@ -33,7 +34,7 @@ export function CountdownTimer({
   if (!isGlass && !light && variant !== 'large') {
     return (
       <View style={styles.pill}>
-        <Clock size={14} color="#f97316" />
+        <Clock size={14} color={tints.orange} />
         <AppText size={14} style={styles.pillText}>
           {left.expired ? expiredText : `${activeText} ${compactWording(left)}`}
         </AppText>

@@ -8,6 +8,7 @@ import { greys } from '@/components/design-system/greys';
 import { Copy, ExternalLink, Share2 } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
+import { tints } from '@/components/design-system/tints';
 import { TitleBar } from '@/components/design-system/TitleBar';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
@@ -100,7 +101,7 @@ function GiveawayNote() {
         onPress={() => runWithNavigationLock(() => router.push('/giveaway'))}
         style={styles.link}
       >
-        <ExternalLink size={16} color="#C2410C" />
+        <ExternalLink size={16} color={tints.deepOrange} />
         <AppText size="sm" style={styles.linkText}>
           {t('viewFullGiveaway')}
         </AppText>
@@ -148,7 +149,7 @@ const styles = StyleSheet.create({
   note: { gap: 8, padding: 16, borderRadius: 18, backgroundColor: greys.fill },
   noteText: { color: greys.label },
   link: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingVertical: 4 },
-  linkText: { flexShrink: 1, fontWeight: '700', color: '#C2410C' },
+  linkText: { flexShrink: 1, fontWeight: '700', color: tints.deepOrange },
   own: { alignItems: 'center', gap: 4 },
   label: { fontWeight: '600', color: greys.muted },
   code: { letterSpacing: 2, textAlign: 'center', color: greys.title },

@@ -5,6 +5,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
 import { Trophy } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import type { GiveawayWinner } from '@/stores/app-config-store';
 
 import { avatarColors, chooseWinners, formatWinDate } from './winners';
@@ -12,9 +13,9 @@ import { avatarColors, chooseWinners, formatWinDate } from './winners';
 const HALF_BLACK = 'rgba(0,0,0,0.5)';
 const PODIUM_GROUND = '#FAFAF9';
 const RANK_CHIPS = {
-  1: { backgroundColor: '#FEF3C7', color: '#92400E' },
+  1: { backgroundColor: tints.paleAmber, color: '#92400E' },
   2: { backgroundColor: '#F1F5F9', color: '#475569' },
-  3: { backgroundColor: '#FFEDD5', color: '#9A3412' },
+  3: { backgroundColor: tints.paleOrange, color: '#9A3412' },
 };
 
 interface Props {

@@ -13,6 +13,7 @@ import { Gift, X } from '@/components/design-system/icons';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
+import { tints } from '@/components/design-system/tints';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { useHasPassed } from '@/hooks/useHasPassed';
@@ -115,7 +116,7 @@ export function GiveawayScreen() {
             <Pressable accessibilityRole="button" onPress={join}>
               <GlassCard style={styles.prompt}>
                 <View style={styles.giftCircle}>
-                  <Gift size={26} color="#EA580C" />
+                  <Gift size={26} color={tints.strongOrange} />
                 </View>
                 <AppText size="lg" style={[styles.centered, styles.promptTitle]}>
                   {t('signInToGetTicket')}
@@ -186,7 +187,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginBottom: 6,
     borderRadius: 28,
-    backgroundColor: '#FFEDD5',
+    backgroundColor: tints.paleOrange,
   },
   promptTitle: { fontWeight: '700', color: greys.ink },
   promptText: { color: greys.muted },

@@ -6,6 +6,7 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { ChevronRight, Ticket, TicketCheck } from '@/components/design-system/icons';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
+import { tints } from '@/components/design-system/tints';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { triggerSelection } from '@/lib/platform/haptics';
@@ -26,7 +27,7 @@ interface Props {
 }
 
 const DARK_AMBER = '#92400E';
-const GOLD = ['#FEF3C7', '#FDE68A', '#FCD34D', '#FDE68A', '#FEF3C7'];
+const GOLD = [tints.paleAmber, '#FDE68A', '#FCD34D', '#FDE68A', tints.paleAmber];
 
 /** Invites to the partner's giveaway, in the partner's collection. */
 export function HarlidGiveawayCard({ session, hasEntered, myEntryNumber, section, isVisible }: Props) {

@@ -1,11 +1,12 @@
+import { tints } from '@/components/design-system/tints';
 import type { GiveawayWinner } from '@/stores/app-config-store';
 
 const MOST_WINNERS = 5;
 
 const AVATAR_COLORS = [
   ['#FEE2E2', '#991B1B'],
-  ['#FFEDD5', '#9A3412'],
-  ['#FEF3C7', '#92400E'],
+  [tints.paleOrange, '#9A3412'],
+  [tints.paleAmber, '#92400E'],
   ['#DCFCE7', '#166534'],
   ['#CFFAFE', '#155E75'],
   ['#DBEAFE', '#1E40AF'],

@@ -6,6 +6,7 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { resolveExploreFeedHref } from '@/lib/interstitials/sponsoredBooking';
 import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
@@ -107,11 +108,11 @@ const styles = StyleSheet.create({
     gap: 14,
     padding: 18,
     borderRadius: 14,
-    backgroundColor: '#FFF7ED',
+    backgroundColor: tints.faintOrange,
   },
   texts: { flex: 1, gap: 6 },
   quiet: { color: greys.body },
   headline: { fontWeight: '700', color: greys.ink },
-  action: { marginTop: 4, fontWeight: '700', color: '#C2410C' },
+  action: { marginTop: 4, fontWeight: '700', color: tints.deepOrange },
   picture: { width: '30%', aspectRatio: 1 },
 });

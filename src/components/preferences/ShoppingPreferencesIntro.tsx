@@ -9,6 +9,7 @@ import { GameButton } from '@/components/badges/GameButton';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
+import { tints } from '@/components/design-system/tints';
 import { useAuth } from '@/hooks/useAuth';
 import { useShoppingPreferencesEnabled } from '@/hooks/useDealPreferences';
 import { useMayMove } from '@/hooks/useMayMove';
@@ -93,7 +94,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 4,
     borderRadius: 999,
-    backgroundColor: '#FFEDD5',
+    backgroundColor: tints.paleOrange,
   },
   pillLabel: { color: '#9A3412', fontWeight: '700', letterSpacing: 0.35, textTransform: 'uppercase' },
   title: { marginTop: 10, color: greys.title, textAlign: 'center' },

@@ -10,6 +10,7 @@ import { greys } from '@/components/design-system/greys';
 import { Check, ChevronLeft, HelpCircle, X } from '@/components/design-system/icons';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { RadioCard } from '@/components/design-system/radio-card';
+import { tints } from '@/components/design-system/tints';
 import { ITALIC } from '@/components/design-system/typography';
 import type { Memberships } from '@/lib/preferences/shoppingPreferences';
 import { FAVORITE_STORE_KEYS, type FavoriteStoreKey } from '@korvanta/constants';
@@ -192,7 +193,7 @@ const styles = StyleSheet.create({
   answers: { gap: 8 },
   sideBySide: { flexDirection: 'row' },
   equalShare: { flex: 1, minWidth: 0 },
-  failure: { color: '#DC2626', textAlign: 'center' },
+  failure: { color: tints.red, textAlign: 'center' },
   footer: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 6 },
   quietButton: { flexDirection: 'row', alignItems: 'center', gap: 2, minWidth: 60, minHeight: 44 },
   quietLabel: { color: greys.muted, fontWeight: '600' },

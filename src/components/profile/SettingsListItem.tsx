@@ -4,12 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import { ToggleSwitch } from '@/components/design-system/ToggleSwitch';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 
 import { ROW_ICONS, type RowIconName } from './settings/rowIcons';
-
-const RED = '#EF4444';
 
 interface SettingsListItemProps {
   icon: RowIconName;
@@ -32,7 +31,7 @@ export function SettingsListItem(props: SettingsListItemProps) {
   const isSwitch = props.type === 'switch';
   const content = (
     <>
-      <Icon size={21} strokeWidth={1.75} color={destructive ? RED : greys.muted} />
+      <Icon size={21} strokeWidth={1.75} color={destructive ? tints.brightRed : greys.muted} />
       <AppText style={[styles.label, destructive && styles.destructive]}>{label}</AppText>
       {isSwitch && (
         <ToggleSwitch
@@ -77,6 +76,6 @@ const styles = StyleSheet.create({
   },
   dimmed: { opacity: 0.55 },
   label: { flex: 1, color: greys.ink, fontWeight: '500' },
-  destructive: { color: RED },
+  destructive: { color: tints.brightRed },
   value: { maxWidth: '45%', marginRight: -6, color: greys.body, textAlign: 'right' },
 });

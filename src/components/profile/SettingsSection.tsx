@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
+import { tints } from '@/components/design-system/tints';
 
 interface SettingsSectionProps extends PropsWithChildren {
   title: string;
@@ -34,5 +35,5 @@ const styles = StyleSheet.create({
     boxShadow: '0px 4px 18px rgba(15, 23, 42, 0.05)',
   },
   title: { paddingHorizontal: 20, paddingBottom: 4, color: '#566074', fontWeight: '600' },
-  danger: { color: '#DC2626' },
+  danger: { color: tints.red },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
+import { tints } from '@/components/design-system/tints';
 import { getAvatarCandidates, type AvatarSources } from '@korvanta/avatars/candidates';
 import { getInitials } from '@korvanta/avatars/letters';
 import { getDefaultAvatarByUrl } from '@korvanta/avatars/presets';
@@ -64,7 +65,7 @@ function FirstLoadingPicture(props: UserAvatarProps & { candidates: string[] }) 
 }
 
 const styles = StyleSheet.create({
-  letterDisc: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#ffedd5' },
-  letters: { color: '#ea580c', fontWeight: '600' },
+  letterDisc: { alignItems: 'center', justifyContent: 'center', backgroundColor: tints.paleOrange },
+  letters: { color: tints.strongOrange, fontWeight: '600' },
   picture: { position: 'absolute', overflow: 'hidden' },
 });

@@ -1,6 +1,7 @@
 import { Redirect } from 'expo-router';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
+import { tints } from '@/components/design-system/tints';
 import { useAuth } from '@/hooks/useAuth';
 import {
   useHasMarketplaceAnswer,
@@ -25,7 +26,7 @@ export function GatedRetailerScreen({ platform }: { platform: RetailerKey }) {
     profileError: useUserProfileStore((state) => state.error),
   });
 
-  if (decision === 'pending') return <ActivityIndicator color="#ea580c" style={styles.pending} />;
+  if (decision === 'pending') return <ActivityIndicator color={tints.strongOrange} style={styles.pending} />;
   if (decision === 'redirect') return <Redirect href="/" />;
   return <RetailerDealsScreen platform={platform} />;
 }

@@ -11,6 +11,7 @@ import { popupTokens } from '@/components/design-system/popup/popup-tokens';
 import { PromptDialog } from '@/components/design-system/popup/prompt-dialog';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { TextLink } from '@/components/design-system/TextLink';
+import { tints } from '@/components/design-system/tints';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
@@ -172,7 +173,7 @@ const styles = StyleSheet.create({
   content: { gap: 8, padding: 24, paddingBottom: 16 },
   title: { marginHorizontal: 24, fontWeight: '700', textAlign: 'center', color: greys.ink },
   body: { textAlign: 'center', color: greys.muted },
-  offer: { fontWeight: '700', textAlign: 'center', color: '#FB7118' },
+  offer: { fontWeight: '700', textAlign: 'center', color: tints.buttonOrange },
   footer: {
     paddingHorizontal: 24,
     paddingTop: 12,
@@ -180,6 +181,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: greys.fill,
   },
-  error: { marginBottom: 10, textAlign: 'center', color: '#DC2626' },
+  error: { marginBottom: 10, textAlign: 'center', color: tints.red },
   skip: { alignSelf: 'center', padding: 14, color: greys.muted },
 });

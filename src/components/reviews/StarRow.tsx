@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 
 import { Star } from '@/components/design-system/icons';
-
-const GOLD = '#F59E0B';
+import { tints } from '@/components/design-system/tints';
 
 /** Golden stars standing on one line, the first `rating` of them filled. */
 export function StarRow({
@@ -17,7 +16,7 @@ export function StarRow({
   return (
     <View aria-hidden style={{ flexDirection: 'row', alignItems: 'flex-end', gap }}>
       {sizes.map((size, place) => (
-        <Star key={place} size={size} color={GOLD} fill={place < rating ? GOLD : 'none'} />
+        <Star key={place} size={size} color={tints.amber} fill={place < rating ? tints.amber : 'none'} />
       ))}
     </View>
   );

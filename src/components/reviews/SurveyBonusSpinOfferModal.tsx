@@ -4,12 +4,11 @@ import { useTranslations } from 'use-intl';
 import { Gift } from '@/components/design-system/icons';
 import { PromptDialogLayout } from '@/components/design-system/popup/prompt-dialog';
 import { PrimaryAction } from '@/components/design-system/primary-action';
+import { tints } from '@/components/design-system/tints';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { triggerSelection } from '@/lib/platform/haptics';
 
 import { useWhenShown } from './useWhenShown';
-
-const ORANGE = '#FB7118';
 
 interface Props {
   visible: boolean;
@@ -42,7 +41,7 @@ export function SurveyBonusSpinOfferModal({ visible, onAccept, onClose, section 
       testID="survey-bonus-spin-offer"
       headerArt={
         <View style={styles.ring}>
-          <Gift size={44} color={ORANGE} />
+          <Gift size={44} color={tints.buttonOrange} />
         </View>
       }
       title={t('title')}
@@ -68,7 +67,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 44,
     borderWidth: 3,
-    borderColor: ORANGE,
+    borderColor: tints.buttonOrange,
     backgroundColor: '#FFF1E6',
   },
 });

@@ -11,6 +11,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { IOSShareIcon, X } from '@/components/design-system/icons';
 import { backdropBlur, LIGHT_BLUR_TINT } from '@/components/design-system/popup/backdropBlur';
+import { tints } from '@/components/design-system/tints';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { logger } from '@/lib/logger';
 import { showSystemAlert } from '@/lib/platform/showSystemAlert';
@@ -162,7 +163,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderRadius: 999,
     borderBottomWidth: 4,
-    borderBottomColor: '#C2410C',
+    borderBottomColor: tints.deepOrange,
     backgroundColor: SAVINGS_ORANGE,
   },
   pressed: { borderBottomWidth: 1, transform: [{ translateY: 3 }] },

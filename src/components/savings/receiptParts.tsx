@@ -5,12 +5,13 @@ import { useLocale, useTranslations } from 'use-intl';
 
 import { AppText, type AppTextProps } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import type { UserSavingsResponse } from '@korvanta/api';
 
 import { headlineAmount, rankOf } from './savingsFigures';
 
-export const SAVINGS_ORANGE = '#FB7118';
-export const SAVINGS_GREEN = '#15803D';
+export const SAVINGS_ORANGE = tints.buttonOrange;
+export const SAVINGS_GREEN = tints.green;
 
 /** A price tag with its hole, on a square of 24. */
 export const TAG_OUTLINE =

@@ -10,6 +10,7 @@ import { Check, RefreshCw } from '@/components/design-system/icons';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { ORANGE_CTA_FACE } from '@/components/design-system/raisedButtonTokens';
 import { TextLink } from '@/components/design-system/TextLink';
+import { tints } from '@/components/design-system/tints';
 import { useUserProfile } from '@/hooks/useUserProfile';
 import { openWebPage } from '@/lib/navigation/openWebPage';
 
@@ -152,8 +153,8 @@ const styles = StyleSheet.create({
   consentLabel: { flex: 1, lineHeight: 20, color: greys.ink },
   help: { lineHeight: 18, color: greys.muted },
   link: { alignSelf: 'flex-start', paddingVertical: 6 },
-  error: { color: '#DC2626' },
-  notice: { color: '#15803D' },
+  error: { color: tints.red },
+  notice: { color: tints.green },
   refresh: {
     flexDirection: 'row',
     alignItems: 'center',

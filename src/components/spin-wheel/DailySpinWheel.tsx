@@ -7,6 +7,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Info } from '@/components/design-system/icons';
 import { PrimaryAction } from '@/components/design-system/primary-action';
+import { tints } from '@/components/design-system/tints';
 import { useInert } from '@/components/design-system/useInert';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
@@ -138,7 +139,7 @@ const styles = StyleSheet.create({
   actions: { minHeight: 60, justifyContent: 'center', gap: 6 },
   headline: { fontWeight: '700', textAlign: 'center', color: greys.ink },
   note: { textAlign: 'center', color: greys.muted },
-  error: { textAlign: 'center', color: '#DC2626' },
+  error: { textAlign: 'center', color: tints.red },
   link: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,3 +1,4 @@
+import { tints } from '@/components/design-system/tints';
 import type { SpinWheelSegment } from '@/stores/app-config-store/settings';
 
 const tryAgain = (color: string) => ({
@@ -16,11 +17,11 @@ const oneEntry = (color: string) => ({
 });
 
 const FALLBACK_SEGMENTS: readonly SpinWheelSegment[] = [
-  tryAgain('#EF4444'),
+  tryAgain(tints.brightRed),
   oneEntry('#3B82F6'),
   tryAgain('#8B5CF6'),
   oneEntry('#10B981'),
-  tryAgain('#F59E0B'),
+  tryAgain(tints.amber),
   oneEntry('#06B6D4'),
   tryAgain('#EC4899'),
   { label: '10 Entries', color: '#FFD700', textColor: '#000000', value: 10, probability: 0.01 },

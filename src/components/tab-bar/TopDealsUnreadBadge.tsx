@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { tints } from '@/components/design-system/tints';
 import { getAppFontFaceStyle } from '@/components/design-system/typography';
 import { useTopDealsUnreadStore } from '@/stores/top-deals-unread-store';
 
@@ -25,7 +26,7 @@ const styles = StyleSheet.create({
     height: 15,
     paddingHorizontal: 4,
     borderRadius: 8,
-    backgroundColor: '#EF4444',
+    backgroundColor: tints.brightRed,
     alignItems: 'center',
     justifyContent: 'center',
   },

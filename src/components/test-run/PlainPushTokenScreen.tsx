@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { PUSH_TOKEN_KEY, registerForPushNotificationsAsync } from '@/lib/notifications/pushToken';
 import { storage } from '@/lib/storage';
@@ -49,6 +50,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
   },
   loading: { color: greys.muted },
-  missing: { color: '#DC2626' },
+  missing: { color: tints.red },
   token: { maxWidth: '100%', textAlign: 'center' },
 });

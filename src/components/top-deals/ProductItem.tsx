@@ -6,6 +6,7 @@ import { DealSlide } from '@/components/deal-slide/DealSlide';
 import { TOP_DEALS_SLIDE_CONFIG } from '@/components/deal-slide/dealSlideProps';
 import { AppText } from '@/components/design-system/AppText';
 import { Box } from '@/components/design-system/Box';
+import { tints } from '@/components/design-system/tints';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { useTopDealsLayoutDebug } from '@/stores/dev-settings-store';
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 3,
     borderRadius: 6,
-    backgroundColor: '#C2410C',
+    backgroundColor: tints.deepOrange,
     fontWeight: '700',
     color: '#FFFFFF',
     pointerEvents: 'none',

@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   },
   summary: { padding: 12, gap: 4 },
   pressed: { opacity: 0.72 },
-  detail: { padding: 12, gap: 6, backgroundColor: '#F9FAFB' },
+  detail: { padding: 12, gap: 6, backgroundColor: greys.hint },
   detailRow: { flexDirection: 'row', gap: 8 },
   detailLabel: { width: 88 },
   ink: { color: greys.ink },

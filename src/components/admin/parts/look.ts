@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
 
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 
 /** A dot, a text that can be read on white and on the ground, and that ground. */
 export const TONES = {
   green: { dot: '#22A06B', text: '#15774D', ground: '#E7F6EF' },
-  red: { dot: '#DC2626', text: '#B91C1C', ground: '#FDECEC' },
+  red: { dot: tints.red, text: tints.deepRed, ground: '#FDECEC' },
   blue: { dot: '#2B7BFF', text: '#1A5FD0', ground: '#EAF2FF' },
   amber: { dot: '#D97706', text: '#8A6A1A', ground: '#FFF8E6' },
   grey: { dot: greys.faint, text: greys.body, ground: greys.fill },

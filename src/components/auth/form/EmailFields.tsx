@@ -6,6 +6,7 @@ import { AlertText } from '@/components/design-system/AlertText';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 
 import { FormField, PasswordField } from '../FormField';
 import type { EmailAuth } from './useEmailAuth';
@@ -82,7 +83,7 @@ export function EmailFields({ entries, isNewAccount, onSubmit }: EmailFieldsProp
 }
 
 const styles = StyleSheet.create({
-  error: { color: '#DC2626' },
+  error: { color: tints.red },
   forgot: { alignSelf: 'flex-end' },
   forgotText: { color: greys.body, fontWeight: '600' },
 });

@@ -6,8 +6,9 @@ import { AppText } from '@/components/design-system/AppText';
 import { GamifiedCTAButton } from '@/components/design-system/GamifiedCTAButton';
 import { greys } from '@/components/design-system/greys';
 import { actionContentStyles } from '@/components/design-system/raisedButtonTokens';
+import { tints } from '@/components/design-system/tints';
 
-export const AUTH_ORANGE = '#FB7118';
+export const AUTH_ORANGE = tints.buttonOrange;
 
 interface MethodButtonProps {
   label: string;

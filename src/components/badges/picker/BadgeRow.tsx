@@ -5,6 +5,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Star } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import { isEarned, MAX_DISPLAY_BADGES, type MyBadge } from '@korvanta/user-badges';
 
 import { BadgeMedallion } from '../BadgeMedallion';
@@ -96,7 +97,7 @@ export function BadgeRow({ badge, selection, onToggle, onFeature }: Props) {
 
 const styles = StyleSheet.create({
   row: { padding: 12, borderWidth: 2, borderColor: greys.line, borderRadius: 18 },
-  selected: { borderColor: GAME_COLORS.primary, backgroundColor: '#FFF7ED' },
+  selected: { borderColor: GAME_COLORS.primary, backgroundColor: tints.faintOrange },
   disabled: { opacity: 0.5 },
   pressArea: { ...StyleSheet.absoluteFill, borderRadius: 16 },
   content: { flexDirection: 'row', alignItems: 'center', gap: 12, pointerEvents: 'none' },

@@ -3,6 +3,7 @@ import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import type { MyBadge } from '@korvanta/user-badges';
 
 import { BadgeMedallion, MEDALLION_SIZES } from '../BadgeMedallion';
@@ -80,7 +81,7 @@ const styles = StyleSheet.create({
     borderColor: greys.line,
     borderRadius: 16,
   },
-  featured: { flex: 1.5, borderColor: '#FDBA74', backgroundColor: '#FFF7ED' },
+  featured: { flex: 1.5, borderColor: '#FDBA74', backgroundColor: tints.faintOrange },
   circle: {
     alignItems: 'center',
     justifyContent: 'center',

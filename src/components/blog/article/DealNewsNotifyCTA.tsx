@@ -7,6 +7,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { BellIcon, BellRing, ChevronRight } from '@/components/design-system/icons';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
+import { tints } from '@/components/design-system/tints';
 import { showToast } from '@/components/design-system/toast';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
@@ -114,7 +115,7 @@ export function DealNewsNotifyCTA({ source, post, placement = 'top' }: Props) {
       onPress={() => (reminds ? press('remind_this_deal', remind) : press('opt_in_recommended', optIn))}
       style={styles.frame}
     >
-      <LinearGradient colors={['#FFEDD5', '#FED7AA']} style={styles.row}>
+      <LinearGradient colors={[tints.paleOrange, '#FED7AA']} style={styles.row}>
         <View style={[styles.bell, styles.white]}>
           <BellIcon size={20} color={BLOG_ACCENT} />
         </View>

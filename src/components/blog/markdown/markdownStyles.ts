@@ -1,11 +1,11 @@
 import { Platform, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import { getAppFontFaceStyle, ITALIC } from '@/components/design-system/typography';
 
 import { BLOG_ACCENT, BLOG_ACCENT_INK } from '../palette';
 
-const LIGHT_SURFACE = '#F9FAFB';
 const MONOSPACE = Platform.select({ ios: 'Menlo', default: 'monospace' });
 
 const heading = (fontSize: number, lineHeight: number, marginTop: number, marginBottom: number) => ({
@@ -43,10 +43,10 @@ export const textStyles: Record<string, TextStyle> = StyleSheet.create({
     fontFamily: MONOSPACE,
     fontSize: 14,
     borderRadius: 4,
-    color: '#B91C1C',
+    color: tints.deepRed,
     backgroundColor: greys.fill,
   },
-  code: { fontFamily: MONOSPACE, fontSize: 14, lineHeight: 20, color: LIGHT_SURFACE },
+  code: { fontFamily: MONOSPACE, fontSize: 14, lineHeight: 20, color: greys.hint },
   th: { fontSize: 14, fontWeight: '700', color: greys.label },
   td: { fontSize: 14, color: greys.body },
 });
@@ -70,11 +70,11 @@ export const boxStyles: Record<string, ViewStyle> = StyleSheet.create({
     paddingHorizontal: 16,
     borderLeftWidth: 4,
     borderLeftColor: BLOG_ACCENT,
-    backgroundColor: LIGHT_SURFACE,
+    backgroundColor: greys.hint,
   },
   hr: { height: 1, marginVertical: 24, backgroundColor: greys.line },
   table: { marginVertical: 16, borderWidth: 1, borderColor: greys.line, borderRadius: 8, overflow: 'hidden' },
-  thead: { borderBottomWidth: 1, borderBottomColor: greys.line, backgroundColor: LIGHT_SURFACE },
+  thead: { borderBottomWidth: 1, borderBottomColor: greys.line, backgroundColor: greys.hint },
   tr: { flexDirection: 'row', borderBottomWidth: 1, borderBottomColor: greys.fill },
   cell: { flex: 1, padding: 8 },
 });

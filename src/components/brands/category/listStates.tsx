@@ -5,6 +5,7 @@ import { DealCardSkeleton } from '@/components/deal-card/DealCardSkeleton';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { SectionHeader } from '@/components/design-system/SectionHeader';
+import { tints } from '@/components/design-system/tints';
 
 const CARD_GAP = 12;
 
@@ -26,7 +27,7 @@ export function LoadingMoreBrands() {
   const t = useTranslations('components.pages.nameBrandCategory');
   return (
     <View style={styles.more}>
-      <ActivityIndicator size="large" color="#f97316" />
+      <ActivityIndicator size="large" color={tints.orange} />
       <AppText size="sm" style={styles.moreText}>
         {t('loadingMoreBrands')}
       </AppText>

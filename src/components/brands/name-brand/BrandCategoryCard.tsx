@@ -193,7 +193,7 @@ const styles = StyleSheet.create({
     aspectRatio: PICTURE_PROPORTION,
     borderRadius: 12,
     borderCurve: 'continuous',
-    backgroundColor: '#f9fafb',
+    backgroundColor: greys.hint,
     overflow: 'hidden',
   },
   discount: { position: 'absolute', left: 6, bottom: 6 },

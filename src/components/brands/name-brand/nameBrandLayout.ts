@@ -1,7 +1,8 @@
+import { greys } from '@/components/design-system/greys';
 import type { NameBrandCategorySummary } from '@korvanta/api';
 import { chunkItems } from '@korvanta/utils/deals/brandGrouping';
 
-export const NAME_BRANDS_SURFACE_COLOR = '#F7F7F6';
+export const NAME_BRANDS_SURFACE_COLOR = greys.page;
 export const OUTER_PADDING = 16;
 export const CARD_GAP = 16;
 export const WIDEST_CARD = 440;

@@ -7,6 +7,7 @@ import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
 import { BellFillIcon, BellIcon, CalendarDays } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import { getAppFontFaceStyle } from '@/components/design-system/typography';
 import { useByTheClock } from '@/hooks/useByTheClock';
 import { isReminderStillAhead } from '@/lib/notifications/foodDealReminders';
@@ -113,7 +114,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   copy: { flex: 1, gap: 6 },
   details: { color: greys.body },
-  urgent: { ...getAppFontFaceStyle('bold'), color: '#B91C1C' },
+  urgent: { ...getAppFontFaceStyle('bold'), color: tints.deepRed },
   tag: {
     alignSelf: 'flex-start',
     paddingHorizontal: 8,

@@ -15,6 +15,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
 import { Trophy } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import { useMayMove } from '@/hooks/useMayMove';
 import { ambientScrollY } from '@/stores/home-ambient-store';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -22,7 +23,6 @@ import { resolveCarouselImageUrl } from '@korvanta/utils/deals/retailerImages';
 
 const SLOTS = 5;
 const GAP = 8;
-const ORANGE = '#FB7118';
 const SIZING = { layoutWidth: 92, dpr: 2, context: 'native-top-deals-view-all' };
 
 /** Five, with pictures repeated where there are fewer; or none. */
@@ -74,7 +74,7 @@ export function TopDealsPreview({ deals, cardWidth, cardHeight, railVisible }: P
       ))}
       {slots.length === 0 && (
         <View style={[styles.tile, styles.centred, { width: size, height: size }]}>
-          <Trophy size={size / 2} color={ORANGE} />
+          <Trophy size={size / 2} color={tints.buttonOrange} />
         </View>
       )}
     </Animated.View>
@@ -110,7 +110,7 @@ function TopDealPreviewTile({ rank, uri, index, phase, size }: TileProps) {
         accessible={false}
         style={styles.picture}
       />
-      <AppText size={9} style={[styles.rank, rank === 1 && { backgroundColor: ORANGE }]}>
+      <AppText size={9} style={[styles.rank, rank === 1 && { backgroundColor: tints.buttonOrange }]}>
         {rank}
       </AppText>
     </Animated.View>

@@ -5,6 +5,7 @@ import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { Glyph, type GlyphShapes } from '@/components/design-system/Glyph';
+import { tints } from '@/components/design-system/tints';
 import type { CommunityPost } from '@korvanta/api';
 
 import { CommunityForumGlyph } from '../CommunityForumGlyph';
@@ -23,7 +24,7 @@ export function PostChips({ post }: { post: CommunityPost }) {
           icon={StarGlyph}
           label={t('featured')}
           ink="#B45309"
-          surface="#FEF3C7"
+          surface={tints.paleAmber}
           testID="community-post-featured"
         />
       ) : (
@@ -31,8 +32,8 @@ export function PostChips({ post }: { post: CommunityPost }) {
           <Chip
             icon={FireGlyph}
             label={t('popular')}
-            ink="#C2410C"
-            surface="#FFF1E8"
+            ink={tints.deepOrange}
+            surface={tints.peach}
             testID="community-post-popular"
           />
         )

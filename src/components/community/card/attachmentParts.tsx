@@ -81,7 +81,7 @@ export const attachment = StyleSheet.create({
     borderRadius: 16,
     borderWidth: 1,
     borderColor: COMMUNITY_HAIRLINE,
-    backgroundColor: '#F9FAFB',
+    backgroundColor: greys.hint,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   copy: { flex: 1, minWidth: 0, gap: 1 },

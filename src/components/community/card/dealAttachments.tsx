@@ -5,6 +5,7 @@ import { PriceSection } from '@/components/deal-card/PriceSection';
 import { StoreIdentity } from '@/components/deal-card/StoreIdentity';
 import { AppText } from '@/components/design-system/AppText';
 import { PrimaryAction } from '@/components/design-system/primary-action';
+import { tints } from '@/components/design-system/tints';
 import type { CommunityProductRef } from '@korvanta/community-composer/products';
 import { formatPrice } from '@korvanta/utils/currency';
 import { calculateDiscountPercentage, getDiscountedPrice } from '@korvanta/utils/deals/dealPricing';
@@ -148,6 +149,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     fontWeight: '700',
     color: '#FFFFFF',
-    backgroundColor: '#DC2626',
+    backgroundColor: tints.red,
   },
 });

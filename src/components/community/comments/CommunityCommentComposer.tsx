@@ -18,6 +18,7 @@ import { Glyph } from '@/components/design-system/Glyph';
 import { greys } from '@/components/design-system/greys';
 import { GROWING_FIELD } from '@/components/design-system/growingField';
 import { X } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import { UserAvatar } from '@/components/profile/UserAvatar';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { COMMENT_MAX_LENGTH, hasCommentLength } from '@/lib/comments/commentText';
@@ -225,5 +226,5 @@ const styles = StyleSheet.create({
   ready: { backgroundColor: COMMUNITY_UPVOTE },
   pressed: { transform: [{ scale: 0.9 }] },
   spinner: { ...StyleSheet.absoluteFill },
-  error: { paddingHorizontal: 4, color: '#DC2626' },
+  error: { paddingHorizontal: 4, color: tints.red },
 });

@@ -13,6 +13,7 @@ import { useTranslations } from 'use-intl';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { Glyph, type GlyphShapes } from '@/components/design-system/Glyph';
+import { tints } from '@/components/design-system/tints';
 import type { CommunityComment } from '@korvanta/api';
 
 import { CommunityAuthorBadge, useCommunityAuthorNameColor } from '../CommunityAuthorBadge';
@@ -138,7 +139,7 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     overflow: 'hidden',
     color: COMMUNITY_UPVOTE_DEEP,
-    backgroundColor: '#FFF1E8',
+    backgroundColor: tints.peach,
   },
   menu: {
     width: 36,
@@ -158,7 +159,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderWidth: 1,
     borderColor: '#FFC49E',
-    backgroundColor: '#FFF1E8',
+    backgroundColor: tints.peach,
     pointerEvents: 'none',
   },
 });

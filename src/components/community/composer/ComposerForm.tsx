@@ -11,6 +11,7 @@ import { GROWING_FIELD } from '@/components/design-system/growingField';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
+import { tints } from '@/components/design-system/tints';
 import { triggerSelection, triggerSuccessNotification } from '@/lib/platform/haptics';
 import type { api, CommunityPost, NewCommunityPost } from '@korvanta/api';
 import { bodyWithArticleLink } from '@korvanta/community-composer/articleLinks';
@@ -271,6 +272,6 @@ const styles = StyleSheet.create({
     borderColor: '#FECACA',
     backgroundColor: '#FEF2F2',
   },
-  error: { color: '#B91C1C' },
+  error: { color: tints.deepRed },
   disclaimer: { lineHeight: 15, textAlign: 'center', color: COMMUNITY_BODY },
 });

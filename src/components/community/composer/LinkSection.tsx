@@ -5,6 +5,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { CheckCircle, Info, XCircle } from '@/components/design-system/icons';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
+import { tints } from '@/components/design-system/tints';
 import { useLiveNews } from '@/components/design-system/useLiveNews';
 import { readClipboard } from '@/lib/platform/clipboard';
 import { triggerSelection } from '@/lib/platform/haptics';
@@ -16,7 +17,7 @@ import { useCommunityArticlePreview } from '../usePreviews';
 import type { useLinkedProduct } from './useLinkedProduct';
 
 const SPINNER = <ActivityIndicator aria-hidden size="small" color={COMMUNITY_MUTED} />;
-const CHECK = <CheckCircle size={16} color="#15803D" />;
+const CHECK = <CheckCircle size={16} color={tints.green} />;
 const STATUS_MARKS = {
   resolvingArticle: SPINNER,
   articleFound: CHECK,

@@ -11,6 +11,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { DoublePressCover } from '@/components/design-system/DoublePressCover';
 import { greys } from '@/components/design-system/greys';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
+import { tints } from '@/components/design-system/tints';
 import {
   TYPEWRITER_GAP_MS,
   TYPEWRITER_PER_CHAR_MS,
@@ -170,7 +171,7 @@ const styles = StyleSheet.create({
     letterSpacing: 0.6,
     textTransform: 'uppercase',
     color: GAME_COLORS.primary,
-    backgroundColor: '#FFEDD5',
+    backgroundColor: tints.paleOrange,
   },
   title: { textAlign: 'center', color: COMMUNITY_INK },
   body: { lineHeight: 21, textAlign: 'center', color: COMMUNITY_BODY },

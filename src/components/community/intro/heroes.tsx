@@ -15,6 +15,7 @@ import { BadgeMedallion } from '@/components/badges/BadgeMedallion';
 import { GAME_COLORS } from '@/components/badges/gameColors';
 import { AppText } from '@/components/design-system/AppText';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
+import { tints } from '@/components/design-system/tints';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { type CommunitySubforum, isCommunitySubforumLocked } from '@/lib/community/forums';
 import { COMMUNITY_SUBFORUM_THEMES } from '@korvanta/constants';
@@ -35,11 +36,11 @@ const MONEY = [
   { glyph: '💵', x: 64 },
 ];
 const RISE_MS = 3500;
-const TILE_COLORS = ['#FFEDD5', '#FEF3C7', '#F3E8FF', '#DBEAFE', '#FFE4E6'];
+const TILE_COLORS = [tints.paleOrange, tints.paleAmber, '#F3E8FF', '#DBEAFE', '#FFE4E6'];
 
 export function CommunityHero() {
   return (
-    <HeroFrame color="#FFF1E8" grounded>
+    <HeroFrame color={tints.peach} grounded>
       {MONEY.map((money, index) => (
         <FloatingMoney key={money.glyph} {...money} delay={(index * RISE_MS) / MONEY.length} />
       ))}
@@ -115,7 +116,7 @@ export function GuidesHero() {
 export function BadgesHero({ mosaic }: { mosaic: readonly MyBadge[] }) {
   if (mosaic.length === 0) {
     return (
-      <HeroFrame color="#FEF3C7" grounded>
+      <HeroFrame color={tints.paleAmber} grounded>
         <KorvantaMascot pose="wave" height={136} />
       </HeroFrame>
     );

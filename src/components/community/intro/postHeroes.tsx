@@ -11,7 +11,9 @@ import Animated, {
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { greys } from '@/components/design-system/greys';
 import { PlusIcon } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import { TypewriterText } from '@/components/design-system/TypewriterText';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
@@ -54,7 +56,7 @@ export function PostHero() {
   const pulse = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
 
   return (
-    <HeroFrame color="#FFF1E8">
+    <HeroFrame color={tints.peach}>
       <View style={styles.card}>
         <View style={styles.row}>
           <View style={[styles.centred, styles.avatar]}>
@@ -109,7 +111,7 @@ export function VoteHero() {
   }, [beat, hasVoted, reducedMotion]);
 
   return (
-    <HeroFrame color="#FFF7ED">
+    <HeroFrame color={tints.faintOrange}>
       <View style={[styles.card, styles.wide]}>
         <View style={styles.row}>
           <Chip {...presentKind('deal')} />
@@ -149,9 +151,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   controls: { gap: 6 },
   centred: { alignItems: 'center', justifyContent: 'center' },
-  avatar: { width: 28, height: 28, borderRadius: 14, backgroundColor: '#FFEDD5' },
+  avatar: { width: 28, height: 28, borderRadius: 14, backgroundColor: tints.paleOrange },
   title: { flexShrink: 1, fontWeight: '700', color: COMMUNITY_INK },
-  product: { padding: 8, borderRadius: 12, backgroundColor: '#F9FAFB' },
+  product: { padding: 8, borderRadius: 12, backgroundColor: greys.hint },
   thumbnail: { width: 40, height: 40, borderRadius: 8, backgroundColor: COMMUNITY_CARD },
   price: { fontWeight: '800', color: COMMUNITY_INK },
   oldPrice: { textDecorationLine: 'line-through', color: COMMUNITY_MUTED },
@@ -162,7 +164,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     overflow: 'hidden',
     fontWeight: '700',
-    color: '#15803D',
+    color: tints.green,
     backgroundColor: '#DCFCE7',
   },
   plus: {

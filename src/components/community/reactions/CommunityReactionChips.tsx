@@ -12,6 +12,7 @@ import { useTranslations } from 'use-intl';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { communityReactionEmoji } from '@/lib/community/reactions';
 import type { CommunityReaction } from '@korvanta/api';
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
     borderColor: greys.line,
     backgroundColor: COMMUNITY_CARD,
   },
-  own: { borderColor: '#FFC49E', backgroundColor: '#FFF1E8' },
+  own: { borderColor: '#FFC49E', backgroundColor: tints.peach },
   pressed: { opacity: 0.75 },
   count: { fontWeight: '700', fontVariant: ['tabular-nums'], color: COMMUNITY_BODY },
   ownCount: { fontWeight: '800', color: COMMUNITY_UPVOTE_DEEP },

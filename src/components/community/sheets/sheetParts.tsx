@@ -6,6 +6,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
 import { X } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 
 import { COMMUNITY_CARD, COMMUNITY_INK } from '../palette';
 
@@ -63,7 +64,7 @@ export const sheetStyles = StyleSheet.create({
     color: COMMUNITY_INK,
     backgroundColor: COMMUNITY_CARD,
   },
-  error: { color: '#DC2626' },
+  error: { color: tints.red },
 });
 
 const styles = StyleSheet.create({

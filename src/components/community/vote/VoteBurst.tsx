@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { AppText } from '@/components/design-system/AppText';
+import { tints } from '@/components/design-system/tints';
 import { useReplay } from '@/components/design-system/useReplay';
 
 import { COMMUNITY_UPVOTE } from '../palette';
 
 const BURST = { duration: 460, easing: Easing.bezier(0.2, 0.9, 0.3, 1) };
-const COIN_COLORS = ['#FF5E24', '#F97316', '#FB923C', '#F59E0B', '#FACC15', '#FBBF24'];
+const COIN_COLORS = ['#FF5E24', tints.orange, '#FB923C', tints.amber, '#FACC15', '#FBBF24'];
 const COINS = [0, 1, 2, 3, 4, 5, 6, 7];
 
 /** A ring, coins and a "+1" around the up arrow, anew for each `count`. */

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Box } from '@/components/design-system/Box';
+import { tints } from '@/components/design-system/tints';
 import { LikeButton as CardLikeButton } from '@/components/favorites/CardLikeButton';
 
 import type { DealCardProps } from './dealCardProps';
@@ -26,8 +27,8 @@ export function CardControls({ card }: { card: DealCardProps }) {
             <LikeButton
               deal={deal}
               size={20}
-              likedColor="#ef4444"
-              likedFillColor="#ef4444"
+              likedColor={tints.brightRed}
+              likedFillColor={tints.brightRed}
               fillColor="transparent"
               showZeroCount={card.showZeroLikeCount}
               onPress={card.onLikePress}

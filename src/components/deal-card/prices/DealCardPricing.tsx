@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { AppText } from '@/components/design-system/AppText';
 import { Box } from '@/components/design-system/Box';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import { formatPrice } from '@korvanta/utils/currency';
 
 import type { ShownPrices } from './dealPrices';
@@ -73,7 +74,7 @@ const styles = StyleSheet.create({
   // With its margins the pill is a row of 36 points, or of 28.
   pill: { lineHeight: 18, marginTop: 6, marginBottom: 3 },
   compactPill: { lineHeight: 15, marginTop: 3, marginBottom: 1 },
-  star: { fontWeight: '700', color: '#F59E0B' },
+  star: { fontWeight: '700', color: tints.amber },
   price: { fontWeight: '700', color: greys.ink },
   crossedOff: { color: greys.muted, textDecorationLine: 'line-through' },
 });

@@ -4,6 +4,7 @@ import Svg, { Path } from 'react-native-svg';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { tints } from '@/components/design-system/tints';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { triggerRigidImpact } from '@/lib/platform/haptics';
 
@@ -85,7 +86,7 @@ function Sticker() {
   return (
     <Svg width="100%" height="100%" viewBox="0 0 366 78" preserveAspectRatio="none">
       <Path d="M222 0L262 50Q256 74 232 78H210Z" fill="#052E16" opacity={0.16} />
-      <Path d="M0 0H214L250 46Q246 70 232 78H0Z" fill="#15803D" />
+      <Path d="M0 0H214L250 46Q246 70 232 78H0Z" fill={tints.green} />
       <Path d="M214 0L258 50Q232 54 219 41Q208 27 214 0Z" fill="#DCFCE7" />
       <Path d="M214 0L258 50Q222 38 214 0Z" fill="#86EFAC" opacity={0.45} />
       <Path d="M214 0L258 50" stroke="#FFFFFF" strokeWidth={2} />
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
     borderRadius: 9999,
     borderWidth: 1,
     borderStyle: 'dashed',
-    borderColor: '#15803D',
+    borderColor: tints.green,
     backgroundColor: '#F0FDF4',
     overflow: 'hidden',
   },

@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { Share2 } from '@/components/design-system/firstIcons';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import { LikeButton as RowLikeButton } from '@/components/favorites/ActionsLikeButton';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { triggerLightImpact } from '@/lib/platform/haptics';
@@ -33,8 +34,8 @@ export function DealActions(props: DealActionsProps) {
       deal={deal}
       size={iconSize(isTablet)}
       color={greys.muted}
-      likedColor="#EF4444"
-      likedFillColor="#EF4444"
+      likedColor={tints.brightRed}
+      likedFillColor={tints.brightRed}
       direction="vertical"
       textSize="xs"
       getAnalyticsSource={props.getAnalyticsSource}

@@ -3,6 +3,7 @@ import { useTranslations } from 'use-intl';
 import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyState';
 import { greys } from '@/components/design-system/greys';
 import { AlertCircle, ShoppingBag } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import type { useHiddenStores } from '@/hooks/useHiddenStores';
 
 interface FunnelNoticeProps {
@@ -24,7 +25,7 @@ export function FunnelNotice({ kind, onBack, onRetry, hiddenStores }: FunnelNoti
       title={t(hasFailed ? 'loadFailedTitle' : 'noDealsAvailable')}
       description={hiddenStores?.reason ?? common(hasFailed ? 'retryDescription' : 'noDealsDescription')}
       visual={
-        hasFailed ? <AlertCircle size={42} color="#DC2626" /> : <ShoppingBag size={42} color={greys.body} />
+        hasFailed ? <AlertCircle size={42} color={tints.red} /> : <ShoppingBag size={42} color={greys.body} />
       }
       visualTone={hasFailed ? 'error' : 'neutral'}
       actionLabel={hiddenStores?.wayOn.label ?? common(onRetry ? 'tryAgain' : 'goBack')}

@@ -7,6 +7,7 @@ import { greys } from '@/components/design-system/greys';
 import { XCircle } from '@/components/design-system/icons';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { RetailerAction } from '@/components/design-system/RetailerAction';
+import { tints } from '@/components/design-system/tints';
 import { useByTheClock } from '@/hooks/useByTheClock';
 import { getRetailerName } from '@korvanta/utils/deals/dealRetailer';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -40,7 +41,7 @@ export function CodeSheetContent({ deal, code, secondsLeft, ...actions }: CodeSh
   if (verdict.state === 'invalid') {
     return (
       <View style={styles.content}>
-        <XCircle size={56} color="#DC2626" />
+        <XCircle size={56} color={tints.red} />
         <AppText size="2xl" accessibilityRole="header" style={styles.title}>
           {t('status.invalid.title')}
         </AppText>

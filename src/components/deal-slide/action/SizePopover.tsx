@@ -7,6 +7,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Check } from '@/components/design-system/icons';
 import { Colors } from '@/components/design-system/layout/Colors';
+import { tints } from '@/components/design-system/tints';
 import { formatPrice } from '@korvanta/utils/currency';
 import { getDiscountedPrice, hasPrice } from '@korvanta/utils/deals/dealPricing';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -14,7 +15,7 @@ import type { SizeOption } from '@korvanta/utils/deals/variantOptions';
 
 import { CARET_SIZE, placePopover, type PopoverAnchor } from './popoverPlacement';
 
-export const CHOSEN = { borderColor: Colors.light.tint, backgroundColor: '#FFF7ED' };
+export const CHOSEN = { borderColor: Colors.light.tint, backgroundColor: tints.faintOrange };
 
 type SizePopoverProps = PropsWithChildren<{
   anchor: PopoverAnchor;

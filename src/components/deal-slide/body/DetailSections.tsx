@@ -5,6 +5,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Check } from '@/components/design-system/icons';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
+import { tints } from '@/components/design-system/tints';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { isFoodDeal } from '@korvanta/utils/deals/foodDeals';
 import { getColourOptions, withSiblings } from '@korvanta/utils/deals/variantOptions';
@@ -42,7 +43,7 @@ export function DetailSections({ slide, compact }: { slide: DealSlideProps; comp
           </AppText>
           {features.map((line, index) => (
             <View key={index} style={styles.feature}>
-              <Check size={20} color="#15803D" />
+              <Check size={20} color={tints.green} />
               <AppText size="sm" style={styles.line}>
                 {line}
               </AppText>

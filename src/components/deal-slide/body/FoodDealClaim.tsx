@@ -5,6 +5,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { CalendarDays, MapPin, Ticket, Users, Utensils } from '@/components/design-system/icons';
 import { Colors } from '@/components/design-system/layout/Colors';
+import { tints } from '@/components/design-system/tints';
 import {
   type FoodDealClaimGroup,
   type FoodDealClaimText,
@@ -99,7 +100,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,
-    backgroundColor: '#FFF1E8',
+    backgroundColor: tints.peach,
     transform: [{ rotate: '-5deg' }],
   },
   strong: { fontWeight: '700', color: greys.ink },

@@ -6,6 +6,7 @@ import { StoreIdentity } from '@/components/deal-card/StoreIdentity';
 import { AppText } from '@/components/design-system/AppText';
 import { Box } from '@/components/design-system/Box';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import { formatFoodDealEndDate, isFoodDeal } from '@korvanta/utils/deals/foodDeals';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -64,5 +65,5 @@ const styles = StyleSheet.create({
   beside: { maxWidth: '100%', marginBottom: -6 },
   strong: { lineHeight: 17 * 1.375, fontWeight: '700', color: greys.ink },
   plain: { lineHeight: 16 * 1.375, fontWeight: '500', color: greys.ink },
-  liveUntil: { fontWeight: '600', color: '#15803D' },
+  liveUntil: { fontWeight: '600', color: tints.green },
 });

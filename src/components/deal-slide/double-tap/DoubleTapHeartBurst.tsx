@@ -15,6 +15,7 @@ import Svg, { Path } from 'react-native-svg';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { HEART_PATH } from '@/components/design-system/heartPaths';
+import { tints } from '@/components/design-system/tints';
 import { useStableHandler } from '@/hooks/useStableHandler';
 
 import type { Point } from './doubleTap';
@@ -88,7 +89,7 @@ export function DoubleTapHeartBurst({ start, end, ...props }: DoubleTapHeartBurs
         <SmallBurstHeart key={index} particle={particle} pop={pop} fly={fly} tx={tx} ty={ty} />
       ))}
       <Animated.View style={[centred(BIG_HEART), popping]}>
-        <FilledHeart size={BIG_HEART} color="#EF4444" />
+        <FilledHeart size={BIG_HEART} color={tints.brightRed} />
       </Animated.View>
     </View>
   );

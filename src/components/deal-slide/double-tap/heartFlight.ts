@@ -1,3 +1,4 @@
+import { tints } from '@/components/design-system/tints';
 export interface HeartBurstParticle {
   /** Where it bursts to, from the finger. */
   dx: number;
@@ -9,7 +10,7 @@ export interface HeartBurstParticle {
   color: string;
 }
 
-const COLORS = ['#EF4444', '#F87171', '#FB7185', '#EF4444', '#F97316', '#F87171'];
+const COLORS = [tints.brightRed, '#F87171', '#FB7185', tints.brightRed, tints.orange, '#F87171'];
 const BURST_DISTANCE = 54;
 const ARC_HEIGHT = 26;
 

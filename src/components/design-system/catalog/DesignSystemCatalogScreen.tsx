@@ -7,6 +7,7 @@ import { DESIGN_SYSTEM_CATALOG, DESIGN_SYSTEM_CATEGORIES } from './designSystemC
 import { DesignSystemComponentPreview } from './DesignSystemComponentPreview';
 import { DesignSystemVisualCard } from './DesignSystemVisualCard';
 import { hasExample, UNDOCUMENTED_COMPONENTS } from '../examples/registry';
+import { greys } from '../greys';
 
 interface Props {
   onOpenEntry: (slug: string) => void;
@@ -63,6 +64,6 @@ export function DesignSystemCatalogScreen({ onOpenEntry, popupsCard }: Props) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#F7F7F6' },
+  screen: { flex: 1, backgroundColor: greys.page },
   sections: { gap: 24, paddingVertical: 16 },
 });

@@ -68,7 +68,7 @@ export function LiveExampleScreen({
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#F7F7F6' },
+  screen: { flex: 1, backgroundColor: greys.page },
   content: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 56 },
   usagesLink: { alignSelf: 'flex-end', marginTop: -8, marginBottom: -1, paddingVertical: 13 },
   usages: { gap: 8, marginBottom: 18 },

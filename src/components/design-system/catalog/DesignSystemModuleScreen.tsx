@@ -6,6 +6,7 @@ import { DesignSystemExample } from '../examples/DesignSystemExample';
 import { UNDOCUMENTED_COMPONENTS } from '../examples/registry';
 import { SearchX } from '../icons';
 import { DesignSystemDetailScreen, LiveExampleScreen } from './DesignSystemDetailScreen';
+import { greys } from '../greys';
 
 interface Props {
   slug?: string;
@@ -27,7 +28,7 @@ export function DesignSystemModuleScreen({ slug = '', onReturnToCatalog }: Props
       visualTone="neutral"
       actionLabel={t('catalog.returnToCatalog')}
       onAction={onReturnToCatalog}
-      style={{ backgroundColor: '#F7F7F6' }}
+      style={{ backgroundColor: greys.page }}
       testID="design-system-unknown-module"
     />
   );

@@ -2,12 +2,13 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { AppText } from '../AppText';
 import { greys } from '../greys';
+import { tints } from '../tints';
 
 /** Stands under the filters while their list loads anew. */
 export function FilterLoadingSpinner({ message = 'Updating...' }: { message?: string }) {
   return (
     <View accessibilityLiveRegion="polite" style={styles.row}>
-      <ActivityIndicator size="small" color="#f97316" />
+      <ActivityIndicator size="small" color={tints.orange} />
       <AppText size="xs" style={styles.message}>
         {message}
       </AppText>

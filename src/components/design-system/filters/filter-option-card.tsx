@@ -7,6 +7,7 @@ import { GamifiedCTAButton } from '../GamifiedCTAButton';
 import { greys } from '../greys';
 import { CheckIcon } from '../icons';
 import { ORANGE_CTA_FACE } from '../raisedButtonTokens';
+import { tints } from '../tints';
 
 interface FilterOptionCardProps {
   label: string;
@@ -43,7 +44,7 @@ export function FilterOptionCard({
   density = 'default',
   ...props
 }: FilterOptionCardProps) {
-  const check = selected && <CheckIcon size={13} color="#EA580C" />;
+  const check = selected && <CheckIcon size={13} color={tints.strongOrange} />;
   const text = (
     <AppText
       size="sm"
@@ -104,6 +105,6 @@ const styles = StyleSheet.create({
     borderRadius: 11,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#FFEDD5',
+    backgroundColor: tints.paleOrange,
   },
 });

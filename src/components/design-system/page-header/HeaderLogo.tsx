@@ -6,6 +6,7 @@ import { useLogoConfig } from '@/stores/app-config-store';
 import { AppText } from '../AppText';
 import { KorvantaWordmark } from '../artwork/KorvantaWordmark';
 import { CachedImage } from '../CachedImage';
+import { tints } from '../tints';
 
 /** The logo that the team has set, else the app's own. One that does not load is replaced by the name in type. */
 export function HeaderLogo() {
@@ -39,5 +40,5 @@ export function HeaderLogo() {
 const styles = StyleSheet.create({
   logo: { width: 124, height: 32, alignItems: 'center', justifyContent: 'center' },
   name: { fontSize: 26.25, lineHeight: 31.5, fontWeight: '900', color: '#000000' },
-  initial: { color: '#f97316' },
+  initial: { color: tints.orange },
 });

@@ -16,6 +16,7 @@ import { Tag } from '@/components/design-system/firstIcons';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 import { getIndicatorPose, getRingAngle } from './pullLogic';
+import { tints } from '../tints';
 
 interface DealRefreshIndicatorProps {
   pullDistance: SharedValue<number>;
@@ -54,7 +55,7 @@ export function DealRefreshIndicator({ pullDistance, refreshing, topInset = 0 }:
           <Ring />
         </Animated.View>
         <View style={styles.disc}>
-          <Tag size={20} strokeWidth={2.5} color={ACCENT} />
+          <Tag size={20} strokeWidth={2.5} color={tints.strongOrange} />
         </View>
       </Animated.View>
     </View>
@@ -65,7 +66,6 @@ const SIZE = 46;
 const STROKE = 2.5;
 const RADIUS = (SIZE - STROKE) / 2;
 const QUARTER = (2 * Math.PI * RADIUS) / 4;
-const ACCENT = '#EA580C';
 
 /** A pale track whose top quarter is in the accent colour, so that its turning shows. */
 function Ring() {
@@ -75,7 +75,7 @@ function Ring() {
       <Circle {...circle} stroke="#FED7AA" />
       <Circle
         {...circle}
-        stroke={ACCENT}
+        stroke={tints.strongOrange}
         strokeLinecap="round"
         strokeDasharray={[QUARTER, 3 * QUARTER]}
         strokeDashoffset={-2.5 * QUARTER}
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#FFFFFF',
     borderWidth: 1,
-    borderColor: '#FFEDD5',
+    borderColor: tints.paleOrange,
     boxShadow: '0px 5px 8px rgba(154, 52, 18, 0.14)',
   },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CachedImage } from '../CachedImage';
 import { LinearGradient } from '../LinearGradient';
+import { tints } from '../tints';
 
 /** The poster, darkened so that what lies on it can be read; the brand's dark orange without one. */
 export function PosterBackdrop({ posterUrl }: { posterUrl?: string }) {
@@ -17,4 +18,4 @@ export function PosterBackdrop({ posterUrl }: { posterUrl?: string }) {
   );
 }
 
-const styles = StyleSheet.create({ ground: { backgroundColor: '#C2410C', pointerEvents: 'none' } });
+const styles = StyleSheet.create({ ground: { backgroundColor: tints.deepOrange, pointerEvents: 'none' } });

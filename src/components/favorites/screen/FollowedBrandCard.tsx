@@ -44,7 +44,7 @@ export function FollowedBrandCard({
       style={styles.card}
     >
       <View
-        style={[styles.surface, { backgroundColor: color || '#F9FAFB' }]}
+        style={[styles.surface, { backgroundColor: color || greys.hint }]}
         testID="followed-brand-card-surface"
       >
         <View style={[styles.head, image ? styles.headOverImage : styles.headAlone]}>

@@ -7,6 +7,7 @@ import { filterColors } from '@/components/design-system/filter-tokens';
 import { FilterPill } from '@/components/design-system/filters/FilterPill';
 import { greys } from '@/components/design-system/greys';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
+import { tints } from '@/components/design-system/tints';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
 
 import { BRAND_ROW_HEIGHT, BrandFilterRow, BrandRowsSkeleton } from './BrandFilterRow';
@@ -163,5 +164,5 @@ const styles = StyleSheet.create({
     backgroundColor: filterColors.idleWell,
   },
   note: { paddingVertical: 16, textAlign: 'center', color: greys.muted },
-  failure: { color: '#DC2626' },
+  failure: { color: tints.red },
 });

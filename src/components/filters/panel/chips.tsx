@@ -13,6 +13,7 @@ import {
   TrendingDownIcon,
   ZapIcon,
 } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
 
@@ -54,7 +55,7 @@ const OFFERS = [
   { flag: 'hasCoupon', text: 'coupon', accentColor: '#16A34A', icon: TagIcon },
   { flag: 'hasPromoCode', text: 'promoCode', accentColor: '#7C3AED', icon: TicketSlashIcon },
   { flag: 'hasLightningDeal', text: 'lightningDeal', accentColor: '#EAB308', icon: ZapIcon },
-  { flag: 'hasPriceDrop', text: 'priceDrop', accentColor: '#EF4444', icon: BadgePercent },
+  { flag: 'hasPriceDrop', text: 'priceDrop', accentColor: tints.brightRed, icon: BadgePercent },
   { flag: 'hasSubscribeAndSave', text: 'subscribeAndSave', accentColor: '#9333EA', icon: RefreshCw },
 ] as const;
 

@@ -9,6 +9,7 @@ import { greys } from '@/components/design-system/greys';
 import { CheckCircleIcon, FlagIcon, Trash2 } from '@/components/design-system/icons';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
+import { tints } from '@/components/design-system/tints';
 import { useFilters } from '@/hooks/useFilters';
 import { filtersMatchSaved, hasActiveFilters } from '@korvanta/utils/deals/filterComparison';
 import type { SavedFilterValues } from '@korvanta/utils/deals/savedFilters';
@@ -19,8 +20,6 @@ import { BackHeader } from '../parts/BackHeader';
 import { sheetColumn } from '../parts/FilterSheetHeader';
 import type { SheetState } from '../useFilterSheet';
 import { useSavedFilters } from '../useSavedFilters';
-
-const GREEN = '#15803D';
 
 export function SavedFiltersSheet({ sheet, isStoreLocked }: { sheet: SheetState; isStoreLocked?: boolean }) {
   const t = useTranslations('components.filters.savedFilters');
@@ -88,7 +87,11 @@ function SavedFilterRow({ name, isActive, onApply, onDelete }: SavedFilterRowPro
         onPress={onApply}
         style={styles.set}
       >
-        {isActive ? <CheckCircleIcon size={20} color={GREEN} /> : <FlagIcon size={20} color={greys.muted} />}
+        {isActive ? (
+          <CheckCircleIcon size={20} color={tints.green} />
+        ) : (
+          <FlagIcon size={20} color={greys.muted} />
+        )}
         <AppText numberOfLines={2} style={[styles.name, isActive && styles.green]}>
           {name}
         </AppText>
@@ -105,7 +108,7 @@ function SavedFilterRow({ name, isActive, onApply, onDelete }: SavedFilterRowPro
         onPress={onDelete}
         style={styles.delete}
       >
-        <Trash2 size={18} color="#DC2626" />
+        <Trash2 size={18} color={tints.red} />
       </AppPressable>
     </View>
   );
@@ -126,7 +129,7 @@ const styles = StyleSheet.create({
   },
   set: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40 },
   name: { flexShrink: 1, fontWeight: '500', textAlign: 'left', color: greys.ink },
-  green: { color: GREEN },
+  green: { color: tints.green },
   badge: {
     flexShrink: 0,
     paddingHorizontal: 8,

@@ -8,15 +8,13 @@ import { AppText } from '@/components/design-system/AppText';
 import { AppTextInput } from '@/components/design-system/AppTextInput';
 import { greys } from '@/components/design-system/greys';
 import { Sparkles, UserPlus } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { getAppReferralByDeviceId, insertAppReferralIfNotExists } from '@/lib/referrals';
 
 import { refreshGiveawayEntries } from '../page/useGiveawayEntries';
-
-const RED = '#DC2626';
-const GREEN = '#15803D';
 
 /** Takes a friend's code, once for each device. */
 export function ReferralCodeInput({ userId }: { userId: string }) {
@@ -74,7 +72,7 @@ export function ReferralCodeInput({ userId }: { userId: string }) {
   return (
     <View style={styles.card}>
       <View style={styles.row}>
-        <UserPlus size={22} color="#EA580C" />
+        <UserPlus size={22} color={tints.strongOrange} />
         <View style={styles.grow}>
           <AppText size="base" style={styles.title}>
             {t('title')}
@@ -98,7 +96,7 @@ export function ReferralCodeInput({ userId }: { userId: string }) {
             setOutcome(undefined);
           }}
           onSubmitEditing={submit}
-          style={[styles.input, { borderColor: error ? RED : outcome ? GREEN : '#FDBA74' }]}
+          style={[styles.input, { borderColor: error ? tints.red : outcome ? tints.green : '#FDBA74' }]}
         />
         <AppPressable
           accessibilityRole="button"
@@ -118,14 +116,14 @@ export function ReferralCodeInput({ userId }: { userId: string }) {
         </AppPressable>
       </View>
       {!!error && (
-        <AlertText size="xs" style={{ color: RED }}>
+        <AlertText size="xs" style={{ color: tints.red }}>
           {error}
         </AlertText>
       )}
       {outcome === 'applied' && (
         <View style={styles.row}>
-          <Sparkles size={14} color={GREEN} />
-          <AppText size="xs" style={[styles.grow, { color: GREEN }]}>
+          <Sparkles size={14} color={tints.green} />
+          <AppText size="xs" style={[styles.grow, { color: tints.green }]}>
             {t('successInline')}
           </AppText>
         </View>
@@ -141,7 +139,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: '#FED7AA',
     borderRadius: 20,
-    backgroundColor: '#FFF7ED',
+    backgroundColor: tints.faintOrange,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   grow: { flex: 1 },

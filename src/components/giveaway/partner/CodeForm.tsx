@@ -8,6 +8,7 @@ import { AppTextInput } from '@/components/design-system/AppTextInput';
 import { greys } from '@/components/design-system/greys';
 import { Gift } from '@/components/design-system/icons';
 import { PrimaryAction } from '@/components/design-system/primary-action';
+import { tints } from '@/components/design-system/tints';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { triggerSelection } from '@/lib/platform/haptics';
@@ -127,5 +128,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: greys.ink,
   },
-  refusal: { color: '#B91C1C' },
+  refusal: { color: tints.deepRed },
 });

@@ -6,6 +6,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { ChevronRight, TicketCheck } from '@/components/design-system/icons';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
+import { tints } from '@/components/design-system/tints';
 
 export const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } };
 
@@ -17,7 +18,7 @@ export function usePrizeHeadline(prize: string | null | undefined): string {
 /** The face of an invitation; whoever shows it takes the press. */
 export function AmberStrip({ label, children }: { label: string; children?: ReactNode }) {
   return (
-    <LinearGradient {...DIAGONAL} colors={['#F59E0B', '#D97706', '#B45309']} style={styles.strip}>
+    <LinearGradient {...DIAGONAL} colors={[tints.amber, '#D97706', '#B45309']} style={styles.strip}>
       <AppText size={15} style={styles.stripText}>
         {label}
       </AppText>
@@ -53,7 +54,11 @@ export function EnteredBadge({ entryNumber, prizeName }: { entryNumber: number; 
       <AppText size={13} style={[styles.message, styles.centered]}>
         {prizeName ? t('alreadyEnteredMessageWithPrize', { prize: prizeName }) : t('alreadyEnteredMessage')}
       </AppText>
-      <LinearGradient {...DIAGONAL} colors={['#FFFBEB', '#FEF3C7', '#FFFBEB']} style={styles.numberPanel}>
+      <LinearGradient
+        {...DIAGONAL}
+        colors={['#FFFBEB', tints.paleAmber, '#FFFBEB']}
+        style={styles.numberPanel}
+      >
         <AppText size={11} style={styles.numberLabel}>
           {t('yourEntryNumberLabel')}
         </AppText>

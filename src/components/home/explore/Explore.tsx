@@ -8,6 +8,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { DealsError } from '@/components/design-system/empty-states/DealsError';
 import { greys } from '@/components/design-system/greys';
 import { SectionHeader } from '@/components/design-system/SectionHeader';
+import { tints } from '@/components/design-system/tints';
 import { DealFilters } from '@/components/filters/DealFilters';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -72,7 +73,7 @@ export function Explore({
       {hasError ? <DealsError handleRefresh={handleRefresh} /> : deals.map(renderRow)}
       {isLoadingMore && deals.length > 0 && (
         <View style={styles.footer}>
-          <ActivityIndicator size="large" color="#EA580C" />
+          <ActivityIndicator size="large" color={tints.strongOrange} />
           <AppText size="sm" style={styles.loading}>
             {t('loadingMore')}
           </AppText>

@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { Clock } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import { badgeWording } from '@/components/giveaway/countdown';
 import { GIVEAWAY_ROUTE } from '@/components/giveaway/giveawayDefaults';
 import { useCountdown } from '@/components/giveaway/useCountdown';
@@ -69,8 +70,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12.25,
     paddingVertical: 7,
     borderRadius: 999,
-    backgroundColor: '#f97316',
+    backgroundColor: tints.orange,
   },
-  pressed: { backgroundColor: '#ea580c' },
+  pressed: { backgroundColor: tints.strongOrange },
   text: { fontWeight: '500', color: '#fff', fontVariant: ['tabular-nums'] },
 });

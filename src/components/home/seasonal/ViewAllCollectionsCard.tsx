@@ -13,6 +13,7 @@ import { greys } from '@/components/design-system/greys';
 import { ShoppingBag } from '@/components/design-system/icons';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { PrimaryAction } from '@/components/design-system/primary-action';
+import { tints } from '@/components/design-system/tints';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { browsedCollectionsQuery } from '@/lib/collections/collectionsQuery';
 import { triggerSelection } from '@/lib/platform/haptics';
@@ -69,7 +70,7 @@ export function ViewAllCollectionsCard({ height, railOffset, fallbackCollections
         ))}
         {count === 0 && (
           <View style={[styles.circle, styles.lone]}>
-            <ShoppingBag size={40} color="#f97316" />
+            <ShoppingBag size={40} color={tints.orange} />
           </View>
         )}
       </View>
@@ -163,7 +164,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: '#FFFFFF',
   },
-  lone: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#FFEDD5' },
+  lone: { alignItems: 'center', justifyContent: 'center', backgroundColor: tints.paleOrange },
   footer: {
     ...StyleSheet.absoluteFill,
     top: '61.5%',

@@ -1,3 +1,4 @@
+import { tints } from '@/components/design-system/tints';
 import { getCollectionBrowseGradient } from '@/lib/collections/collectionAppearance';
 import { mixWithWhite } from '@/lib/colorMath';
 import { getSeasonalCardContent, type SeasonalCardContent } from '@/lib/seasonal/cardContent';
@@ -7,7 +8,6 @@ import type { Membership, MembershipPlacement } from '@korvanta/interstitials/me
 
 import { RAIL_CARD_HEIGHT, RAIL_CARD_WIDTH, SEASONAL_CARD_CONSTANTS, toRailScale } from './railLayout';
 
-const ORANGE = '#f97316';
 const MEMBERSHIP_COLORS = { amazon_prime: '#A3E5FA', walmart_plus: '#075BD8' };
 
 /** `height` is what the card needs by itself; those without a picture grow to the tallest. */
@@ -71,7 +71,7 @@ export function nearestOffsetIndex(offsets: readonly number[], position: number)
 const sixDigits = (color: string | undefined) => color?.match(/^#?([\da-f]{6})$/i)?.[1]?.padStart(7, '#');
 
 function baseColor(item: SeasonalRailItem, tileColors: Readonly<Record<string, string>>): string {
-  if (item.kind === 'viewAll') return ORANGE;
+  if (item.kind === 'viewAll') return tints.orange;
   if (item.kind === 'membership') return MEMBERSHIP_COLORS[item.retailer];
   const { metadata } = item.category;
   if (!item.graphic) return getCollectionBrowseGradient(metadata).base;
@@ -79,7 +79,7 @@ function baseColor(item: SeasonalRailItem, tileColors: Readonly<Record<string, s
     tileColors[item.graphic.imageURL ?? ''] ??
     sixDigits(metadata?.seasonalLinearGradientConfig?.stops?.[0]?.color) ??
     sixDigits(metadata?.color) ??
-    ORANGE
+    tints.orange
   );
 }
 

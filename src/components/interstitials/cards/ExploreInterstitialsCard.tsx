@@ -6,6 +6,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
 import { ChevronRight, FlameIcon } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { triggerSelection } from '@/lib/platform/haptics';
@@ -60,7 +61,7 @@ export function ExploreInterstitialsCard({
         </AppText>
         <ChevronRight size={20} color={greys.ink} />
         <View style={styles.flame}>
-          <FlameIcon size={22} color="#EA580C" />
+          <FlameIcon size={22} color={tints.strongOrange} />
         </View>
       </View>
       <View style={styles.tiles}>

@@ -7,6 +7,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
 import { ChevronRight, Gift } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import { CountdownTimer } from '@/components/giveaway/CountdownTimer';
 import { DEFAULT_GIVEAWAY_IMAGE_URL, GIVEAWAY_ROUTE } from '@/components/giveaway/giveawayDefaults';
 import { GiveawayRecentWinners } from '@/components/giveaway/GiveawayRecentWinners';
@@ -19,7 +20,6 @@ import type { InterstitialVariant } from '@korvanta/interstitials/rules';
 import { WarmPanel } from './WarmPanel';
 
 const WEEK_MS = 7 * 24 * 60 * 60 * 1000;
-const ORANGE = '#EA580C';
 
 interface Props {
   giveawayConfig: GiveawayConfig;
@@ -68,7 +68,7 @@ export function GiveawayInterstitialCard({ giveawayConfig: config, section, vari
             <AppText size="xs" style={styles.badge}>
               {config.badgeText || 'WEEKLY'}
             </AppText>
-            <Gift size={14} color={ORANGE} />
+            <Gift size={14} color={tints.strongOrange} />
           </View>
           <AppText size={22} style={styles.largeTitle}>
             {title}
@@ -96,7 +96,7 @@ export function GiveawayInterstitialCard({ giveawayConfig: config, section, vari
     <Pressable {...target} accessibilityHint={common('tapToViewGiveawayDetails')}>
       <WarmPanel>
         <View style={styles.line}>
-          <Gift size={20} color={ORANGE} />
+          <Gift size={20} color={tints.strongOrange} />
           <AppText size="lg" style={styles.title}>
             {title}
           </AppText>
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   rounded: { borderRadius: 10, overflow: 'hidden', backgroundColor: greys.fill },
   large: { flex: 1, borderRadius: 24, overflow: 'hidden', backgroundColor: '#fff' },
   band: { gap: 8, padding: 20 },
-  badge: { fontWeight: '700', color: '#C2410C' },
+  badge: { fontWeight: '700', color: tints.deepOrange },
   largeTitle: { fontWeight: '700', color: greys.ink },
   description: { color: greys.muted },
   middle: { flex: 1, justifyContent: 'center', overflow: 'hidden' },

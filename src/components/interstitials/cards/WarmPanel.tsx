@@ -1,8 +1,9 @@
 import { StyleSheet, type ViewProps } from 'react-native';
 
 import { LinearGradient } from '@/components/design-system/LinearGradient';
+import { tints } from '@/components/design-system/tints';
 
-const COLORS = ['#FFF7ED', '#FFE4D1'];
+const COLORS = [tints.faintOrange, '#FFE4D1'];
 const START = { x: 0, y: 0 };
 const END = { x: 1, y: 1 };
 

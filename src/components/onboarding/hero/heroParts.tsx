@@ -6,6 +6,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { Entrance } from '@/components/design-system/Entrance';
 import { greys } from '@/components/design-system/greys';
 import { ORANGE_CTA_FACE, ORANGE_CTA_LIP } from '@/components/design-system/raisedButtonTokens';
+import { tints } from '@/components/design-system/tints';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 export interface HeroProps {
@@ -13,7 +14,7 @@ export interface HeroProps {
   active: boolean;
 }
 
-export const PRICE_RED = '#DC2626';
+export const PRICE_RED = tints.red;
 
 /** How far below its place something begins that rises in. */
 export const RISE = 25;

@@ -9,13 +9,11 @@ import { greys } from '@/components/design-system/greys';
 import { Check, Clipboard, Gift, X } from '@/components/design-system/icons';
 import { ORANGE_CTA_FACE } from '@/components/design-system/raisedButtonTokens';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
+import { tints } from '@/components/design-system/tints';
 import { useLiveNews } from '@/components/design-system/useLiveNews';
 
 import type { TutorialNamespace } from './tutorialSlide';
 import type { ReferralCodeEntry } from './useReferralCodeEntry';
-
-const GREEN = '#15803D';
-const RED = '#DC2626';
 
 interface Props {
   entry: ReferralCodeEntry;
@@ -76,11 +74,11 @@ function StatusLine({ entry: { check, isSubmitted }, namespace }: Props) {
   const withoutName = useTranslations('components.tutorialBottomSheet');
   const status = isSubmitted ? 'submitted' : check?.status;
   const name = check?.referrerFirstName;
-  const tick = <Check size={18} color={GREEN} />;
+  const tick = <Check size={18} color={tints.green} />;
   const line =
     status &&
     {
-      submitted: { mark: tick, color: GREEN, text: t('friendCodeSubmitted') },
+      submitted: { mark: tick, color: tints.green, text: t('friendCodeSubmitted') },
       validating: {
         mark: <ActivityIndicator color={greys.muted} />,
         color: greys.muted,
@@ -88,10 +86,10 @@ function StatusLine({ entry: { check, isSubmitted }, namespace }: Props) {
       },
       valid: {
         mark: tick,
-        color: GREEN,
+        color: tints.green,
         text: name ? t('valid', { name }) : withoutName('validWithoutName'),
       },
-      invalid: { mark: <X size={18} color={RED} />, color: RED, text: t('invalidCode') },
+      invalid: { mark: <X size={18} color={tints.red} />, color: tints.red, text: t('invalidCode') },
     }[status];
   useLiveNews(!!line && line.text);
   if (!line) return null;

@@ -7,6 +7,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { ChevronRight, Info } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import { useLiveNews } from '@/components/design-system/useLiveNews';
 import {
   CATEGORY_ACCENT_COLORS,
@@ -20,7 +21,6 @@ import { overviewLayout as layout } from './overviewLayout';
 import type { PreferencesDraft, PreferencesMessage, Section } from './usePreferencesEditor';
 
 const PREVIEWED = 4;
-const LINK = '#C2410C';
 
 interface PreferencesOverviewProps {
   answers: PreferencesDraft;
@@ -122,7 +122,7 @@ function PreferenceSummary({ section, names, empty, note, onOpen, children }: Pr
           <AppText size="sm" style={styles.editLabel}>
             {t('editAction')}
           </AppText>
-          <ChevronRight size={16} color={LINK} />
+          <ChevronRight size={16} color={tints.deepOrange} />
         </Pressable>
       </View>
       <AppPressable {...opener} accessibilityHint={names.join(', ') || empty} style={layout.row}>
@@ -172,7 +172,7 @@ function More({ of }: { of: readonly string[] }) {
 const styles = StyleSheet.create({
   title: { flexShrink: 1, color: greys.title, fontWeight: '700' },
   edit: { flexDirection: 'row', alignItems: 'center', gap: 2, minHeight: 44 },
-  editLabel: { color: LINK, fontWeight: '600' },
+  editLabel: { color: tints.deepOrange, fontWeight: '600' },
   storeName: { color: greys.label, textAlign: 'center' },
   blockedNames: { width: '100%', lineHeight: 20, color: greys.label },
   quiet: { color: greys.muted },
@@ -190,5 +190,5 @@ const styles = StyleSheet.create({
   note: { flexDirection: 'row', gap: 8 },
   noteText: { flex: 1, lineHeight: 17, color: greys.muted },
   status: { padding: 14, borderRadius: 14, lineHeight: 20, color: greys.label, backgroundColor: greys.fill },
-  failure: { color: '#B91C1C', backgroundColor: '#FEF2F2' },
+  failure: { color: tints.deepRed, backgroundColor: '#FEF2F2' },
 });

@@ -12,6 +12,7 @@ import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
 import { X } from '@/components/design-system/icons';
 import { PrimaryAction } from '@/components/design-system/primary-action';
+import { tints } from '@/components/design-system/tints';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 import { PriorityOptions } from '../priorities/PriorityOptions';
@@ -168,7 +169,7 @@ const styles = StyleSheet.create({
   options: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 20 },
   footer: { gap: 4, paddingHorizontal: 20, paddingBottom: 16, borderTopWidth: 1, borderTopColor: greys.fill },
   clear: { minHeight: 44, justifyContent: 'center' },
-  clearLabel: { color: '#C2410C', fontWeight: '600' },
+  clearLabel: { color: tints.deepOrange, fontWeight: '600' },
   dimmed: { opacity: 0.35 },
-  failure: { marginBottom: 6, color: '#B91C1C' },
+  failure: { marginBottom: 6, color: tints.deepRed },
 });

@@ -6,6 +6,7 @@ import { FilterOptionCard } from '@/components/design-system/filters/filter-opti
 import { GamifiedCTAButton } from '@/components/design-system/GamifiedCTAButton';
 import { greys } from '@/components/design-system/greys';
 import { Check } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import {
   CATEGORY_ACCENT_COLORS,
   CATEGORY_ICON_MAP,
@@ -17,7 +18,12 @@ import { type DealCategoryId, FAVORITE_STORE_KEYS, type FavoriteStoreKey } from 
 import { StoreAvatar } from '../StoreAvatar';
 import { useCompactLayout } from '../useCompactLayout';
 
-const CHECKED = { faceColor: '#FFF4EB', lipColor: '#F1C4A1', borderColor: '#FB7118', borderWidth: 1.5 };
+const CHECKED = {
+  faceColor: '#FFF4EB',
+  lipColor: '#F1C4A1',
+  borderColor: tints.buttonOrange,
+  borderWidth: 1.5,
+};
 const UNCHECKED = { faceColor: '#FFFFFF', lipColor: '#E4E2DE', borderColor: '#EDEBE7', borderWidth: 1 };
 
 interface OptionsProps<Id> {
@@ -108,6 +114,6 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: greys.outline,
   },
-  filledMark: { borderColor: '#F97316', backgroundColor: '#F97316' },
+  filledMark: { borderColor: tints.orange, backgroundColor: tints.orange },
   name: { lineHeight: 18, color: greys.ink, fontWeight: '600' },
 });

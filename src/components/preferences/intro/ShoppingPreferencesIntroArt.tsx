@@ -12,10 +12,11 @@ import Animated, {
 
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { Heart, ShoppingBag, SlidersHorizontalIcon } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import { IMAGE_URLS } from '@korvanta/constants';
 
 const ROSE = { fill: '#FFF1F2', edge: '#FECDD3', strong: '#E11D48' };
-const ORANGE = { fill: '#FFF7ED', edge: '#FED7AA', strong: '#EA580C' };
+const ORANGE = { fill: tints.faintOrange, edge: '#FED7AA', strong: tints.strongOrange };
 const BLUE = { fill: '#EFF6FF', edge: '#BFDBFE', strong: '#2563EB' };
 
 const TILES = [

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { AlertCircle } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 
 type FactIcon = ComponentType<{ size?: number; color?: string; strokeWidth?: number }>;
 
@@ -16,7 +17,7 @@ interface Fact {
 function IconWell({ icon: Icon, size, box }: { icon: FactIcon; size: number; box: number }) {
   return (
     <View style={[styles.well, { width: box, height: box }]}>
-      <Icon size={size} color="#EA580C" strokeWidth={2.25} />
+      <Icon size={size} color={tints.strongOrange} strokeWidth={2.25} />
     </View>
   );
 }
@@ -128,6 +129,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   value: { color: greys.ink, fontWeight: '600' },
   evenDigits: { fontVariant: ['tabular-nums'] },
-  callout: { paddingHorizontal: 14, borderRadius: 20, backgroundColor: '#FEF3C7' },
+  callout: { paddingHorizontal: 14, borderRadius: 20, backgroundColor: tints.paleAmber },
   calloutBody: { color: greys.label, lineHeight: 18 },
 });

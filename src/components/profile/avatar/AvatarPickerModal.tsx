@@ -15,11 +15,11 @@ import { greys } from '@/components/design-system/greys';
 import { Check, ChevronRight } from '@/components/design-system/icons';
 import { AppBottomSheet, SIDEWAYS_CONTENT } from '@/components/design-system/sheet/AppBottomSheet';
 import { SheetHeader } from '@/components/design-system/SheetHeader';
+import { tints } from '@/components/design-system/tints';
 import { DEFAULT_AVATARS, type AvatarPreset } from '@korvanta/avatars/presets';
 
 const AVATAR_TILE_SIZE = 88;
 const AVATAR_TILE_GAP = 12;
-const ORANGE = '#f97316';
 
 const presetCarouselOffset = (index: number) => Math.max(index, 0) * (AVATAR_TILE_SIZE + AVATAR_TILE_GAP);
 
@@ -129,7 +129,7 @@ interface ChoiceProps {
 }
 
 function Choice({ icon: Icon, label, isDestructive = false, ...press }: ChoiceProps) {
-  const color = isDestructive ? '#B91C1C' : greys.ink;
+  const color = isDestructive ? tints.deepRed : greys.ink;
   return (
     <AppPressable
       accessibilityRole="button"
@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
     borderRadius: 24,
   },
-  chosenTile: { borderColor: ORANGE },
+  chosenTile: { borderColor: tints.orange },
   picture: { flex: 1, borderRadius: 20, overflow: 'hidden' },
   check: {
     position: 'absolute',
@@ -175,7 +175,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: '#FFFFFF',
     borderRadius: 12,
-    backgroundColor: ORANGE,
+    backgroundColor: tints.orange,
   },
   choice: {
     minHeight: 54,

@@ -7,6 +7,7 @@ import { greys } from '@/components/design-system/greys';
 import { Award, Check, FlameIcon, Tag } from '@/components/design-system/icons';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { RadioCard } from '@/components/design-system/radio-card';
+import { tints } from '@/components/design-system/tints';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useDealNewsCategories } from '@/hooks/useDealNewsCategories';
 import {
@@ -53,7 +54,7 @@ export function NotificationPreferencesContent() {
   if (loading) {
     return (
       <View accessible role="progressbar" aria-label={t('loading')} style={styles.state}>
-        <ActivityIndicator aria-hidden color="#F97316" />
+        <ActivityIndicator aria-hidden color={tints.orange} />
         <AppText style={[styles.text, styles.centered]}>{t('loading')}</AppText>
       </View>
     );

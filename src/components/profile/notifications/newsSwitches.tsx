@@ -5,6 +5,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Award } from '@/components/design-system/icons';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
+import { tints } from '@/components/design-system/tints';
 import { ToggleSwitch, type ToggleSwitchProps } from '@/components/design-system/ToggleSwitch';
 import type { DealNewsCategory } from '@/hooks/useDealNewsCategories';
 import { getStoreAvatar } from '@korvanta/constants';
@@ -16,7 +17,7 @@ export function RecommendedBanner(toggle: Toggle) {
   const t = useTranslations('components.profile.notificationPreferences.recommended');
   return (
     <LinearGradient
-      colors={['#FFF7ED', '#FFE4CC']}
+      colors={[tints.faintOrange, '#FFE4CC']}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 1 }}
       style={styles.banner}
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 15,
-    backgroundColor: '#F97316',
+    backgroundColor: tints.orange,
     transform: [{ rotate: '-8deg' }],
   },
   eyebrow: { color: '#9A3412', fontWeight: '700', letterSpacing: 0.8, textTransform: 'uppercase' },

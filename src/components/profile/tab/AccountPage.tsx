@@ -6,6 +6,7 @@ import { useBadgeStanding } from '@/components/badges/profileBadges';
 import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyState';
 import { AlertCircle } from '@/components/design-system/icons';
 import { ProfileSkeleton } from '@/components/design-system/ProfileSkeleton';
+import { tints } from '@/components/design-system/tints';
 import { syncSmsPostHogProperties } from '@/components/sms/smsState';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAvatarUpload } from '@/hooks/useAvatarUpload';
@@ -75,7 +76,7 @@ export function AccountPage({ userId }: { userId: string }) {
       <AppEmptyState
         title={t('error.title')}
         description={t('error.description')}
-        visual={<AlertCircle size={42} color="#DC2626" />}
+        visual={<AlertCircle size={42} color={tints.red} />}
         visualTone="error"
         actionLabel={t('error.retry')}
         onAction={retry}

@@ -4,6 +4,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
 import { AppTextInput } from '@/components/design-system/AppTextInput';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import { triggerSelection } from '@/lib/platform/haptics';
 import type { PowerUserSurveyQuestion } from '@/lib/reviews/powerUserSurvey';
 
@@ -45,7 +46,7 @@ export function Question({ question, answer, disabled, onChange }: Props) {
               onPress={() => toggle(option, question.multiple)}
               style={[styles.chip, chosen.includes(option) && styles.chosen]}
             >
-              <AppText size="sm" style={{ color: chosen.includes(option) ? '#C2410C' : greys.label }}>
+              <AppText size="sm" style={{ color: chosen.includes(option) ? tints.deepOrange : greys.label }}>
                 {option}
               </AppText>
             </AppPressable>
@@ -82,7 +83,7 @@ const styles = StyleSheet.create({
     borderColor: greys.line,
     backgroundColor: greys.fill,
   },
-  chosen: { borderColor: '#FB7118', backgroundColor: '#FFF1E6' },
+  chosen: { borderColor: tints.buttonOrange, backgroundColor: '#FFF1E6' },
   field: {
     minHeight: 64,
     padding: 10,

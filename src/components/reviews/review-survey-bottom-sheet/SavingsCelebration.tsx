@@ -4,6 +4,7 @@ import { useLocale, useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { formatCurrency } from '@korvanta/utils/currency';
 
@@ -42,7 +43,7 @@ export function SavingsCelebration({
         <SavingsAmount savings={savings} onCounterSettled={onCounterSettled} />
       ) : (
         <View aria-live="polite" style={styles.waiting}>
-          {!failed && <ActivityIndicator color="#FB7118" />}
+          {!failed && <ActivityIndicator color={tints.buttonOrange} />}
           <AppText size={15} style={styles.caption}>
             {t(failed ? 'savingsUnavailable' : 'savingsLoading')}
           </AppText>
@@ -146,7 +147,7 @@ const styles = StyleSheet.create({
     color: greys.ink,
   },
   pill: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 999, backgroundColor: '#FFFFFF' },
-  increment: { fontWeight: '700', color: '#15803D' },
+  increment: { fontWeight: '700', color: tints.green },
   caption: { textAlign: 'center', color: greys.body },
   main: {
     alignSelf: 'stretch',

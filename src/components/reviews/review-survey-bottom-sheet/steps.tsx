@@ -4,14 +4,13 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Heart, HeartCrack, ShoppingBag, Star, ThumbsDown } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 
 import { ScaleTouchableOpacity } from './motion';
 import { formatSurveyRetailerName, type SurveyResponse } from '../survey/submission';
 
-const TINT = '#FB7118';
-
 const OPTIONS = [
-  { response: 'liked', text: 'likedIt', Icon: Heart, color: TINT, fill: TINT },
+  { response: 'liked', text: 'likedIt', Icon: Heart, color: tints.buttonOrange, fill: tints.buttonOrange },
   { response: 'bought', text: 'boughtIt', Icon: ShoppingBag, color: '#16A34A', fill: 'none' },
   { response: 'didnt_work', text: 'didntWork', Icon: HeartCrack, color: greys.muted, fill: 'none' },
   { response: 'didnt_like', text: 'didntLikeIt', Icon: ThumbsDown, color: greys.muted, fill: 'none' },
@@ -84,7 +83,7 @@ export function ReasonStep({
   };
   return (
     <View style={styles.step}>
-      <ThumbsDown size={44} color={TINT} />
+      <ThumbsDown size={44} color={tints.buttonOrange} />
       <Heading title={t('dislikeReasonTitle')} />
       {Object.entries(reasons).map(([reason, label]) => (
         <WideButton key={reason} label={label} onPress={() => onReason(reason)} />
@@ -97,7 +96,7 @@ export function TrustpilotStep({ onReview, onLater }: { onReview: () => void; on
   const t = useTranslations('components.reviewSurveyBottomSheet');
   return (
     <View style={styles.step}>
-      <Star size={44} color={TINT} fill={TINT} />
+      <Star size={44} color={tints.buttonOrange} fill={tints.buttonOrange} />
       <Heading title={t('trustpilotTitle')} subtitle={t('trustpilotSubtitle')} />
       <ScaleTouchableOpacity onPress={onReview} style={[styles.wide, styles.review]}>
         <Star size={18} color="#FFFFFF" fill="#FFFFFF" />
@@ -127,6 +126,6 @@ const styles = StyleSheet.create({
   tiles: { alignSelf: 'stretch', flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   tile: { ...button, flexGrow: 1, flexBasis: '40%', minHeight: 104 },
   wide: { ...button, alignSelf: 'stretch', minHeight: 52 },
-  review: { flexDirection: 'row', backgroundColor: TINT },
+  review: { flexDirection: 'row', backgroundColor: tints.buttonOrange },
   label: { fontWeight: '600', textAlign: 'center', color: greys.charcoal },
 });

@@ -4,6 +4,7 @@ import { useLocale, useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
+import { tints } from '@/components/design-system/tints';
 import type { UserSavingsResponse } from '@korvanta/api';
 import { formatCurrency } from '@korvanta/utils/currency';
 
@@ -65,6 +66,6 @@ const styles = StyleSheet.create({
   leader: { flex: 1, marginBottom: 4 },
   amount: { lineHeight: 18, color: SAVINGS_GREEN, fontWeight: '700' },
   more: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  moreLabel: { color: '#C2410C', fontWeight: '700' },
+  moreLabel: { color: tints.deepOrange, fontWeight: '700' },
   none: { lineHeight: 20, color: greys.muted },
 });

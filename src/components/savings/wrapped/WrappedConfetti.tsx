@@ -11,10 +11,10 @@ import Animated, {
 } from 'react-native-reanimated';
 import Svg, { G, Path, Rect } from 'react-native-svg';
 
+import { tints } from '@/components/design-system/tints';
 import { useMayMove } from '@/hooks/useMayMove';
 
 const GREEN = '#16A34A';
-const ORANGE = '#FB7118';
 const YELLOW = '#FACC15';
 const BLUE = '#2563EB';
 
@@ -41,7 +41,7 @@ type Piece = ReturnType<typeof piece>;
 /** Nothing is left to chance: the same record always gives the same picture. */
 const PIECES: Piece[] = [
   piece(157, 68, 7, 16, -68, GREEN),
-  piece(299, 73, 5, 5, 0, ORANGE),
+  piece(299, 73, 5, 5, 0, tints.buttonOrange),
   squiggle(17, 130, 38, GREEN),
   piece(77, 73, 7, 7, 0, YELLOW),
   squiggle(92, 135, 65, GREEN),
@@ -52,9 +52,9 @@ const PIECES: Piece[] = [
   piece(11, 569, 9, 11, 50, YELLOW),
   squiggle(21, 498, -22, GREEN),
   piece(30, 342, 4, 16, -27, YELLOW),
-  piece(366, 432, 8, 8, 0, ORANGE),
+  piece(366, 432, 8, 8, 0, tints.buttonOrange),
   piece(353, 565, 6, 6, 0, YELLOW),
-  piece(354, 656, 7, 16, 42, ORANGE),
+  piece(354, 656, 7, 16, 42, tints.buttonOrange),
   piece(377, 249, 5, 5, 0, BLUE),
   piece(389, 333, 6, 6, 0, BLUE),
   piece(375, 679, 7, 12, -3, YELLOW),

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Clock } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 
 import { RemoveRecentButton } from './RemoveRecentButton';
 import { searchRowStyles as look } from './searchRowStyles';
@@ -91,6 +92,6 @@ const styles = StyleSheet.create({
   remove: { padding: 10, paddingRight: 12 },
   trending: { paddingHorizontal: 13, borderWidth: 1, borderColor: greys.line, backgroundColor: '#fff' },
   term: { flexShrink: 1 },
-  emphasized: { borderColor: '#FDBA74', backgroundColor: '#FFF7ED' },
+  emphasized: { borderColor: '#FDBA74', backgroundColor: tints.faintOrange },
   emphasizedTerm: { color: '#9A3412' },
 });

@@ -4,6 +4,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Clock } from '@/components/design-system/icons';
+import { tints } from '@/components/design-system/tints';
 import type { BrandSummary } from '@korvanta/api/endpoints/brands';
 import type { SearchableStore } from '@korvanta/constants/searchableStores';
 import { getBrandInitials } from '@korvanta/utils/deals/brandGrouping';
@@ -22,7 +23,7 @@ interface ItemProps {
 
 const DEFAULT_BRAND_COLOR = '#3B82F6';
 const TAGS = {
-  orange: { color: '#C2410C', backgroundColor: '#FFEDD5' },
+  orange: { color: tints.deepOrange, backgroundColor: tints.paleOrange },
   blue: { color: '#1D4ED8', backgroundColor: '#DBEAFE' },
 };
 

@@ -4,6 +4,7 @@ import Svg, { Circle, G, Path, Text } from 'react-native-svg';
 import { useTranslations } from 'use-intl';
 
 import { KorvantaMark } from '@/components/design-system/artwork/KorvantaMark';
+import { tints } from '@/components/design-system/tints';
 import { APP_FONT_FAMILIES } from '@/components/design-system/typography';
 import type { SpinWheelSegment } from '@/stores/app-config-store/settings';
 
@@ -30,7 +31,7 @@ export function WheelFace({ segments, geometry, rotation }: Props) {
           cx={rimCenter}
           cy={rimCenter}
           r={radius + rimSize}
-          fill="#F59E0B"
+          fill={tints.amber}
           stroke={BRASS}
           strokeWidth={2}
         />
@@ -67,7 +68,13 @@ export function WheelFace({ segments, geometry, rotation }: Props) {
         </View>
       </View>
       <Svg width={32} height={34} style={[styles.layer, { right: rimSize - 13, top: rimCenter - 17 }]}>
-        <Path d="M3 17 29 3v28Z" fill="#EF4444" stroke="#FFFFFF" strokeWidth={3} strokeLinejoin="round" />
+        <Path
+          d="M3 17 29 3v28Z"
+          fill={tints.brightRed}
+          stroke="#FFFFFF"
+          strokeWidth={3}
+          strokeLinejoin="round"
+        />
       </Svg>
     </View>
   );
