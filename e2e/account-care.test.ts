@@ -86,10 +86,15 @@ test('the link of a reset mail sets a new password, once', async () => {
   await page.goto(link);
   await heading(page, 'Set New Password').waitFor();
   await page.reload();
-  await field(page, 'New Password').fill('a-new-one');
-  await field(page, 'Confirm New Password').fill('a-new-one');
-  await button(page, 'Reset Password').click();
-  await acknowledge(page, 'Password successfully reset!');
+  for (const [password, answer] of [
+    ['mia-likes-deals', 'New password should be different'],
+    ['a-new-one', 'Password successfully reset!'],
+  ] as const) {
+    await field(page, 'New Password').fill(password);
+    await field(page, 'Confirm New Password').fill(password);
+    await button(page, 'Reset Password').click();
+    await acknowledge(page, answer);
+  }
   await page.waitForURL('**/home');
   assert.deepEqual([await signsIn(MIA, 'mia-likes-deals'), await signsIn(MIA, 'a-new-one')], [false, true]);
 
@@ -105,6 +110,9 @@ test('the link of a reset mail sets a new password, once', async () => {
   await button(page, 'Update Password').click();
   await acknowledge(page, 'Failed to update password');
   await app.control('DELETE', 'faults');
+  await app.control('POST', 'faults', { path: '/auth/v1/user', method: 'PUT', status: 500, times: 1 });
+  await button(page, 'Update Password').click();
+  await acknowledge(page, 'Failed to update password');
   await button(page, 'Update Password').click();
   await acknowledge(page, 'Password updated successfully');
   assert.equal(await signsIn(MIA, 'a-third-one'), true);

@@ -194,11 +194,11 @@ test('a copied code leads over reminder and countdown to the store; a refused on
   assert.deepEqual(errors, []);
 });
 
-test('with the link generator down Amazon opens with its tag; Canada says so, and works again later', async () => {
+test('with the link generator down Amazon opens with the tag of the deal’s collection; Canada says so, and works again later', async () => {
   await app.control('POST', 'faults', { path: '/rest*/deeplink/generate', times: 99, status: 503 });
-  const { page } = await visit('/deal/B0NOPIC000?singleItem=true');
+  const { page } = await visit('/deal/B0NOPIC000?singleItem=true&collectionSlug=harlid_reports');
   await page.getByTestId('deal-slide-open-store').click();
-  assert.match(await firstOpened(page), /^https:\/\/amazon\.com\/dp\/B0NOPIC000\?.*&tag=korvantaapp-20$/);
+  assert.match(await firstOpened(page), /^https:\/\/amazon\.com\/dp\/B0NOPIC000\?.*&tag=korvantaharlid-20$/);
 
   const canadian = pageOf(await firstDealOf('platform=amazon', 'CA'));
   await page.goto(app.url + canadian);

@@ -44,18 +44,18 @@ async function startWith(permission: 'granted' | 'denied', shopper: { as?: strin
 
 test('a tapped push opens its deal, past an open sheet, and never a foreign link; others lead to their tab', async () => {
   const { page, press } = await startWith('granted');
-  // Shelves that arrive move the bar from under a pointer.
-  await page.getByRole('button', { name: 'All Filters' }).last().dispatchEvent('click');
-  await page.getByTestId('filters-panel').waitFor();
+  await tab(page, 'Community').click();
+  await page.getByTestId('community-sort-button').click();
+  await page.getByTestId('community-sort-top').waitFor();
   await press('Send a deal with a foreign link');
   await page.getByTestId('notification-banner').click();
   await page.waitForURL(/\/deal\//);
   await expectActions(['arrived', 'click']);
   await page.getByTestId('notification-cover').waitFor({ state: 'detached' });
-  await page.getByTestId('filters-panel').waitFor({ state: 'detached' });
+  await page.getByTestId('community-sort-top').waitFor({ state: 'detached' });
 
   await page.getByRole('button', { name: 'Go back' }).click();
-  await selectedTab(page, 'Discover').waitFor();
+  await selectedTab(page, 'Community').waitFor();
   assert.equal(await page.getByRole('tab', { name: 'Discover', includeHidden: true }).count(), 1);
 
   await press('Send the top deals');

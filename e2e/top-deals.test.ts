@@ -187,6 +187,11 @@ test('a double tap likes and never unlikes; a copied code leads to the store wit
   await page.getByTestId('promo-code-sheet').getByText('Verified Just Now').waitFor();
   await page.getByTestId('promo-code-open-store').click();
   await page.waitForFunction('window.opened.length === 1');
+  const [link] = await app.control<{ body: { collection_slug?: string } }[]>(
+    'GET',
+    'requests?path=/generate',
+  );
+  assert.equal(link!.body.collection_slug, 'top50_promo_codes');
   const [click] = await reported('clicked_external_deal');
   assert.deepEqual(
     [click!.source, click!.position, (click!.source_path_breakdown as string[]).slice(-2)],

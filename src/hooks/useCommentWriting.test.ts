@@ -24,7 +24,7 @@ const listeners = {
 
 let answer: (outcome: CommentSubmitOutcome) => void;
 const awaitAnswer = () => new Promise<CommentSubmitOutcome>((resolve) => (answer = resolve));
-const thread = { key: 'post', submit: awaitAnswer, edit: awaitAnswer, remove: async () => true };
+const thread = { key: 'post', submit: jest.fn(awaitAnswer), edit: awaitAnswer, remove: async () => true };
 
 /** Opens the thread as this shopper; what its field shows is read anew with each call of `field`. */
 function openThread(shopper: string) {
@@ -50,6 +50,7 @@ test.each([
   write(page, 'Buy my spam');
   act(() => void page.writing().send('Buy my spam'));
   expect(page.writing().isSubmitting).toBe(true);
+  expect(thread.submit).toHaveBeenLastCalledWith('Buy my spam', reply.id);
   if (isLeft) page.unmount();
   claimProfile(shopperThen);
   await act(async () => answer({ status: 'rejected', reason: 'spam' }));

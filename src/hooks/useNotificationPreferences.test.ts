@@ -60,6 +60,10 @@ test('a change is made to the row as it is now, and every screen shows it at onc
   };
   expect(mockRow).toMatchObject(chosen);
   expect(settings()).toMatchObject({ updating: false, preferences: chosen });
+
+  void settings().setCategory('amazon', true);
+  await settle();
+  expect(mockRow).toMatchObject({ ...chosen, deal_news_categories: { walmart: true, amazon: true } });
 });
 
 test('the first change of all is for the market that the shopper is in', async () => {

@@ -73,10 +73,11 @@ test('neither a deal without address nor a failed navigation blocks the next pre
   renderScreen(
     <>
       <DealListItem deal={{ ...deal, asin: '', deal_hash: null }} />
-      <DealListItem deal={deal} />
+      <DealListItem deal={{ ...deal, currency: 'GBP' }} />
     </>,
   );
   const [nowhere, row] = screen.getAllByTestId('deal-list-item');
+  expect(row).toHaveTextContent(/£20.00£40.00/);
   jest.mocked(router.navigate).mockImplementationOnce(fail);
   for (const pressed of [nowhere, row, row, row]) fireEvent.press(pressed!);
   act(() => jest.advanceTimersByTime(2000));

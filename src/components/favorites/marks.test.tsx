@@ -25,7 +25,8 @@ configure({ defaultIncludeHiddenElements: true });
 
 const US = getMarketplaceCapabilities('US').marketplace_id;
 const CACHE = 'LIKED_PRODUCTS_CACHE';
-const dealOf = (asin: string, likes_count = 41) => ({ asin, marketplace_id: US, likes_count }) as ProductDeal;
+const dealOf = (asin: string, likes_count = 41) =>
+  ({ asin, marketplace_id: US, likes_count, list_price: 40, new_price: 20 }) as ProductDeal;
 const rows = (...asins: string[]) =>
   reply(asins.map((asin) => ({ asin, marketplace_id: US, deal_hash: null })));
 const refusal = () => reply({ code: '42501', message: 'no' }, 403);
@@ -66,12 +67,12 @@ test('among 200 hearts a press draws those of its deal alone', async () => {
   expect(screen.getAllByText('42')).toHaveLength(2);
   expect(buttons[7]).toHaveAccessibilityValue({ text: '42' });
   expect(mockTrack.mock.calls).toMatchObject([
-    ['liked_deal', { deal: { asin: 'A7', currency: 'USD' }, source_path_breakdown: ['unknown'] }],
+    ['liked_deal', { deal: { asin: 'A7', price: 20, currency: 'USD' }, source_path_breakdown: ['unknown'] }],
   ]);
 });
 
 test('a refused unlike returns to its place with its count, and is no failed load', async () => {
-  renderScreen(as('mia', <LikeButton deal={dealOf('B', 0)} showZeroCount />), {
+  const { requests } = renderScreen(as('mia', <LikeButton deal={dealOf('B', 0)} showZeroCount />), {
     network: ({ method }) => (method === 'GET' ? rows('A', 'B', 'A', 'C') : refusal()),
   });
   await settle();
@@ -80,6 +81,8 @@ test('a refused unlike returns to its place with its count, and is no failed loa
   await settle();
   expect(liked()).toEqual(['A', 'B', 'C']);
   expect(screen.getByText('0')).toBeOnTheScreen();
+  const removal = requests.find(({ method }) => method === 'DELETE');
+  expect(removal?.url).toContain(`?asin=eq.B&marketplace_id=eq.${US}`);
   expect(useLikesStore.getState()).toMatchObject({
     hasLoadFailed: false,
     error: { message: 'Failed to unlike product' },

@@ -59,13 +59,13 @@ test('a new query drops the former filters, but not the place nor what is locked
     has_promo_code: 'true',
     minPrice: '5',
   });
-  const parsed = { query: 'maps', max_price: 20, has_coupon: true };
+  const parsed = { query: 'maps', min_price: 10, max_price: 20, has_coupon: true };
   expect(
-    filtersForNewQuery('maps under 20', parsed, { ...startFilters, minRating: 4 }, lockedFilters),
+    filtersForNewQuery('maps from 10 to 20', parsed, { ...startFilters, minRating: 4 }, lockedFilters),
   ).toEqual({
     ...startFilters,
     searchQuery: 'maps',
-    priceRange: [0, 20],
+    priceRange: [10, 20],
   });
 });
 

@@ -3,9 +3,11 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 import { useDealComments } from '@/hooks/useDealComments';
 import { subscribeCommunityPostUpdates } from '@/lib/community/postUpdates';
 import { communityPost } from '@/testing/communityPost';
-import { renderScreen } from '@/testing/renderScreen';
+import { renderScreen, renderScreenHook } from '@/testing/renderScreen';
 import { api, type CommentPage, type CommunityComment } from '@korvanta/api';
+import { reply } from '@korvanta/api/testing/scriptedFetch';
 
+import { useCommunityPostComments } from './postData';
 import { CommunityPostScreen } from '../CommunityPostScreen';
 
 const mockDrawn: string[] = [];
@@ -40,7 +42,10 @@ const comments = Array.from({ length: 300 }, (_, index) => ({
 }));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test('among 300 comments, typing draws none again, and a reaction one, with one request for two presses', async () => {
   jest.spyOn(api.community, 'getPost').mockResolvedValue({ post: communityPost('p') });
@@ -87,3 +92,28 @@ test('a late answer for one deal never shows below the next', async () => {
   await act(async () => answer({ comments, total: 300 }));
   expect(result.current).toMatchObject({ comments: [], total: 0, hasLoaded: false, isLoading: false });
 });
+
+test.each([
+  ['deal', useDealComments, { cursor: 'next' }],
+  ['post', useCommunityPostComments, { page: '2' }],
+])(
+  'a long thread below a %s goes on where it stopped, and a reply names its parent',
+  async (_, useThread, place) => {
+    const [comment] = comments;
+    const { result, requests } = renderScreenHook(() => useThread('A'), {
+      network: () => reply({ comments, comment, has_more: true, next_cursor: 'next' }),
+    });
+    const settleAfter = (step?: () => void) =>
+      act(async () => {
+        step?.();
+        await jest.advanceTimersByTimeAsync(1000);
+      });
+    await settleAfter();
+    await settleAfter(() => result.current.loadInitial());
+    await settleAfter(() => void result.current.loadMore());
+    await settleAfter(() => void result.current.submit('Mine too', 'c7'));
+    const [, second, sent] = requests;
+    expect(Object.fromEntries(new URL(second!.url).searchParams)).toEqual({ ...place, limit: '20' });
+    expect(JSON.parse(sent!.body as string)).toMatchObject({ comment_text: 'Mine too', parent_id: 'c7' });
+  },
+);
