@@ -1,6 +1,6 @@
 /**
- * Guards the loads of a store: whoever asks while one runs gets the same, unless it is to be done `anew`. A load
- * is told whether it is still the newest; one that was overtaken or dropped leaves the store alone.
+ * Guards the loads of a store: a call during a load gets the running one, unless it asks for a new one with `anew`. A
+ * load is told whether it is still the newest; one that was overtaken or dropped leaves the store alone.
  */
 export function createLoadGuard<Answer = void>() {
   let running: Promise<Answer> | undefined;

@@ -42,7 +42,7 @@ export function getEtDateString(date = new Date()): string {
 
 export function getNextEtMidnightUtc(now = new Date()): Date {
   const today = getEtParts(now);
-  // That is the evening before in New York; clocks change at 2:00, so its offset is the one of midnight.
+  // This instant is still the evening before in New York. Clocks change at 2:00, so midnight has the same offset.
   const guess = Date.UTC(today.year, today.month - 1, today.day + 1);
   const { year, month, day, hour, minute, second } = getEtParts(new Date(guess));
   return new Date(2 * guess - Date.UTC(year, month - 1, day, hour, minute, second));

@@ -4,11 +4,12 @@ let starts = 0;
 
 /**
  * For a module that remembers something of one start of the app, or does something once for each: Android ends the
- * screens and keeps the process, and draws the app anew in it. Runs before anything of a later start is drawn.
+ * screens and keeps the process, and draws the app anew in it. `renew` runs at each later start, before anything is
+ * drawn.
  */
 export const atNewStart = (renew: () => void): void => void renewals.push(renew);
 
-/** A start is known by the root that the system gives it to draw in. */
+/** To be told the root view's tag at each start: a new tag means a new start. */
 export function tellNewStart(rootTag: unknown): void {
   if (rootTag === current) return;
   current = rootTag;

@@ -24,7 +24,10 @@ export function retryableLazy<Props extends object>(
   };
 }
 
-/** Whatever has failed to load is asked for again when it is next drawn. For those who have caught the failure. */
+/**
+ * Whatever has failed to load is asked for again when it is next drawn. To be called by the error boundary that has
+ * caught the failure.
+ */
 export function forgetFailedLoads(): void {
   for (const renew of renewals) renew();
   renewals.clear();

@@ -4,7 +4,7 @@ import { parseSavedFilters, type SavedFilter, withSavedFilter } from '@korvanta/
 
 const { SAVED, SAVED_PREFIX } = STORAGE_KEYS_FILTERS;
 
-/** Where the sets of this shopper lie. A member's outlast their session, and show to nobody else. */
+/** The key of this shopper's saved filters. A member's filters survive a sign-out, and nobody else sees them. */
 export const savedFiltersKey = (userId: string | undefined): string =>
   userId ? SAVED_PREFIX + userId : SAVED;
 

@@ -11,7 +11,7 @@ import { useGiveWay, useHeldPage } from './useGiveWay';
 
 export interface AppModalProps extends Omit<ModalProps, 'visible' | 'onRequestClose'> {
   visible: boolean;
-  /** The back key, or a screen that opens from outside the app. */
+  /** Called for the back key, and when a notification or link opens a screen below the dialog. */
   onRequestClose?: () => void;
   /** False for a dialog that stays when a notification or a link opens a screen. */
   givesWay?: boolean;

@@ -1,8 +1,8 @@
 import type { ViewProps, ViewStyle } from 'react-native';
 
 /**
- * A view that only arranges and colours, for what lists draw hundreds of times: no reference, no touches, no
- * layout event. In a browser that is a fraction of a view's cost. The phone needs no help.
+ * A view that only arranges and colours, for what lists draw hundreds of times: no reference, no touches, no layout
+ * event. In a browser it costs a fraction of a view; on a phone it is a plain view.
  */
 export { View as Box } from 'react-native';
 

@@ -28,13 +28,13 @@ export type CachedImageProps = {
   onLoadStart?: () => void;
   onLoad?: (event: { nativeEvent: { width: number; height: number } }) => void;
   onError?: (event: ImageErrorEventData) => void;
-  /** After either of the two. */
+  /** Called after `onLoad` and after `onError`. */
   onLoadEnd?: () => void;
 };
 
 const FIT_OF_RESIZE_MODE = { cover: 'cover', contain: 'contain', stretch: 'fill', center: 'none' } as const;
 
-/** The fit that the picture is drawn with; it never shrinks only, "scale-down" means "contain". */
+/** The fit that the picture is drawn with; "scale-down" is treated as "contain". */
 export function resolveContentFit({
   contentFit = 'contain',
   resizeMode,

@@ -6,7 +6,7 @@ interface Props extends Pick<PressableProps, 'accessibilityLabel' | 'tabIndex' |
   onPress: () => void;
 }
 
-/** The button that is as large as the screen, behind a sheet or menu. Its middle may lie under that. */
+/** The button that is as large as the screen, behind a sheet or menu. Its middle may lie under the sheet. */
 export function ClosingArea({ onPress, ...props }: Props) {
   return (
     <Pressable

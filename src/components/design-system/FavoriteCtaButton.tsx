@@ -25,7 +25,7 @@ export interface FavoriteCtaButtonProps {
   /** Of a subcategory: its list opens by it. */
   aisleName?: string;
   iconOnly?: boolean;
-  /** With `iconOnly`, either of these gives the round control. */
+  /** With `iconOnly`, `glass` or `size` turns it into the round control. */
   glass?: boolean;
   contained?: boolean;
   glassTone?: 'light' | 'dark';

@@ -37,7 +37,7 @@ export interface FavoriteIconButtonProps {
   testID?: string;
 }
 
-/** How often a heart was given and taken back, and which came last. */
+/** How often the heart was set and cleared, and which of the two came last. */
 interface Presses {
   like: number;
   unlike: number;
@@ -45,7 +45,7 @@ interface Presses {
   recycleKey?: string;
 }
 
-/** A heart that bursts when it is given and breaks when it is taken back. What it stands for is the caller's. */
+/** A heart button that bursts when it is set and breaks when it is cleared. The caller keeps the state. */
 export function FavoriteIconButton({
   selected,
   onPress,

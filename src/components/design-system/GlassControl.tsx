@@ -12,7 +12,7 @@ export type GlassControlProps = Omit<PressableProps, 'style' | 'children'> &
     children?: ReactNode;
   };
 
-/** A card that can be pressed. */
+/** A `GlassSurface` that can be pressed. */
 export function GlassControl({
   tone,
   bordered,

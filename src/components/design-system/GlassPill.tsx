@@ -11,7 +11,7 @@ export type GlassPillProps = Omit<GlassControlProps, 'borderRadius' | 'fill'> & 
   compact?: boolean;
 };
 
-/** A pill on the kit's glass control. */
+/** A pill-shaped `GlassControl`. */
 export function GlassPill({
   active = false,
   activeTone: _activeTone,

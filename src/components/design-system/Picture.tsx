@@ -39,7 +39,7 @@ export function Picture(props: PictureProps) {
   );
 }
 
-/** Grows when a cell that showed one item is given another. */
+/** A number that grows whenever a reused cell gets another item. */
 function useGeneration(recycleKey: string | undefined): number {
   const [current, setCurrent] = useState({ recycleKey, generation: 0 });
   if (current.recycleKey !== recycleKey) {

@@ -3,5 +3,5 @@ import { Switch as GestureSwitch } from 'react-native-gesture-handler';
 
 export const PlatformSwitch = Switch;
 
-/** Takes part in the gestures around it: a sheet's drag does not swallow a flip, nor the other way round. */
+/** The switch for sheets: a sheet's drag does not swallow a flip, nor a flip the drag. */
 export const SheetSwitch = GestureSwitch;

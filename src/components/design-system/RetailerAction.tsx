@@ -18,7 +18,7 @@ export interface RetailerActionProps {
   disabled?: boolean;
   /** Replaces "View on …". */
   label?: string;
-  /** What it is the button of, where a list reuses it: it is busy only for the one that it was pressed for. */
+  /** The deal's key, where a list reuses the button: it is busy only for the deal that it was pressed for. */
   subject?: string;
   testID?: string;
 }

@@ -59,7 +59,7 @@ export function SheetFocusTrap() {
     let last: HTMLElement | null = null;
     function takeDroppedFocus() {
       if (open.at(-1) !== sheet) return;
-      // What unfolds its surroundings may be drawn anew with them.
+      // A button that unfolds its surroundings may be replaced when they are drawn anew.
       const unfolder = last?.hasAttribute('aria-expanded') && !last.isConnected ? presentSelf(last) : null;
       for (const place of [field, unfolder, sheet]) {
         if (document.activeElement === document.body) place?.focus({ preventScroll: true });

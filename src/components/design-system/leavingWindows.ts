@@ -4,7 +4,7 @@ const LONGEST_WAY_OUT_MS = 1000;
 const leaving = new Set<object>();
 const waiting = new Set<() => void>();
 
-/** Gives the call that tells that the window is gone. */
+/** Notes that a window begins to close. Call the returned function once it is gone. */
 export function beginLeaving(): () => void {
   const window = {};
   function end() {
@@ -19,7 +19,7 @@ export function beginLeaving(): () => void {
   return end;
 }
 
-/** Opens at once, or as soon as no window is on its way out. Gives the call that takes the wish back. */
+/** Calls `open` at once, or as soon as no window is closing. Call the returned function to cancel that. */
 export function openWhenNoneLeaves(open: () => void): () => void {
   if (leaving.size === 0) open();
   else waiting.add(open);

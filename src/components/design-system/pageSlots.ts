@@ -3,7 +3,7 @@ type PageSlots = readonly (number | undefined)[];
 
 const SLOT_COUNT = 4;
 
-/** The same slots where they hold all these pages already. */
+/** Gives each page a slot. Returns the same object if all these pages have one already. */
 export function withPages(slots: PageSlots, pages: readonly number[]): PageSlots {
   if (pages.every((page) => slots.includes(page))) return slots;
   return Array.from(

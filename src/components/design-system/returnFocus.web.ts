@@ -8,12 +8,12 @@ export function returnFocus(): void {
   wait?.disconnect();
   const button = document.activeElement;
   if (!(button instanceof HTMLButtonElement) || !button.matches(':focus-visible')) return;
-  // The button comes with the news: named in here, it would keep its screen in memory.
+  // The button is taken from the mutation record: captured by this closure, it would keep its screen in memory.
   wait = new MutationObserver(([news], observer) => {
     const pressed = news?.target;
     if (!(pressed instanceof HTMLButtonElement) || pressed.disabled) return;
     observer.disconnect();
-    // A sheet takes up what its buttons lose.
+    // An open sheet takes the focus that its buttons lose.
     const giveBack = () =>
       document.activeElement?.contains(pressed) && pressed.focus({ preventScroll: true });
     const message = document.querySelector('dialog[open]');

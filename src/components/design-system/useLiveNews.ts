@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { announceLive } from '@/lib/platform/keyboard-and-reader/announceLive';
 
-/** For a live region that has come to say this. iOS knows no such regions, and hears it from here. */
+/** Announces the texts of a live region when they change. Only iOS needs that: it has no live regions. */
 export function useLiveNews(...texts: (string | false)[]): void {
   const news = texts.filter(Boolean).join('. ');
   useEffect(() => {

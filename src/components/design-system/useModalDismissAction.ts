@@ -3,9 +3,9 @@ import { useCallback, useEffect, useRef } from 'react';
 import { openWhenNoneLeaves } from './leavingWindows';
 
 /**
- * Parks what a press in a modal asks for until the modal is gone, so that whatever it opens comes alone.
- * `visible` is false once the modal is gone; `onDismiss` is for the modal's own report. Whichever comes first
- * runs the action, once. Both functions stay the same for the life of the component.
+ * Delays the action of a press in a modal until the modal is gone, so that two windows never meet. `visible` is false
+ * once the modal is gone; `onDismiss` is for the modal's own report. Whichever comes first runs the action, once. Both
+ * functions stay the same for the life of the component.
  */
 export function useModalDismissAction(visible: boolean) {
   const parked = useRef<(() => void) | undefined>(undefined);
@@ -20,7 +20,7 @@ export function useModalDismissAction(visible: boolean) {
     action?.();
   }, []);
 
-  // On iOS its window still leaves by then, and would take a share sheet or browser along.
+  // On iOS the modal's window is still closing by then, and would close a share sheet or browser with it.
   useEffect(() => (visible ? undefined : openWhenNoneLeaves(onDismiss)), [visible, onDismiss]);
 
   useEffect(() => () => queueAction(), [queueAction]);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** An owner that has not answered by then has refused the change. */
+/** If the owner's value has not changed by then, it has refused what was typed. */
 const ANSWER_WITHIN_MS = 300;
 
 interface Field {

@@ -68,7 +68,7 @@ export class FlagExperiments {
     });
   }
 
-  /** Calls back once the flags have loaded; gives the operation that ends this. */
+  /** Calls back once the flags have loaded. Call the returned function to stop. */
   onReady = (callback: () => void): (() => void) => {
     this.listeners.add(callback);
     return () => this.listeners.delete(callback);

@@ -32,7 +32,7 @@ export function completeFirstLaunchTask(task: FirstLaunchTask): void {
 let settle: () => void;
 const settled = new Promise<void>((resolve) => (settle = resolve));
 
-/** This run of the app has done what it could. */
+/** Reports that this run of the app has done what it could of the work. */
 export const markFirstLaunchWorkSettled = (): void => settle();
 
 export async function waitForFirstLaunchWork(timeoutMs: number): Promise<void> {

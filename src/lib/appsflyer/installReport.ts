@@ -116,7 +116,7 @@ async function runPendingFirstLaunchTasks(context: InstallContext): Promise<void
 
 let firstLaunchRun: Promise<void> | null = null;
 
-/** Whoever asks while a run is under way gets that run. */
+/** A call during a run gets the running one. */
 export const runFirstLaunchWork = (context: InstallContext): Promise<void> =>
   (firstLaunchRun ??= runPendingFirstLaunchTasks(context).finally(() => (firstLaunchRun = null)));
 

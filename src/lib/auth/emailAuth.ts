@@ -11,7 +11,7 @@ import { isFirstTimeUser, linkDeviceInBackground, reportLogin } from './afterSig
 import { isServiceFailure, logAuthError } from './failures';
 import { expectSessionLink } from './sessionLinks';
 
-/** From a first try, whose answer was lost, to the one that finds its account. */
+/** If the answer to a sign-up was lost, a second try within this time still counts as the same sign-up. */
 const LONGEST_SIGN_UP_MS = 10 * 60_000;
 
 /* The three things that the e-mail form does. Each fails with the backend's error. */

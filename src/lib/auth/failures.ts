@@ -16,7 +16,7 @@ export function failureMessage(failure: unknown): string | undefined {
 export const isServiceFailure = (failure: unknown): boolean =>
   isAuthError(failure) && !(failure.status && failure.status < 500);
 
-/** What an alert says: an error's own words, but not those of a service that has failed. */
+/** The text for an alert: the error's own message, or `fallback` if the service itself has failed. */
 export const shownFailure = (failure: unknown, fallback: string): string =>
   (failure instanceof Error && !isServiceFailure(failure) && failure.message) || fallback;
 

@@ -3,7 +3,7 @@ import { createStore } from 'zustand';
 import { listenForLinks } from '@/lib/platform/appLinks';
 import { pause } from '@korvanta/utils/pause';
 
-/** By then its session has taken the place of any other, for which the phone is tidied first. */
+/** How long the reset screen may take to appear: another shopper's data is cleared first. */
 const SHOWN_WITHIN_MS = 10_000;
 
 /** How the last link of a reset mail has fared, for the screen that it opens. */

@@ -5,7 +5,7 @@ import { safeLinkRoute } from '@/lib/navigation/routableHref';
 
 export const EMAIL_QUESTION_PATH = '/(auth)/email-preference';
 
-/** A shopper who has signed in on one of these is where they wanted to be. */
+/** Screens on which the shopper stays after signing in. */
 const SETTLED_SCREENS = ['deal', 'search', 'search-landing', 'giveaway', 'giveaway-code'];
 
 export interface RoutingInputs {

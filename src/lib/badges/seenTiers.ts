@@ -59,7 +59,7 @@ export function findRisenBadges(ownerId: string, badges: readonly MyBadge[], sco
   );
 }
 
-/** The same, and they count as seen from now on. */
+/** Finds the same badges, and marks their tiers as seen. */
 export function takeRisenBadges(ownerId: string, badges: readonly MyBadge[], scope: UnlockScope): MyBadge[] {
   const risen = findRisenBadges(ownerId, badges, scope);
   writeSeen(ownerId, new Map([...readSeen(ownerId), ...tiersOf(risen)]));

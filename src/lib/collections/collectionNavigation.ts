@@ -64,7 +64,7 @@ export function navigateToCollection(
   router[mode]((promoCategoryRoute(collection.slug, params) ?? collectionRoute(collection, params)) as Href);
 }
 
-/** Gives whether it went; a second press soon after any other does nothing. */
+/** Returns whether it navigated; a press soon after another one does nothing. */
 export const navigateToCollectionOnce = (
   router: CollectionRouter,
   collection: Collection,

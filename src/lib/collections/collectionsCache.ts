@@ -36,8 +36,8 @@ const write = (key: string, collections: Collection[]) =>
     .catch((error) => logger.error(COLLECTIONS_LOG, 'Error writing collections cache:', error));
 
 /**
- * A list of collections, kept on the device for an hour. A kept list comes at once; who gives `onRevalidate`
- * gets the catalog's present one there afterwards.
+ * A list of collections, kept on the device for an hour. A kept list comes at once; `onRevalidate` is then called with
+ * the catalog's present one.
  */
 export async function getCachedCollections(
   options: CollectionListOptions = { types: [], includeDeals: false },

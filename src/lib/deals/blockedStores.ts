@@ -20,7 +20,7 @@ function retailerOf(deal: SoldDeal): string {
 export const isDealAllowed = (deal: SoldDeal, blockedStores: readonly string[]): boolean =>
   !blockedStores.includes(retailerOf(deal));
 
-/** The very list, while no store is blocked. */
+/** The list without the deals of blocked stores; the same object while no store is blocked. */
 export const visibleDeals = <Deal extends SoldDeal>(
   deals: Deal[],
   blockedStores: readonly string[],

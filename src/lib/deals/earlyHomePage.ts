@@ -55,7 +55,7 @@ export function prefetchHomePage(): void {
   early.deals.catch(() => {});
 }
 
-/** For each first page of the home tab: the early request, once, and only if it asked the very same. */
+/** Gives the early request to the home tab's first page: once, and only if it asked for the same deals. */
 export function takeEarlyHomePage(query: URLSearchParams, habits: Habits): Promise<DealPage> | null {
   writeHabits(habits);
   const page = early;

@@ -31,7 +31,7 @@ async function describeDevice() {
   return { device_info: device, device_id: device.uniqueId ?? undefined };
 }
 
-/** A sign-in server that is silent must not keep the shopper from the store. */
+/** The user's id if it is known soon: a slow sign-in server must not keep the shopper from the store. */
 async function userIdIfAtHand(): Promise<string | undefined> {
   const userId = getCurrentUserId();
   return (await completesWithin(userId, USER_WAIT_MS)) ? userId : undefined;

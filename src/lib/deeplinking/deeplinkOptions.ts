@@ -5,6 +5,6 @@ export interface DealDeeplinkOptions {
   collectionSlug?: string;
   /** The shopper's way to the deal. */
   sourcePathBreakdown?: string[];
-  /** Told when the link had to be made on the device. */
+  /** Called when the link had to be made on the device. */
   onOrganicFallback?: (fallback: { tag: string; platform: string }) => void;
 }

@@ -11,7 +11,7 @@ export const USER_HISTORY_QUERY_ROOT = ['user-history'] as const;
 export const getUserHistoryQueryKey = (principal: UserHistoryPrincipal | undefined, kind: UserHistoryKind) =>
   [...USER_HISTORY_QUERY_ROOT, principal ?? 'pending', kind] as const;
 
-/** Key, times and load of one history. It rests until it is known whose history it is. */
+/** Key, times and load of one history. It does not load until `principal` is known. */
 export const userHistoryQuery = (principal: UserHistoryPrincipal | undefined, kind: UserHistoryKind) =>
   queryOptions({
     queryKey: getUserHistoryQueryKey(principal, kind),
@@ -25,8 +25,8 @@ export const userHistoryQuery = (principal: UserHistoryPrincipal | undefined, ki
   });
 
 /**
- * Those on screen: the others are asked anew when they are shown, or belong to who has signed out. Where one is on its
- * way already, that counts.
+ * Loads the histories on screen again. All others load anew when they are shown. A load that is running already is not
+ * repeated.
  */
 export const refetchUserHistoryQueries = (cache: QueryClient): Promise<void> =>
   cache.refetchQueries({ queryKey: USER_HISTORY_QUERY_ROOT, type: 'active' }, { cancelRefetch: false });

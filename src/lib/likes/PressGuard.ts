@@ -8,11 +8,14 @@ interface Press {
   takeBack: () => void;
 }
 
-/** "unneeded": the backend stands so already, having refused the press before. "left": the shopper has gone. */
+/**
+ * "unneeded": the backend has this state already, since it refused the press before. "left": the shopper has signed
+ * out.
+ */
 type PressOutcome = 'saved' | 'unneeded' | 'left';
 
 interface Line {
-  /** How the backend stands, as far as its answers tell. */
+  /** The mark's state at the backend, as far as its answers tell. */
   isMarked: boolean;
   last?: Press;
   settled: Promise<unknown>;
@@ -21,7 +24,10 @@ interface Line {
 const FIRST_PAUSE_MS = 10_000;
 const LONGEST_PAUSE_MS = 5 * 60_000;
 
-/** Keeps one shopper's list, which presses change ahead of the backend, in step with that backend. */
+/**
+ * Keeps one shopper's list in step with the backend. Each press changes the list at once, and is taken back if the
+ * backend refuses it.
+ */
 export class PressGuard {
   private readonly lines = new Map<string, Line>();
   private presses = 0;

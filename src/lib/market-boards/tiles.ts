@@ -15,7 +15,7 @@ export interface BoardTile {
 interface Tile {
   href?: string | null;
   board?: BoardTile | null;
-  /** Has nothing of its own to show. */
+  /** The tile has no content of its own. */
   empty?: boolean;
 }
 

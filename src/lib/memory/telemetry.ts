@@ -107,7 +107,7 @@ export function stopMemoryTelemetry(): void {
   stopSampling = undefined;
 }
 
-/** Samples at once, at each interval and when the app is left. Gives the function that stops it. */
+/** Samples at once, at each interval and when the app is left. Call the returned function to stop. */
 export function startMemoryTelemetry(options: TelemetryOptions): () => void {
   if (stopSampling) return stopMemoryTelemetry;
   const { capture, intervalMs = MEMORY_SAMPLE_INTERVAL_MS, appState = AppState } = options;

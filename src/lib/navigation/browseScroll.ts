@@ -38,7 +38,7 @@ export function createBrowseScrollRestoration(
   { maxRestoreAttempts = 8 } = {},
 ) {
   let key = firstKey;
-  /** Unset once the list is there, or has given up. */
+  /** The offset to return to; unset once the list is there, or has given up. */
   let target = store.getPosition(firstKey);
   let attempts = 0;
   let moreMayFollow = true;

@@ -1,7 +1,7 @@
 export interface Press {
   x: number;
   y: number;
-  /** When, in milliseconds since whatever moment. */
+  /** Time in milliseconds; only the difference between two presses matters. */
   at: number;
 }
 
@@ -11,12 +11,15 @@ const NEAR = 30;
 
 let uncovered = 0;
 
-/** For what leaves with a press while the address stays, as a toast: what lies beneath is another place too. */
+/**
+ * To be called when a press closes something without a change of address, such as a toast: a second press would hit
+ * what lies beneath.
+ */
 export const uncoverPlace = () => void (uncovered += 1);
 
 let first: (Press & { place: string }) | undefined;
 
-/** For what stays where it is while the screen changes, as a tab: the next press on it is meant. */
+/** To be called by what stays in place while the screen changes, such as a tab: a second press on it is meant. */
 export const forgetPress = () => void (first = undefined);
 
 /**

@@ -4,7 +4,7 @@ import { fetchReachability, subscribeReachability } from '@/lib/platform/reachab
 
 import { createAppActivityStream, type AppActivityEvent } from './appActivity';
 
-/** Tells when the app comes back, goes away, or loses or regains the network. Gives the function that ends this. */
+/** Tells when the app comes back, goes away, or loses or regains the network. Call the returned function to stop. */
 export function followAppActivity(deliver: (event: AppActivityEvent) => void): () => void {
   let isFollowed = true;
   const stream = createAppActivityStream(deliver, AppState.currentState);

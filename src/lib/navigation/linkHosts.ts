@@ -2,7 +2,7 @@ import { ATTRIBUTION_LINK_HOST, ATTRIBUTION_SERVICE_LINK_HOST, getEnv, WEB_HOST 
 
 export const WEB_ORIGIN = `https://${WEB_HOST}`;
 
-/** The hosts of the product's web site. Those of other markets are sub-hosts of it. */
+/** The hosts of the product's web site. Other markets have subdomains of it. */
 export const KORVANTA_DOMAINS: readonly string[] = [WEB_HOST, `www.${WEB_HOST}`];
 
 /** Links on these hosts are opened by the attribution service. */

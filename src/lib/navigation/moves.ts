@@ -2,13 +2,13 @@ import { type Href, router } from 'expo-router';
 
 import { runWithNavigationLock } from './navigation-lock';
 
-/** One screen back; a page that was opened from a link gives way to the one above it. */
+/** Goes one screen back. A page that was opened from a link has none before it: `above` replaces it. */
 export function goBackOr(above: Href | null): void {
   if (router.canGoBack()) router.back();
   else if (above) router.replace(above);
 }
 
-/** Gives whether it went: a double press opens one screen. */
+/** Opens a screen once, also after a double press. Returns whether it did. */
 export const pushOnce = (href: Href | null): boolean =>
   !!href && runWithNavigationLock(() => router.push(href), JSON.stringify(href));
 

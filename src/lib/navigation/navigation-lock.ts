@@ -14,13 +14,13 @@ export function acquireNavigationLock(windowMs = NAV_LOCK_MS, key = DEFAULT_NAV_
   return true;
 }
 
-/** Forgets the key, or every key. */
+/** Frees the key, or every key. */
 export function releaseNavigationLock(key?: string): void {
   if (key === undefined) takenAt.clear();
   else takenAt.delete(key);
 }
 
-/** Gives whether the callback ran. One that throws frees its key, so that the next tap is not swallowed. */
+/** Returns whether the callback ran. One that throws frees its key, so that the next tap is not swallowed. */
 export function runWithNavigationLock(callback: () => void, key = DEFAULT_NAV_LOCK_KEY): boolean {
   if (!acquireNavigationLock(NAV_LOCK_MS, key)) return false;
   try {

@@ -31,7 +31,7 @@ function parseRecord(text: string): Readonly<Record<string, unknown>> {
 const isRecent = (at: unknown, now: number, maxAge: number): at is number =>
   typeof at === 'number' && at <= now && now - at <= maxAge;
 
-/** Tells whether it has: a route that may not be reopened is not stored. */
+/** Returns whether the route was stored: one that may not be reopened is not. */
 export function persistRestorableHref(
   store: TextStore,
   href: string,

@@ -18,7 +18,7 @@ const KEEPALIVE_BYTES = 60_000;
 
 /** Events that cannot be written as JSON are told by their name alone. */
 function asJson(told: LocalEvent): string {
-  // A batch whose answer is lost is sent again; by this the service knows what it has already.
+  // A batch whose answer is lost is sent again; by this id the service recognises what it already has.
   const event = { ...told, uuid: randomUuid() };
   try {
     return JSON.stringify(event);
@@ -43,7 +43,7 @@ export class LocalEventQueue {
   async flush(): Promise<void> {
     clearTimeout(this.timer);
     this.timer = undefined;
-    // Whoever waited beside us may have begun the next batch.
+    // Another caller that waited too may have begun the next batch by now.
     while (this.sending) await this.sending;
     if (this.waiting.length === 0) return;
     this.sending = this.send();

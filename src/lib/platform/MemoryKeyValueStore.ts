@@ -48,7 +48,7 @@ export class MemoryKeyValueStore implements KeyValueStore {
     return { remove: () => this.listeners.delete(listener) };
   }
 
-  /** Takes over a new state of one key, undefined for none, and tells the listeners. */
+  /** Sets the value of a key, or removes it with undefined, and tells the listeners. */
   protected change(key: string, value: StoredValue | undefined): boolean {
     if (value === undefined) {
       if (!this.values.delete(key)) return false;

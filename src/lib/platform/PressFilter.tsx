@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Press } from '@/lib/navigation/doublePress';
 
-/** Keeps from its content the presses that `refuses` names. Scrolling goes on. */
+/** Presses for which `refuses` returns true do not reach the content. Scrolling still works. */
 export function PressFilter({
   refuses,
   children,

@@ -4,7 +4,7 @@ import type { PressFilter as Native } from './PressFilter';
 
 export const PressFilter: typeof Native = ({ refuses, children }) => {
   const filter = useEffectEvent((event: MouseEvent) => {
-    // Keys press too, at no place.
+    // A press by key has no position, so it always passes.
     if (event.detail === 0 || !refuses({ x: event.clientX, y: event.clientY, at: event.timeStamp })) return;
     event.preventDefault();
     event.stopPropagation();

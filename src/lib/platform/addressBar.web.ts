@@ -4,8 +4,8 @@ import { routableHref } from '@/lib/navigation/routableHref';
 export const openedAddress = window.location.href;
 
 /**
- * A session's tokens must stay neither in the address bar nor in the browser's history. Why there are none is told once,
- * and not after each reload; only the page for a new password goes on saying so.
+ * A session's tokens must stay neither in the address bar nor in the browser's history. An error in their place is
+ * removed as well, so that a reload does not report it again; only the page for a new password keeps it.
  */
 function dropSessionAnswer(): void {
   const { pathname, search, hash } = window.location;

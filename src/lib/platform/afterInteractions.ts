@@ -3,7 +3,9 @@ const LATEST_MS = 1000;
 
 let announced = 0;
 
-/** For a press that takes effect after a pause: the thread is free meanwhile, but is not to be taken. */
+/**
+ * Holds waiting tasks back for `pauseMs`: a press takes effect after that pause, and needs the thread to be free then.
+ */
 export function announceInteraction(pauseMs: number): void {
   announced += 1;
   setTimeout(() => (announced -= 1), pauseMs);
@@ -19,8 +21,8 @@ function whenIdle(task: () => void): () => void {
 }
 
 /**
- * Runs `task` once the script thread has nothing more urgent to do, so that a screen change or an animation
- * which has just begun stays smooth. Returns the call that cancels it.
+ * Runs `task` once the script thread has nothing more urgent to do, so that a screen change or an animation which has
+ * just begun stays smooth. Call the returned function to cancel it.
  */
 export function afterInteractions(task: () => void): () => void {
   const attempt = () => {

@@ -15,7 +15,7 @@ export function listenForLinks(receive: (link: string) => void): void {
   addEventListener('url', ({ url }) => receive(url));
 }
 
-/** Tells of each link that reaches the running app. Gives the function that ends this. */
+/** Tells of each link that reaches the running app. Call the returned function to stop. */
 export function subscribeToLinks(listener: () => void): () => void {
   const subscription = addEventListener('url', listener);
   return () => subscription.remove();

@@ -5,7 +5,7 @@ let listeners: BackListener[] = [];
 // On the window and on key-up: an open modal listens on the document and keeps the key from getting here.
 function handleKeyUp(event: KeyboardEvent) {
   if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing) return;
-  // Its focus may be on the way through the browser's own controls, and the key is still not meant for the page.
+  // An open dialog gets the key, also while the focus is on the browser's own controls.
   if (document.querySelector('dialog[open]')) return;
   [...listeners].reverse().some(({ onBack }) => onBack());
 }

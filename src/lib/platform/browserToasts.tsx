@@ -7,7 +7,7 @@ export const toastPresenters = presentersOf(toast);
 
 const TIME_BY_KEYBOARD_MS = 20_000;
 
-/** Whoever goes by keyboard hears the message out before they can reach its button. */
+/** Gives keyboard users more time: they have to reach the message's button before it disappears. */
 export const inTime = (options: ToastOptions): ToastOptions =>
   options.action && goesByKeyboard() ? { ...options, duration: TIME_BY_KEYBOARD_MS } : options;
 

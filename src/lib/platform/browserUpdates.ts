@@ -27,7 +27,7 @@ export const serviceState = createStore<UpdateServiceState>(() => ({
   restartCount: 0,
 }));
 
-/** Lets the update that waits run, unless it is one that cannot. */
+/** Starts the downloaded update, unless it is marked as broken. */
 export function launchInBrowser(): Partial<RunningUpdate> {
   const waiting = readOffer('downloaded');
   const isEmergencyLaunch = !!waiting?.manifest?.isBroken;

@@ -1,4 +1,7 @@
-/** The old way, for pages without a secure origin. The library's own takes a refusal of it for a success. */
+/**
+ * Copies by the browser's old command, for pages without a secure origin. The library does the same, but reports a
+ * refused copy as a success.
+ */
 function copyBySelection(text: string): boolean {
   const fill = (event: ClipboardEvent) => {
     event.clipboardData?.setData('text/plain', text);

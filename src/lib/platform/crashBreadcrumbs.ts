@@ -5,7 +5,7 @@ interface Breadcrumb {
   data?: Record<string, unknown>;
 }
 
-/** Blots secrets out of the addresses that the reporting library notes down by itself: requests and page changes. */
+/** Removes secrets from the addresses that the reporting library notes down by itself: requests and page changes. */
 export const redactBreadcrumb = <Crumb extends Breadcrumb>(crumb: Crumb): Crumb => ({
   ...crumb,
   ...(crumb.message && { message: redactLink(crumb.message) }),

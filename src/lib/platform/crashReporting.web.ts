@@ -10,7 +10,7 @@ import { listingReporter, recordedReports } from './crashReportList';
 let tags: Record<string, string> = {};
 let sendTags: ((next: Record<string, string>) => void) | undefined;
 
-/** Sends what happened before there was anybody to send it. */
+/** Sends the reports that were recorded before the reporter's library had loaded. */
 function sendRecorded(to: CrashReporter): void {
   for (const report of recordedReports.splice(0)) {
     if (report.kind === 'exception') to.reportException(report.error, report);

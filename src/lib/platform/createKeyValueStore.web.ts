@@ -30,7 +30,8 @@ class LocalStorageKeyValueStore extends MemoryKeyValueStore {
     });
     window.addEventListener('storage', ({ key: name }) => {
       if (name === null) this.getAllKeys().forEach((key) => this.change(key, undefined));
-      // The value as it is now: news of what the page before a reload wrote last can come after this page's own change.
+      // Reads the present value: the event may be about a write from before a reload, and come after this page's own
+      // change.
       else if (name.startsWith(prefix))
         this.persist((storage) => this.change(name.slice(prefix.length), decode(storage.getItem(name))));
     });

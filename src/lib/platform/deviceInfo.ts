@@ -9,7 +9,7 @@ import { hardware } from './hardware';
 export const deviceInfo = {
   applicationId: Application.applicationId,
   appVersion: Application.nativeApplicationVersion,
-  /** Of the script, which an update over the air can raise. */
+  /** The version of the script, which an update over the air can raise. */
   jsVersion: Constants.expoConfig?.version,
   buildNumber: Application.nativeBuildVersion,
   manufacturer: hardware.manufacturer,

@@ -8,7 +8,7 @@ async function fontFace([family, address]: [string, string]): Promise<string> {
   return `@font-face{font-family:${family};src:url(data:font/ttf;base64,${base64})}`;
 }
 
-/** Made into a picture, a drawing knows nothing of the page: it has to carry its fonts along. */
+/** Once it is a picture, a drawing cannot use the page's fonts: it has to contain its own. */
 export async function drawingToPng(
   drawing: Svg,
   size: { width: number; height: number },

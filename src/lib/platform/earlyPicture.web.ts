@@ -16,11 +16,14 @@ async function load(address: string | undefined): Promise<void> {
 
 /** Loads the largest picture of the first screen while the start's code is still on its way. */
 export function loadEarlyPicture(address: Promise<string | undefined>): void {
-  // Who draws the picture tells of its failure.
+  // The component that draws the picture reports its failure.
   loading = address.then(load).catch(() => {});
 }
 
-/** For code that is yet to be fetched: on a slow line it would take its share from the picture, which is seen first. */
+/**
+ * Completes once the early picture has loaded, or takes too long. Code that is fetched later waits for it: on a slow
+ * line it would delay the picture, which is seen first.
+ */
 export async function afterEarlyPicture(): Promise<void> {
   if (await completesWithin(loading, LONGEST_WAIT_MS))
     await new Promise<void>((done) => void afterInteractions(done));

@@ -33,7 +33,7 @@ export function triggerSuccessNotification() {
   ignoreFailure(Haptics.notificationAsync(Haptics.NotificationFeedbackType.Success));
 }
 
-/** One step of a running or scrolling motion. Nothing is merged: whoever ticks in a loop spaces the ticks. */
+/** One step of a running or scrolling motion. Ticks are not merged: a caller that ticks in a loop has to space them. */
 export function triggerClockTick() {
   perform(Haptics.AndroidHaptics.Clock_Tick, () => Haptics.selectionAsync());
 }

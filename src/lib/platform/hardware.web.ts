@@ -1,4 +1,4 @@
-/** What a phone's browser says of the phone; that of a computer says none of it. */
+/** What a phone's browser tells of the phone; a computer's browser tells nothing of the kind. */
 const [, osVersion = '', model = null] = /Android ([\d.]+); ([^;)]+)/.exec(navigator.userAgent) ?? [];
 
 export const hardware = { manufacturer: null, model, modelId: null, osVersion, isTablet: false };

@@ -8,6 +8,6 @@ export const ignoreRelease: typeof Service.ignoreRelease = () => {
     end.abort();
   };
   document.addEventListener('touchend', release, options);
-  // A mouse lets go without it, and a finger that has begun to scroll as well.
+  // The next touch ends this: a mouse, or a finger that has begun to scroll, is released without a `touchend`.
   document.addEventListener('touchstart', () => end.abort(), options);
 };

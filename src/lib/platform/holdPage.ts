@@ -7,8 +7,9 @@ export interface Overlay {
 }
 
 /**
- * Until the returned call, the browser's Back is for this overlay, if none has opened since. Where the browser does not
- * allow that, the page goes. A phone's back button asks the app first.
+ * The browser's Back goes to this overlay, while it is the newest, and the page stays. Call the returned function to
+ * end that. Some browsers leave the page all the same. On a phone there is nothing to do: its back button asks the app
+ * first.
  */
 export function holdPage(_overlay: Overlay): () => void {
   return () => {};

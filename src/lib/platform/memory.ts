@@ -15,7 +15,7 @@ async function askDevice(figure: 'getUsedMemory' | 'getTotalMemory'): Promise<nu
   try {
     // eslint-disable-next-line @typescript-eslint/no-require-imports
     const device = require('react-native-device-info') as typeof import('react-native-device-info');
-    // It answers -1 for what it does not know.
+    // The library answers -1 for a figure that it does not know.
     return Math.max(await device[figure](), 0);
   } catch {
     return undefined;

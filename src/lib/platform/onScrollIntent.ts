@@ -3,8 +3,8 @@ export interface Scrollable {
 }
 
 /**
- * Tells when the shopper sets a list moving by a means of which the list itself says nothing, and returns the
- * call that ends it. A phone has none: its lists report every drag.
+ * Reports when the shopper starts to scroll a list in a way that the list itself does not report. Call the returned
+ * function to stop. On a phone there is nothing to do: its lists report every drag.
  */
 export function onScrollIntent(_getList: () => Scrollable | null, _listener: () => void): () => void {
   return () => {};

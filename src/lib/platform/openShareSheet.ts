@@ -15,7 +15,7 @@ export interface ShareResult {
   activityType: string | null;
 }
 
-/** iOS shares the text and the link as two things, so a text that ends with the link leaves it out. */
+/** iOS shares the text and the link as two items, so a text that ends with the link leaves it out. */
 function iosParts({ message, url }: ShareContent): Pick<ShareContent, 'message' | 'url'> {
   if (!url || !message.includes(url)) return { message, url };
   return message.endsWith(url) ? { message: message.slice(0, -url.length).trimEnd(), url } : { message };

@@ -1,7 +1,7 @@
 export const PAGE = /^https?:\/\/[^\s/?#]/i;
 const HANDED_TO_THE_SYSTEM = /^(mailto|tel|sms):\S/i;
 const RETAILER_APP = /^(com\.amazon\.mobile\.shopping\.web|walmart|intent):\/\/\S/i;
-/** An update that must be made may name its store page so. */
+/** A required update may link to its store page in this form. */
 const APP_STORE = /^(market|itms-apps):\/\/\S/i;
 
 /** Addresses come from the backend and from other shoppers: no other scheme is ever opened. */

@@ -9,7 +9,8 @@ export const POSTHOG_OPTIONS: PostHogOptions = {
   captureAppLifecycleEvents: true,
   enableSessionReplay: false,
   disableRemoteConfig: true,
-  // The client would ask for them once, and only if it has got its configuration before. `loadFirstFlags` does.
+  // The client would ask for the flags only once, and only after it has its configuration. `loadFirstFlags` asks in its
+  // place.
   preloadFeatureFlags: false,
   sendFeatureFlagEvent: true,
   errorTracking: { autocapture: { uncaughtExceptions: true, unhandledRejections: true } },

@@ -4,6 +4,6 @@ interface LaunchOriginModule {
   getLaunchOrigin(): unknown;
 }
 
-/** How this launch came about, in the app shell's own words; nothing where the shell doesn't tell. */
+/** How this launch came about, as the native module reports it; nothing in a build without the module. */
 export const readLaunchOrigin = (): unknown =>
   requireOptionalNativeModule<LaunchOriginModule>('KorvantaLaunchOrigin')?.getLaunchOrigin();

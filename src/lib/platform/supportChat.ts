@@ -4,7 +4,7 @@ const crisp = () => require('react-native-crisp-chat-sdk') as typeof import('rea
 
 export interface SupportChat {
   configure(websiteId: string): void;
-  /** The conversation hangs on the token. */
+  /** The token decides which conversation is shown. */
   setTokenId(token: string | null): void;
   setUserEmail(email: string): void;
   setUserNickname(nickname: string): void;

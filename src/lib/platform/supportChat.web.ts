@@ -56,7 +56,7 @@ const element = <Tag extends keyof HTMLElementTagNameMap>(
 
 function show() {
   if (document.querySelector('.support-chat')) return;
-  // A session that is under way goes on, whatever token is set afterwards.
+  // The token counts only when a session begins: one that is under way keeps its conversation.
   const lines: string[] = (session.lines ??= (token && conversations.getString(token)?.split('\n')) || []);
   const texts = inSystemLanguage(TEXTS);
   const panel = element('dialog', { className: 'support-chat', ariaLabel: texts.title });

@@ -24,7 +24,7 @@ export const toastPresenters = presentersOf(
 const FONT = { fontFamily: 'PlusJakartaSansSemiBold' } as const;
 const BUTTON = { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center', borderRadius: 22 } as const;
 
-/** Draws all toasts; mounted once, at the root. */
+/** Draws all toasts. Mount it once, at the root. */
 export function ToastHost({ label: _label, ...props }: ToastHostProps) {
   return (
     <Toaster

@@ -1,6 +1,6 @@
 import type { TrackingPermission } from './trackingPermission';
 
-/** Nobody is asked in a browser, and nobody on an Android phone. */
+/** Only iOS asks the shopper, so the browser answers as Android does. */
 export const getTrackingPermission = async (): Promise<TrackingPermission> => ({
   status: 'granted',
   granted: true,

@@ -24,7 +24,7 @@ export function openAuthSession(url: string, returnLink: string): Promise<string
       const link: unknown = origin === window.location.origin && data?.[SIGN_IN_WINDOW];
       if (typeof link === 'string' && link.startsWith(returnLink)) finish(link);
     };
-    // One more round after it has closed: its last message may still be on the way.
+    // Waits one more round after the popup has closed: its last message may still be on the way.
     let wasClosed = false;
     const watch = setInterval(() => {
       if (wasClosed) finish(null);

@@ -1,6 +1,6 @@
 import { appPreferencesMmkv } from '@/lib/storage';
 
-/** Calls back at every change of what this device keeps. Gives the way to stop. */
+/** Calls back at every change of what this device keeps. Call the returned function to stop. */
 export function subscribeDevicePreferences(onChange: () => void): () => void {
   const subscription = appPreferencesMmkv.addOnValueChangedListener(onChange);
   return () => subscription.remove();

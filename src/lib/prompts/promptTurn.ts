@@ -8,7 +8,7 @@ import { AppState } from 'react-native';
 
 /** What keeps prompts away for as long as it lasts. */
 export type PromptHold =
-  /** It is due or open. */
+  /** The tutorial is due or open. */
   | 'tutorial'
   /** From the press on a deal until its store is open. */
   | 'hand-off'
@@ -38,11 +38,11 @@ function hold(reason: PromptHold | 'turn'): () => void {
   };
 }
 
-/** Gives nobody a turn until the returned call is made. A prompt that is up already stays. */
+/** Keeps prompts away until the returned function is called. A prompt that is already shown stays. */
 export const holdPrompts: (reason: PromptHold) => () => void = hold;
 
 /**
- * Takes the turn if it is free, and returns the call that gives it back; else null. `despite` is for the prompt
+ * Takes the turn if it is free, and returns the function that gives it back; else null. `despite` is for the prompt
  * that is itself the reason of a hold, as the tutorial is while it is due.
  */
 export function takePromptTurn(despite?: PromptHold): (() => void) | null {
@@ -52,8 +52,8 @@ export function takePromptTurn(despite?: PromptHold): (() => void) | null {
 }
 
 /**
- * Calls `onTurn` once, with the turn taken: at once if it is free, else when it has become so, the longest
- * waiting first. The returned call gives up the waiting, or the turn.
+ * Calls `onTurn` once, with the turn taken: at once if it is free, else when it has become so, the longest waiting
+ * first. Call the returned function to stop waiting, or to give the turn back.
  */
 export function waitForPromptTurn(onTurn: () => void, despite?: PromptHold): () => void {
   let giveBack = takePromptTurn(despite);

@@ -37,8 +37,8 @@ export function prefetchSearchDeals(query: string): void {
 }
 
 /**
- * For each first page of a search: the early request, once, and only if it asked the same. Null, at once or as its
- * outcome, means that the caller makes its own.
+ * Gives the early request to a search's first page: once, and only if it asked for the same deals. If this returns
+ * null, or the request gives null, the caller asks by itself.
  */
 export function takeEarlySearchPage(
   query: URLSearchParams,

@@ -15,7 +15,7 @@ const LIFE_MS = 30_000;
 
 let early: { market: Market; collections: Promise<Collection[]>; startedAt: number } | undefined;
 
-/** The picture of the rail's first card, if it has one, for who draws before the rail's code is there. */
+/** The picture of the rail's first card, if it has one; it is drawn before the rail's code has loaded. */
 export const useFirstGraphic = create<{ market?: Market; graphic?: CollectionGraphic | null }>(() => ({}));
 
 /** Looks no further than it has to: a card's deals take time to read. */
@@ -52,7 +52,9 @@ export function prefetchSeasonalCollections(): void {
   loadEarlyPicture(picture);
 }
 
-/** The rail's collections from the catalog. The first to ask takes the early request over, if it was for its market. */
+/**
+ * The rail's collections from the catalog. The first call takes over the early request if that was for the same market.
+ */
 export function fetchSeasonalCollections(options: CollectionListOptions): Promise<Collection[]> {
   const request = early;
   early = undefined;

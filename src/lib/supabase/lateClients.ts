@@ -16,7 +16,7 @@ export class StorageClient {
   }
 
   from(bucket: string): Bucket {
-    // The only call that answers at once.
+    // The only call that returns its result directly, so it cannot wait for the code.
     const getPublicUrl = (path: string) => ({
       data: {
         publicUrl: encodeURI(`${this.settings[0]}/object/public/${bucket}/${path.replace(/^\/+/, '')}`),

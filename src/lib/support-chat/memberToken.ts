@@ -15,7 +15,7 @@ import { getOrCreateGuestToken } from './guestToken';
  */
 
 const METADATA_KEY = 'support_chat_token';
-/** Less than a press on "support" waits to know who writes. */
+/** Must be shorter than the time that a press on "support" waits for the token. */
 const ACCOUNT_WAIT_MS = 2500;
 
 /** The token, as far as this device knows the account. */
@@ -23,7 +23,7 @@ export const memberTokenOf = (user: User | null): string | undefined =>
   filledText(user?.user_metadata?.[METADATA_KEY]);
 
 async function readOrCreate(userId: string): Promise<string> {
-  // Another device may have been first.
+  // Another device may have stored a token first.
   const account = await supabase.auth.getUser();
   if (account.error) throw account.error;
   const token = memberTokenOf(account.data.user);

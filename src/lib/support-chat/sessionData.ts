@@ -66,7 +66,7 @@ export function syncCrispWithSentry(id?: string | null, email?: string | null, i
 
 const SYNC_DELAY_MS = 100;
 
-/** Both links, a moment after somebody has become known, unless they have left by then. */
+/** Makes both links a moment after the shopper is known, unless they have signed out by then. */
 export function syncCrispSoon(
   client: ProductAnalyticsClient | null,
   who: { id: string; email?: string | null; isGuest?: boolean },

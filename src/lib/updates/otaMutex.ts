@@ -40,7 +40,7 @@ export function acquireOtaMutex(timeoutMs: number): Promise<boolean> {
   });
 }
 
-/** Only for who holds it. */
+/** To be called only by the flow that holds the lock. */
 export function releaseOtaMutex(): void {
   isHeld = false;
   handOver();

@@ -52,7 +52,7 @@ let running: Promise<void> | undefined;
 
 /** Keeps the home screen's widgets filled. After a failure they go on showing their last picks. */
 export const topPicksSync = {
-  /** Whoever comes while a sync runs gets that one. */
+  /** A call during a sync gets the running one. */
   sync: ({ forceRefresh = false } = {}): Promise<void> =>
     (running ??= refresh(forceRefresh).finally(() => (running = undefined))),
   showComingSoon,

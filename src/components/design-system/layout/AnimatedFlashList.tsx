@@ -12,6 +12,6 @@ const AnimatedList = Animated.createAnimatedComponent(RecyclingList);
 
 /** The recycling list, able to drive animations from its scrolling. */
 export function AnimatedFlashList<Item>(props: AnimatedFlashListProps<Item>): ReactElement {
-  // The animated component cannot be generic: the type of the items is kept here.
+  // The animated component cannot be generic, so this wrapper keeps the type of the items.
   return <AnimatedList {...(props as unknown as ComponentProps<typeof AnimatedList>)} />;
 }

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 type Edge = 'top' | 'bottom' | 'left' | 'right';
 
 interface SafeAreaViewProps extends ViewProps {
-  /** The sides to keep clear of the device's own furniture; all four when absent. */
+  /** The sides to pad against notch, status bar and home indicator; all four when absent. */
   edges?: readonly Edge[];
 }
 

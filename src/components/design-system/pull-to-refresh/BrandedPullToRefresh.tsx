@@ -29,7 +29,7 @@ const DealRefreshIndicator = lazyPicture(async () => {
 type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 type AnimatedScrollHandler = ReturnType<typeof useAnimatedScrollHandler>;
 
-/** What the caller hands on to its scroll view or list. */
+/** The properties that the caller has to spread into its scroll view or list. */
 export interface PullToRefreshScrollProps {
   onScroll: ScrollHandler;
   onScrollEndDrag: ScrollHandler;

@@ -74,7 +74,7 @@ export function AppBottomSheet(props: AppBottomSheetProps) {
   function handleGone(wasAskedToGo: boolean) {
     if (!wasAskedToGo) props.onClose();
     setIsMounted(false);
-    // A sheet that is wanted again by now rises as a new one.
+    // If the sheet was opened again while it closed, it rises as a new one.
     setOpening(opening + 1);
     props.onClosed?.();
   }

@@ -13,7 +13,7 @@ export interface DealListOptions {
   initialFilters?: FilterState | null;
   /** When a second list follows the main one. A list of one brand is then followed by similar brands. */
   fallbackMode?: 'explore' | 'always' | 'onSearchQuery';
-  /** Why searches are said to have run. */
+  /** The reason that search events report. */
   triggerReason?: string;
   /** The main list keeps to `initialFilters`, but for the shopper's sizes. */
   ignoreFiltersForMainDeals?: boolean;

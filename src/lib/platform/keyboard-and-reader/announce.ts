@@ -1,5 +1,5 @@
 import { AccessibilityInfo } from 'react-native';
 
-/** A screen reader says it when it has finished its sentence. */
+/** Has the screen reader say a text, once it has finished its present sentence. */
 export const announce = (text: string): void =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });

@@ -11,7 +11,10 @@ function addRegion(): HTMLElement {
   return document.body.appendChild(element);
 }
 
-/** Readers speak only what changes in a region that they know. Nobody shall come upon the words later. */
+/**
+ * Readers speak only what changes in a region that they know. The words are removed afterwards, so that nobody comes
+ * across them later.
+ */
 export function announce(text: string): void {
   const place = (region ??= addRegion());
   clearTimeout(timer);

@@ -4,8 +4,8 @@ import { STOPS } from './tabThroughRows';
 const nameOf = (stop: Element) => stop.getAttribute('aria-label') ?? stop.textContent;
 
 /**
- * "View all" can unfold so much before itself that it goes out of sight. The answer, called while the press takes
- * effect, gives the focus to the first control that is new.
+ * "View all" can unfold so much before itself that it goes out of sight. Call the returned function while the press
+ * takes effect: it focuses the first new control.
  */
 export function enterUnfolded(pressed: Element | null): () => void {
   if (pressed?.getAttribute('aria-expanded') !== 'false') return () => {};

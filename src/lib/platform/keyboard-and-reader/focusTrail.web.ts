@@ -1,6 +1,8 @@
 const LONGEST_TRAIL = 200;
 
-/** What has had the focus, the latest first. It does not keep a screen in memory that has left. */
+/**
+ * The elements that have had the focus, the latest first. Weak references, so that no closed screen stays in memory.
+ */
 let trail: WeakRef<HTMLElement>[] = [];
 
 const elementsOfTrail = () => trail.flatMap((element) => element.deref() ?? []);
@@ -13,7 +15,10 @@ function hasFocus(): boolean {
   return !!focused && focused !== document.body && isInReach(focused);
 }
 
-/** Notes where the focus goes, until the answer is called. Not fields: they would bring up a phone's keyboard. */
+/**
+ * Notes which controls get the focus; call the returned function to stop. Text fields are left out: focused again, they
+ * would bring up a phone's keyboard.
+ */
 export function followFocus(): () => void {
   function note({ target }: { target: EventTarget | null }) {
     if (!(target instanceof HTMLElement) || target.matches('input, textarea')) return;

@@ -12,7 +12,7 @@ export function goOnInList(list: Scrollable | null): void {
   const arrive = async () => {
     const { firstSeenStop } = await import('./tabThroughRows');
     let looks = 0;
-    // A bar of the list may have yet to give way to its pinned copy, and would drop the focus then.
+    // A bar of the list may still be replaced by its pinned copy, which would drop the focus.
     const watch = setInterval(() => {
       if ([scroller, document.body].includes(document.activeElement as HTMLElement))
         firstSeenStop(scroller)?.focus({ preventScroll: true });

@@ -2,7 +2,7 @@ let goesByTab = false;
 
 export const goesByKeyboard = (): boolean => goesByTab;
 
-/** From the start on: what guides the keyboard arrives only after the first screen, and goes by this. */
+/** Runs from the start on: the code that guides the keyboard loads only after the first screen, and relies on this. */
 export function noteKeyboardUse(): void {
   document.addEventListener('keydown', ({ key }) => (goesByTab ||= key === 'Tab'), true);
   document.addEventListener('pointerdown', () => (goesByTab = false), true);

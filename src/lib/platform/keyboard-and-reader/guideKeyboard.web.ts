@@ -8,7 +8,7 @@ import { tabThroughRows } from './tabThroughRows';
 /** What a press brings about, such as a screen whose code has yet to load, can take this long. */
 const PRESS_TAKES_MS = 4000;
 const LOOK_EVERY_MS = 150;
-/** A button that takes no press for longer has done its work. */
+/** A button that is disabled for longer than this is taken for finished, not for busy. */
 const BUSY_MS = 1500;
 
 const PRESSES = ['Enter', ' ', 'Escape'];
@@ -66,7 +66,7 @@ function offerMessage(event: KeyboardEvent): boolean {
   return true;
 }
 
-/** For whoever goes by Tab, the focus stays in sight and is never dropped, until the answer is called. */
+/** Keeps the focus in sight, and never lost, for shoppers who move by Tab. Call the returned function to stop. */
 export function guideKeyboard(): () => void {
   let watch: ReturnType<typeof setInterval> | undefined;
 

@@ -5,7 +5,7 @@ const UNNAMED_DRAWINGS = 'svg:not([aria-hidden], [aria-label], [aria-labelledby]
 
 let namedRows = 0;
 
-/** A browser reads out each of them as "image". */
+/** A screen reader in a browser reads out each drawing without a name as "image". */
 function hideDecoration() {
   for (const drawing of document.querySelectorAll(UNNAMED_DRAWINGS)) {
     if (!drawing.textContent) drawing.setAttribute('aria-hidden', 'true');
@@ -21,8 +21,8 @@ function tellOrder(list: HTMLElement, rows: HTMLElement[]) {
 }
 
 /**
- * A screen reader meets rows as they are shown, and no decoration, until the answer is called.
- * The work waits until the page rests, and from the first change until then nothing is observed.
+ * Has screen readers meet rows in the order shown, and no decoration. Call the returned function to stop. The work
+ * waits until the page rests, and from the first change until then nothing is observed.
  */
 export function guideReader(): () => void {
   let timer: ReturnType<typeof setTimeout>;

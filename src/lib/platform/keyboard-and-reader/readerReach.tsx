@@ -1,7 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-/** For what phones' screen readers shall pass over, with all that is in it. iOS goes by the one, Android by the other. */
+/**
+ * For what phones' screen readers shall pass over, with all that is in it. iOS reads one of the two properties, Android
+ * the other.
+ */
 export const UNREAD_PROPS: {
   accessibilityElementsHidden?: true;
   importantForAccessibility?: 'no-hide-descendants';

@@ -14,8 +14,8 @@ function isInView(element: HTMLElement): boolean {
 }
 
 /**
- * A press can take its row out of a list, which then uses the row for another far away, and the focus with it. The
- * answer, called while the press takes effect, gives the focus to the row that has moved up.
+ * A press can take its row out of a list, which then uses the row for another far away, and the focus with it. Call the
+ * returned function while the press takes effect: it focuses the row that has moved up.
  */
 export function stayInPlace(pressed: Element | null | undefined): () => void {
   const row = pressed instanceof HTMLElement ? rowOf(pressed) : null;

@@ -42,7 +42,7 @@ export function tabThroughRows(event: KeyboardEvent): void {
   const maySkip = !event.shiftKey && scope === document.body;
   const next = maySkip ? skipUnseen(focused, shown.slice(place + 1)) : shown[place + way];
   if (next === written[written.indexOf(focused) + way]) return;
-  // Past the last one, the key goes on from the document's own end.
+  // After the last row, Tab goes on from the end of the document.
   if (!next) return written.at(event.shiftKey ? 0 : -1)?.focus({ preventScroll: true });
   event.preventDefault();
   event.stopPropagation();
