@@ -9,8 +9,8 @@ import { useAuth } from './useAuth';
 export type CommentThread = ReturnType<typeof useCommentThread>;
 
 /**
- * One thread of comments, empty until it is asked to load and again with each new key. Its operations keep their
- * identity for as long as key, source and shopper do.
+ * One thread of comments, empty until it is asked to load and again with each new key. Its operations stay the same
+ * functions until key, source or shopper change.
  */
 export function useCommentThread(key: string, source: CommentThreadSource) {
   const store = useMemo(() => createThreadStore(key), [key]);

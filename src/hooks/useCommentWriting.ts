@@ -30,8 +30,8 @@ interface Listeners {
 const isNobodyHere = () => useUserProfileStore.getState().requestUserId === null;
 
 /**
- * What the text in a thread's input bar is for, and what became of it. A refusal that comes while the bar is out of
- * sight is told in a toast. `draftKey` leads the bar to its text.
+ * Sends what is written in a thread's input bar: a new comment, a reply or an edit. A refusal that comes while the bar
+ * is out of sight is shown as a toast. The bar finds its text under `draftKey`.
  */
 export function useCommentWriting(
   thread: Pick<CommentThread, 'key' | 'submit' | 'edit' | 'remove'>,
@@ -62,7 +62,7 @@ export function useCommentWriting(
     setErrorMessage(null);
   }
 
-  /** Gives whether the text was saved. */
+  /** Returns whether the text was saved. */
   async function send(text: string): Promise<boolean> {
     const sent = readUnsentComment(draftKey);
     const { replyingTo, editing } = sent;
@@ -71,7 +71,8 @@ export function useCommentWriting(
     const outcome = await (editing ? thread.edit(editing.id, text) : thread.submit(text, replyingTo?.id));
     if (outcome.status !== 'posted') {
       const errorMessage = t(commentFailureMessage(outcome, !!editing));
-      // The bar empties with the session. Once the shopper is back their text waits there, and this is no longer true.
+      // At a sign-out the bar is emptied. The text comes back with the shopper, and an old "signed out" message would
+      // be wrong then.
       const isSignedOut = outcome.status === 'signed_out';
       changeUnsentComment(draftKey, { ...sent, errorMessage: isSignedOut ? null : errorMessage });
       const isToToast = isSignedOut ? isStillHere() || isNobodyHere() : !isSeen.current && isStillHere();
@@ -91,7 +92,7 @@ export function useCommentWriting(
   function askToDelete({ id }: CommunityComment) {
     async function remove() {
       if (!(await thread.remove(id))) return listeners.onDeleteFailed(t('deleteError'));
-      // What is gone can be neither changed nor answered.
+      // A deleted comment can be neither changed nor answered.
       const now = readUnsentComment(draftKey);
       if ((now.editing ?? now.replyingTo)?.id === id) setMode({});
       listeners.onDeleted();

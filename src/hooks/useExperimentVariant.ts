@@ -14,7 +14,7 @@ export function useExperimentVariant(key: FeatureFlagKey | null): FeatureFlagVal
   const value = useFeatureFlag(key);
   const reported = useRef<string>(undefined);
 
-  // After every drawing: the shopper's id can change without a word, by signing in.
+  // Runs after every render: nothing else tells when the shopper's id changes by signing in.
   useEffect(() => {
     if (!posthog || key === null || value === undefined) return;
     const exposure = `${key}::${posthog.getDistinctId()}::${value}`;

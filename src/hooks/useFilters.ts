@@ -13,7 +13,7 @@ export interface Filters {
   collection: Collection | null;
   hideFilters: Readonly<Record<string, boolean>>;
   lockedFilters?: FilterLocks;
-  /** Lays these fields over the latest state; `specialOffers` is replaced as a whole. */
+  /** Changes these fields of the latest state; `specialOffers` is replaced as a whole. */
   setValues(partial: Partial<FilterState>): void;
   /** Back to the screen's own filters. */
   resetFilters(): void;

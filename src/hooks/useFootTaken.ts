@@ -3,7 +3,7 @@ import { create } from 'zustand';
 
 const useOpenCount = create(() => 0);
 
-/** For as long as `isOpen`, a sheet or dialog has its buttons at the foot of the screen. */
+/** Tells that an open sheet or dialog has its buttons at the foot of the screen, which toasts then leave free. */
 export function useFootTaken(isOpen: boolean): void {
   useEffect(() => {
     if (!isOpen) return;

@@ -3,7 +3,10 @@ import { AppState } from 'react-native';
 
 const LONGEST_TIMER_MS = 2 ** 31 - 1;
 
-/** Calls back at a moment however far away, also when the device has slept through it. Gives the way to stop. */
+/**
+ * Calls back at a moment, however far away, also when the device has slept through it. Call the returned function to
+ * stop.
+ */
 export function watchMoment(moment: number, onPassed: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   function check() {
@@ -20,7 +23,7 @@ export function watchMoment(moment: number, onPassed: () => void): () => void {
   };
 }
 
-/** Turns true at the moment. What is no moment never passes. */
+/** Whether this moment has passed; the component is drawn again when it does. An invalid time never passes. */
 export function useHasPassed(moment = NaN): boolean {
   const subscribe = useCallback(
     (notify: () => void) => (Number.isFinite(moment) ? watchMoment(moment, notify) : () => {}),

@@ -7,8 +7,8 @@ import { useBlockedStores } from './useDealPreferences';
 import { useMarketStores } from './useMarketStores';
 
 /**
- * What an empty list has to say of the stores that the shopper has blocked, with the way to change that; null where
- * it asks none of them. A page may hold one store only, and the filters on it choose among the page's stores.
+ * For an empty list: says which blocked stores may be the reason, and lets the shopper change that. Null if the list
+ * would show none of them anyway. `pageStore` is the page's own limit, `chosenStores` what its filters select.
  */
 export function useHiddenStores(pageStore = 'all', chosenStores = 'all') {
   const t = useTranslations('components.dealPreferences');

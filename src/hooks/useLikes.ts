@@ -4,12 +4,15 @@ import { getLikeMarketplaceId } from '@/lib/likes/likedEntries';
 import { useAuthSheetStore } from '@/stores/auth-sheet-store';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-/** None of these changes, or draws its holder again; to follow a like, take `useIsLiked` of the likes store. */
+/**
+ * These functions never change, so a component that holds them is not drawn again. To follow a like, use `useIsLiked`
+ * of the likes store.
+ */
 export interface Likes {
   isLiked(asin: string, marketplaceId: string): boolean;
   /** Null until the deal's heart was pressed on this device. */
   getLikeCount(asin: string, marketplaceId: string): number | null;
-  /** Changes the heart at once, and back if it could not be saved. Never fails; does nothing for a guest. */
+  /** Changes the heart at once, and takes that back if it could not be saved. Never fails; does nothing for a guest. */
   toggleLike(
     deal: ProductDeal,
     onUpdate?: (deal: ProductDeal & { isLiked?: boolean }) => void,

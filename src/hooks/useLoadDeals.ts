@@ -62,7 +62,7 @@ export function useLoadDeals(options: DealListOptions = {}) {
   );
   const visibleDealsRef = useRef(deals);
 
-  // Before the effects of the screen, which load.
+  // A layout effect, so that it runs before the screen's own effects, which load.
   useLayoutEffect(() => {
     loader.setInputs(inputs);
     visibleDealsRef.current = deals;

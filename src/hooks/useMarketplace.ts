@@ -12,11 +12,11 @@ import {
   subscribeMarket,
 } from '@korvanta/marketplace';
 
-/** For the start: an answer that is there before the first screen does not have it drawn again. */
+/** Asks for the market's capabilities during the start, so that the first screen need not be drawn again for them. */
 export const prefetchMarketplaceCapabilities = (): void =>
   void queryClient.prefetchQuery(capabilitiesQuery(getSelectedMarket()));
 
-/** The market where no live one can be asked for, as when a page is drawn ahead on a server. */
+/** The market for pages that are rendered on a server, where no shopper has chosen one. */
 export const ServerMarketContext = createContext<Market>(DEFAULT_MARKET);
 
 export function useSelectedMarket(): Market {

@@ -11,7 +11,9 @@ function subscribe(notify: () => void) {
 
 const isActive = () => AppState.currentState === 'active';
 
-/** Whether an ornament may move: its screen is in front, in an active app whose shopper does not mind motion. */
+/**
+ * Whether an ornament may move: its screen is in front, the app is active and the system does not ask for less motion.
+ */
 export function useMayMove(): boolean {
   const isFocused = useIsFocused();
   const isAppActive = useSyncExternalStore(subscribe, isActive);

@@ -21,7 +21,7 @@ const UI = { context: LOG_CONTEXTS.UI };
 export type NotificationPreferenceSaveResult =
   { success: true; error?: undefined } | { success?: undefined; error: string };
 
-/** Made to the record as it is when the change is saved, which another phone may have written. */
+/** Applied to the record as it is when the change is saved: another phone may have changed it meanwhile. */
 type Change = (held: NotificationPreferences) => Partial<NotificationPreferences>;
 
 async function readPreferences(userId: string | undefined): Promise<NotificationPreferences> {
@@ -48,7 +48,7 @@ async function saveChange(userId: string, change: Change): Promise<NotificationP
   return next;
 }
 
-/** Fails as `deed` does, which is logged. */
+/** Waits for `deed`; a failure is logged and passed on. */
 async function logged<Result>(message: string, deed: Promise<Result>): Promise<Result> {
   try {
     return await deed;

@@ -5,8 +5,8 @@ import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 
 /**
- * A sheet's code, gestures and all, loaded at its first opening: a list starts without it. Where it cannot be had,
- * the shopper is told, and the next press tries again.
+ * A sheet's code, gestures and all, loaded at its first opening: a list starts without it. If it does not load, the
+ * shopper is told, and the next press tries again.
  */
 export function useSheetCode<Code extends object>(
   load: () => Promise<Code>,

@@ -3,7 +3,9 @@ import { useCallback } from 'react';
 
 import { setStatusBarStyle, type StatusBarStyle } from '@/lib/platform/setStatusBarStyle';
 
-/** The status bar's icons while this screen is in front. Every other screen finds them dark. */
+/**
+ * Sets the colour of the status bar's icons while this screen is in front. They are dark again on every other screen.
+ */
 export function useStatusBarStyle(style: StatusBarStyle): void {
   useFocusEffect(
     useCallback(() => {

@@ -4,7 +4,7 @@ import { type ComponentType, createContext, type RefObject, useContext, useEffec
 export type ScrollGestureRef = RefObject<ComponentType | null | undefined>;
 
 export interface TopDealsCategoryPaging {
-  /** Keeps the collections from being paged until the returned call is made. */
+  /** Keeps the collections from being paged until the returned function is called. */
   acquireCategoryPagingLock(): () => void;
   categoryPagerGestureRef?: ScrollGestureRef;
   activeVerticalListGestureRef?: ScrollGestureRef;
@@ -41,7 +41,7 @@ function createScrollLock(paging: TopDealsCategoryPaging | null) {
   };
 }
 
-/** One lock for one scroller, given back at the latest when that goes away. The operations never change. */
+/** The paging lock for one scroller, released at the latest when that unmounts. The operations never change. */
 export function useTopDealsCategoryPagingScrollLock() {
   const paging = useTopDealsCategoryPaging();
   const [lock] = useState(() => createScrollLock(paging));

@@ -11,7 +11,7 @@ import {
 
 import { useAuth } from './useAuth';
 
-/** Whom the newest render was for, wherever it was. */
+/** The shopper for whom any screen was last rendered. */
 let presentUserId: string | undefined;
 
 /**
@@ -46,7 +46,7 @@ export function useUserProfile({ createReferralCode = false }: { createReferralC
     [createReferralCode, clearCache],
   );
 
-  /** For what nobody has asked for: a failure takes no page away. */
+  /** For reloads that the shopper has not asked for: after a failure the page stays as it is. */
   const refresh = useCallback(
     async (force = false): Promise<void> => {
       await refetch(force);

@@ -6,7 +6,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { useBlockedStores } from './useDealPreferences';
 
-/** The deals without those of blocked stores and hidden ones; the very list, while there are neither. */
+/** The deals without those of blocked stores and hidden ones; the same array while there are neither. */
 export function useVisibleDeals(deals: ProductDeal[], likedOnly?: boolean): ProductDeal[] {
   const blockedStores = useBlockedStores(likedOnly);
   const dislikedAsins = useDislikedAsins();

@@ -98,7 +98,7 @@ async function load(initial: boolean): Promise<void> {
 
 let newestSelection = 0;
 
-/** Of selections that overlap, only the newest counts. With `onlyMandatory`, no other popup uses up its allowance. */
+/** If two calls overlap, only the newer one counts. With `onlyMandatory`, no other popup uses up its allowance. */
 export async function selectActivePopup(
   userCreatedAt: string | null,
   checkFeatureFlag?: FlagChecker,

@@ -31,11 +31,11 @@ interface SelectedDealState {
   funnelContext: FunnelContext | null;
 }
 
-/** Nothing ever clears it: the deal page uses what is here only when it is the deal of its address. */
+/** Never cleared: the deal page uses the selected deal only if it is the one in its address. */
 const useStore = create<SelectedDealState>()(() => ({ selectedDeal: null, funnelContext: null }));
 
 export const dealActions = {
-  /** Forgets the funnel of the deal before, so it comes before `prepareFunnel`. */
+  /** Clears the previous deal's funnel, so call it before `prepareFunnel`. */
   setSelectedDeal: (deal: ProductDeal): void =>
     useStore.setState({ selectedDeal: deal, funnelContext: null }),
   prepareFunnel: (funnelContext: FunnelContext | null): void => useStore.setState({ funnelContext }),
@@ -45,7 +45,7 @@ export const dealActions = {
 /** The deal that was pressed last; its page shows it without waiting for the catalog. */
 export const useSelectedDeal = (): ProductDeal | null => useStore((state) => state.selectedDeal);
 
-/** The same actions for every caller; holding them never draws anything again. */
+/** The same actions for every caller, which is never drawn again for them. */
 export const useDeal = () => dealActions;
 
 /** Marks where pressed deals are handed on. The store works without it. */

@@ -27,7 +27,7 @@ export const readUnsentComment = (key: string): UnsentComment => useUnsentCommen
 export const changeUnsentComment = (key: string, change: Partial<UnsentComment>): void =>
   useUnsentComments.setState({ [key]: { ...readUnsentComment(key), ...change } });
 
-/** An edit begins with the comment's text, and takes its own along when it ends. */
+/** An edit begins with the comment's text. When it ends, the edited text goes too. */
 export function setCommentMode(key: string, { replyingTo, editing }: CommentMode): void {
   const { text, editing: before } = readUnsentComment(key);
   changeUnsentComment(key, {

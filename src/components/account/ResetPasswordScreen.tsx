@@ -30,7 +30,7 @@ export function ResetPasswordScreen() {
   const t = useTranslations('components');
   const { session } = useAuth();
   const link = useStore(resetLinkStore);
-  // The note ends with the new password, while this screen still tells of its success.
+  // The note about the reset link is deleted with the change, while this screen still has to show its success.
   const [admittedId, setAdmittedId] = useState<string>();
   if (session && session.user.id !== admittedId && isResetSession(session)) setAdmittedId(session.user.id);
   const isAdmitted = session !== null && (session.user.id === admittedId || isResetSession(session));

@@ -15,7 +15,7 @@ export function useAccountForm<Field extends string>(empty: Record<Field, string
     setMessages((held) => ({ ...held, [name]: undefined }));
   }
 
-  /** Shows these problems in place of all messages so far; true where there is none. */
+  /** Replaces all messages by these problems. Returns true if there are none. */
   function passes<Key extends string>(
     problems: Partial<Record<Field, Key>>,
     inWords: (key: Key) => string,

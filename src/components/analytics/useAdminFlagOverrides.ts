@@ -9,7 +9,7 @@ import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 export function useAdminFlagOverrides(client: ProductAnalyticsClient | null): void {
   const hasAdminProfile = useIsAdmin();
   const isSettled = useProfileSettled();
-  // An emptied store has had a generation; at the start, before anybody is known, it has not.
+  // A generation above 0 tells a sign-out from a start, at which nobody is known yet.
   const isSignedOut = useUserProfileStore((state) => state.requestGeneration > 0 && !state.requestUserId);
   const isAdmin = isSettled || isSignedOut ? hasAdminProfile : undefined;
 

@@ -28,7 +28,7 @@ import { StillStarting } from './StartupCover';
 async function chooseFirstRoute() {
   const beforeOutage = takePlaceBeforeOutage();
   if (beforeOutage) return { href: beforeOutage, isReopened: true };
-  // Whoever is sent back here later is not starting the app, and what started it is long done.
+  // A shopper who is sent back here later does not start the app: its link or notification has been opened long ago.
   if (isRootBaseScreenReady()) return { href: ROOT_MODAL_BASE_ROUTE, isReopened: false };
   // A link that cannot be read counts as none: the shopper still gets a screen.
   const launchLink = await getStartupURL(mmkv, readNewLaunchLink).catch(() => null);
@@ -47,7 +47,7 @@ async function chooseFirstRoute() {
   return { href, isReopened: restored !== null };
 }
 
-/** Gives way to the first real screen as soon as the navigator is ready; until then the skeleton just stays. */
+/** Replaces itself by the first real screen as soon as the navigator is ready; until then the skeleton stays. */
 export function Index() {
   const router = useRouter();
   const isDecided = useRef(false);

@@ -4,10 +4,10 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { beginLeaving } from '@/components/design-system/leavingWindows';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 
-/** It lies over all that is not in it: a prompt would open unseen, or never, and hold up the next ones. */
+/** The page covers everything outside it: a prompt would open unseen, or never, and hold up the next ones. */
 export function ModalPage({ children }: PropsWithChildren) {
   usePromptHold('modal-page');
-  // It goes from the tree as it begins to slide down, and until it is gone the system refuses windows.
+  // The page unmounts as it begins to slide down, and until it has closed the system refuses new windows.
   useLayoutEffect(() => () => void beginLeaving(), []);
   // The page begins below the status bar, for which the window's own insets would leave room again.
   return <SafeAreaProvider>{children}</SafeAreaProvider>;

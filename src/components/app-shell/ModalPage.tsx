@@ -1,4 +1,4 @@
 import type { PropsWithChildren } from 'react';
 
-/** Around a screen that is presented as a modal one. Only iPhones tell it from others. */
+/** Around a screen that is presented as a modal one. Only on iPhones does it need treatment of its own. */
 export const ModalPage = ({ children }: PropsWithChildren) => children;

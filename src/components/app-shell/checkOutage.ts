@@ -6,8 +6,8 @@ import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 const { OUTAGE_GATE } = FEATURE_FLAG_KEYS;
 
 /**
- * Loads the flags again. An outage that an admin has switched on for this device ends with that: the switch
- * lies behind it, so nothing else could.
+ * Loads the flags again. This also ends an outage that an admin has switched on for this device: the outage screen
+ * covers the switch, so there is no other way.
  */
 export async function checkOutage(client: ProductAnalyticsClient | null): Promise<void> {
   const { overrides, clearOverride } = useFeatureFlagOverridesStore.getState();

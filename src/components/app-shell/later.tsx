@@ -7,14 +7,14 @@ const FIRST_PAUSE_MS = 1000;
 const LONGEST_PAUSE_MS = 30_000;
 
 export interface PlaceholderProps {
-  /** Is given once the code has failed to come twice, and asks for it at once. */
+  /** Given once the code has failed to load twice. Call it to try again at once. */
   onRetry?: () => void;
 }
 
 /**
- * A component whose code loads and which mounts once the first screen stands: what nobody sees yet must not delay
- * what everybody waits for. Code that does not come is asked for again, after ever longer pauses. A placeholder keeps
- * its place meanwhile, and is not seen again once the code is there; as it is seen, it goes before all others.
+ * A component whose code loads and which mounts once the first screen stands: what nobody sees yet must not delay what
+ * everybody waits for. Code that does not come is asked for again, after ever longer pauses. A placeholder keeps its
+ * place meanwhile. A component with a placeholder can be seen missing, so it loads before all others.
  */
 export function later<Props extends object = object>(
   load: () => Promise<ComponentType<Props>>,

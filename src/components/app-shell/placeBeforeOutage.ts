@@ -6,7 +6,7 @@ import { mmkv } from '@/lib/storage';
 let place: string | null = null;
 atNewStart(() => (place = null));
 
-/** News of an outage can come after the first screen, and the navigator forgets its place when it has to go. */
+/** Remembers the open screen when an outage begins: the outage screen replaces the navigator, which forgets it. */
 export function keepPlaceOverOutage(): void {
   if (NavigationState.getReady()) place = readRestorableHref(mmkv);
 }

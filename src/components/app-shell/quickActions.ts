@@ -38,7 +38,7 @@ export function useQuickActionCallback(callback: (action: { id: string }) => voi
   }, []);
 }
 
-/** The latest of them, for whoever shows something about it. */
+/** The latest quick action, for a component that shows something about it. */
 export function useQuickAction(): { id: string } | undefined {
   const [action, setAction] = useState(launchAction);
   useQuickActionCallback(setAction);

@@ -90,7 +90,7 @@ export const APP_TASKS: readonly (() => unknown)[] = [
         () => {},
       ),
 
-  // A friend's code that the backend has not answered about.
+  // Sends a friend's code again that the backend has not answered yet.
   () =>
     afterFirstScreen()
       .then(() => import('@/lib/referrals'))

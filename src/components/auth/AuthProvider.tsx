@@ -85,7 +85,7 @@ export function AuthProvider({ children }: PropsWithChildren) {
     newest.current = next;
     if (forgetting.current) return;
     if (!hasLastShopperLeft(held.current, next)) return show(next);
-    // Whoever comes next finds the phone tidied. At a start, no screen is drawn before.
+    // The last shopper's data is cleared before the next one is shown. At a start, no screen is drawn until then.
     const showGuest = () => held.current && show(null);
     forgetting.current = forgetShopper(analytics, showGuest).then(() => {
       forgetting.current = undefined;

@@ -55,7 +55,7 @@ export function EmailPreferenceScreen() {
   const isPutOff = usePutOffEmailQuestion(({ userId }) => userId === shopperId);
   const putOff = () => putOffEmailQuestion(shopperId);
   useSheetBackHandler(!isAnswered && !isPutOff, putOff);
-  // Who has joined from within a sheet would not see the question behind it, and the back key would put it off.
+  // A sheet in which the shopper has signed up would cover this question, and the back key would put it off unseen.
   useEffect(askOverlaysToGiveWay, []);
 
   async function save() {

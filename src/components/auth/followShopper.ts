@@ -45,7 +45,7 @@ export async function identifyShopper(run: Omit<Identification, 'traits' | 'isKn
   await runStep(markIdentified, user.id, 'Error identifying the shopper:');
 }
 
-/** Ends the session as the shopper wishes. Never fails; who asks while it runs joins it. */
+/** Ends the session as the shopper wishes. Never fails; a second call while it runs gets the same promise. */
 export function endSession(analytics: Analytics): Promise<void> {
   const runSteps = async () => {
     for (const step of SIGN_OUT_STEPS) await runStep(step, analytics, 'Error signing out:');

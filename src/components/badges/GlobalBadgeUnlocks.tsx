@@ -27,7 +27,7 @@ export function GlobalBadgeUnlocks() {
   const { badges, reload } = useMyBadges(enabled && countedFor === userId);
   const { newBadges, clearNewBadges } = useBadgeUnlocks(enabled, userId, badges, 'watched');
 
-  // Today may win a badge. Counted first, it does not have them all loaded a second time.
+  // The visit of today may win a badge. It is counted before the badges load, so that they load only once.
   useEffect(() => {
     if (!userId) return;
     let isHere = true;

@@ -8,7 +8,7 @@ import { greys } from '@/components/design-system/greys';
 import { AISLE_LABEL_GAP, CATEGORY_AISLE_GAP, getCategoryAisleLayout, NARROW_TILE } from './aisleLayout';
 
 export const AISLE_TILE_RADIUS = 20;
-/** Of the tile's side. */
+/** The picture's size, as a share of the tile's side. */
 export const AISLE_PICTURE_SHARE = 0.82;
 
 export function useAisleLayout() {
@@ -40,7 +40,7 @@ export function AisleTile({ name, children, ...button }: AisleTileProps) {
       >
         {children}
       </GamifiedCTAButton>
-      {/* For fingers alone: the button above has said it all. */}
+      {/* Only for touch: a screen reader has already read the button above. */}
       <Pressable aria-hidden accessible={false} tabIndex={-1} onPress={button.onPress} style={styles.label}>
         <AppText
           size={cardWidth < NARROW_TILE ? 'xs' : 'sm'}

@@ -20,7 +20,7 @@ export interface CategoryDealListProps extends Pick<PagedDealListProps, Handed> 
   /** Null for a page without the row; its filter sheet then sorts as well. */
   quickFilters?: Pick<DealFiltersProps, 'show3MonthsLowFilter' | 'hidePromoCodeFilter'> | null;
   lockedStore?: string;
-  /** For a head with a button of its own for the sheet. */
+  /** For a header that has its own button for the filter sheet. */
   filtersSheetRef?: DealFiltersProps['filtersSheetRef'];
   /** The deals are all that the page holds: their row lies on its colour, and the list speaks of its end. */
   isWholePage?: boolean;

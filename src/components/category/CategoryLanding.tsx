@@ -14,7 +14,7 @@ import { CATEGORY_LOCK } from './categoryFilters';
 import { CategoryLandingContent } from './landing/CategoryLandingContent';
 import { useAmbientCollection } from './landing/useAmbientCollection';
 
-/** The door of one category: its aisles, its top products and all its deals; for promo codes, the deals alone. */
+/** The first page of one category: its aisles, its top products and all its deals; for promo codes, the deals alone. */
 export function CategoryLanding({ config: builtIn }: { config: CategoryLandingConfig }) {
   const params = firstRouteParams(useLocalSearchParams());
   const capabilities = useMarketplaceCapabilities();

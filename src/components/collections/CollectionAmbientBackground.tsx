@@ -21,7 +21,7 @@ interface CollectionAmbientBackgroundProps {
   height?: number;
   showArtwork?: boolean;
   presentation?: 'artwork' | 'colorFade' | 'solid';
-  /** Neither of these two applies to the artwork. */
+  /** `fillParent` and the next option do not apply to the artwork. */
   fillParent?: boolean;
   scrollsWithContent?: boolean;
 }

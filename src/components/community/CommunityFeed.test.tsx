@@ -26,7 +26,7 @@ jest.mock('@/hooks/useAuth', () => ({ useAuth: () => ({ user: { id: 'mia' } }) }
 jest.mock('@/hooks/useAnalytics', () => ({ useAnalytics: () => mockAnalytics }));
 jest.mock('@/hooks/useFeatureFlag', () => ({ useFeatureFlag: () => true }));
 jest.mock('@/components/design-system/toast', () => ({ showToast: jest.fn() }));
-// A list that draws every row each time: the cards themselves must decline.
+// Draws every row each time, so only the cards themselves can avoid a needless render.
 jest.mock('./feed/FeedList', () => ({
   FeedList: ({
     posts,

@@ -4,7 +4,9 @@ import { useAuth } from '@/hooks/useAuth';
 import { queryClient } from '@/lib/queryClient';
 import { api } from '@korvanta/api';
 
-/** Whether the member may delete others' posts. Asked once for each of them, and again after a failure. */
+/**
+ * Whether the member may delete others' posts. The backend is asked once for each member, and again after a failure.
+ */
 export function useCommunityModerator(): boolean {
   const userId = useAuth().user?.id;
   const { data } = useQuery(

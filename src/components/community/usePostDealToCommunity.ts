@@ -24,7 +24,7 @@ export function usePostDealToCommunity(): ((deal: ProductDeal) => void) | undefi
   const isInTabs = useSegments()[0] === '(tabs)';
   const { track } = useAnalytics();
 
-  // A guest who is back from sign-in has thought better of it.
+  // A guest who comes back without signing in has given up the post.
   useEffect(() => {
     const { target, clearPendingAuthTarget } = usePendingAuthTargetStore.getState();
     if (isFocused && !isSignedIn && isComposePath(target)) clearPendingAuthTarget();

@@ -33,7 +33,7 @@ interface DealBadgesProps {
   collectionSlug?: string;
   hideTopDealsPosition?: boolean;
   hideOverflowBadge?: boolean;
-  /** Told how many badges are held back: at first, and then whenever that changes. */
+  /** Called with the number of hidden badges: at first, and then whenever it changes. */
   onOverflowChange?: (count: number) => void;
   badgeOverrides?: Partial<Record<BadgeId, BadgeProps>>;
 }
@@ -89,7 +89,7 @@ export function DealBadges(props: DealBadgesProps) {
 
 const DRAWING_ORDER = ['seasonal', 'retailer', 'quality'];
 
-/** Apart from the row, so that rows which nobody listens to run no effect. */
+/** A component of its own, so that rows without a listener run no effect. */
 function OverflowReport({ count, onChange }: { count: number; onChange: (count: number) => void }) {
   const report = useEffectEvent(onChange);
   useEffect(() => {

@@ -18,7 +18,7 @@ export function SimpleSkeleton({ width, height, borderRadius = 4, style }: Simpl
 }
 
 type DealCardSkeletonProps = {
-  /** Counts only where the height is given. */
+  /** Used only if the height is given. */
   imageHeightRatio?: number;
 } & ({ width: number; height?: number } | { width: DimensionValue; height: number });
 

@@ -25,7 +25,7 @@ import { useDealBack } from './page/useDealBack';
 import { useFunnelFeed } from './useFunnelFeed';
 
 interface DealFunnelProps {
-  /** Given, be it empty, on a brand's page. */
+  /** Given on a brand's page, where it may be empty. */
   brandFilterQuery?: string;
   /** The slides offer nothing related. */
   fullPage?: boolean;

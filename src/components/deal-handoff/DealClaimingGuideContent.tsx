@@ -30,7 +30,7 @@ interface GuideProps {
   deal: ProductDeal;
   /** The shopper leaves by the guide's own controls. */
   onClose: (progress: GuideProgress) => void;
-  /** The shopper has come to rest on a step after the first. */
+  /** Called when the shopper stays on a step after the first. */
   onStepProgressed?: (report: GuideProgress & { title: string }) => void;
 }
 
@@ -49,7 +49,7 @@ function DealClaimingGuide({ deal, onClose, onStepProgressed }: GuideProps) {
   const { steps, isPromoJourney, videoUrl } = useGuideSteps(deal);
   const pager = useRef<ScrollView>(null);
   const [position, setPosition] = useState<GuidePagerState>({ displayStep: 0, settledStep: 0 });
-  // Events in quick succession must see each other.
+  // A ref, so that of two quick events the second sees what the first has changed.
   const latest = useRef(position);
   const [showsVideo, setShowsVideo] = useState(false);
 

@@ -41,7 +41,7 @@ export function DynamicGuideSheet({ ref }: { ref: Ref<DynamicGuideSheetHandle> }
     });
   }
 
-  // The back key is reported, a drag or the backdrop is not: so the key is taken here, and not by the sheet.
+  // Only leaving by the back key is reported, so the key is handled here and not by the sheet.
   useSheetBackHandler(visible, leave);
   useFootTaken(visible);
 

@@ -38,7 +38,10 @@ const MOTION: ModalMotion = {
 
 const leaveDeal = () => goBackOr('/');
 
-/** Confirms a copied code and counts down to the store. Of all ways out the first one counts, and only that. */
+/**
+ * Confirms a copied code and counts down to the store. If the shopper leaves in two ways at once, only the first
+ * counts.
+ */
 export function PromoCodeSheet({ ref, onViewOnAmazon, onCountdownCancel }: PromoCodeSheetProps) {
   const t = useTranslations('components.deals.promoCodeSheet');
   const { track } = useAnalytics();

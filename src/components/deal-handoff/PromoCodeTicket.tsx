@@ -30,7 +30,7 @@ function codeType(code: string, room: number) {
   return { fontSize: size * scale, letterSpacing: spacing * scale };
 }
 
-/** The ticket would cover a ring of the keyboard's focus that were not around it. */
+/** Room for the ring of the keyboard's focus, which the ticket would cover otherwise. */
 const RING_ROOM = 4;
 
 /** The code on a ticket, which leads to the steps for using it. */

@@ -8,7 +8,10 @@ import { holdPrompts } from '@/lib/prompts/promptTurn';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { pause } from '@korvanta/utils/pause';
 
-/** The system takes a link at once, but its store covers us later: until then a second press must find the button busy. */
+/**
+ * The system accepts a link at once, but the store's app covers ours only later. Until then a second press must find
+ * the button busy.
+ */
 const STORE_RISES_MS = 700;
 
 const STORE_FAILED = 'store-failed';
@@ -16,8 +19,8 @@ const STORE_FAILED = 'store-failed';
 const underWay = new Map<string, Promise<HandOffDestination | null>>();
 
 /**
- * Opens the deal at its retailer and tells where; null when nothing opened, which the shopper has then been told.
- * A deal has several buttons, on several screens: whichever is pressed while it is on its way opens nothing more.
+ * Opens the deal at its retailer and tells where; null when nothing opened, which the shopper has then been told. A
+ * deal has several buttons, on several screens: pressing any of them while the deal is being opened does nothing.
  */
 export function handOffDeal(
   deal: ProductDeal,

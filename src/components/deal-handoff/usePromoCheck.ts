@@ -43,7 +43,7 @@ export function usePromoCheck({ asin, code, merchantId }: PromoToCheck, enabled:
     retry: false,
     networkMode: 'always',
   });
-  // A check from before, by the button that the code was copied from, still tells when the code worked.
+  // The button from which the code was copied may have checked it before: that result still tells when the code worked.
   if (!enabled || isError) return { state: 'unknown', lastVerified: data?.last_verified_time };
   if (!data) return { state: 'verifying' };
   return { state: data.valid ? 'verified' : 'invalid', lastVerified: data.last_verified_time || null };

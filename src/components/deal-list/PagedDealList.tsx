@@ -26,7 +26,7 @@ import { useLoadOnFilterChange } from './useLoadOnFilterChange';
 import { useSpokenArrival } from './useSpokenArrival';
 
 export interface PagedDealListProps {
-  /** The screen's `useLoadDeals`. This component tells it when to load. */
+  /** The screen's `useLoadDeals`. `PagedDealList` decides when it loads. */
   list: DealList;
   /** Is given the deal's place among the rows under the filters. */
   renderDeal: (deal: ProductDeal, index: number) => ReactElement;
@@ -40,7 +40,7 @@ export interface PagedDealListProps {
   header?: ReactNode;
   /** Stays at the top, on white. Without one, a list for other filters starts at its header. */
   filterRow: ReactNode;
-  /** The same until it sticks, on whatever lies behind the list. */
+  /** Shown instead of `filterRow` until it sticks, without a ground of its own. */
   restingFilterRow?: ReactNode;
   /** Under the filter row, while the deals of the former filters still stand. */
   updatingMessage: string;
@@ -51,9 +51,9 @@ export interface PagedDealListProps {
   /** Other deals that follow the last page, under a heading of their own. */
   tail?: { heading: ReactNode; deals: readonly ProductDeal[]; footer: ReactNode; loadMore: () => void };
   onScroll?: ScrollHandlerProcessed;
-  /** What covers the top of the list: a pull shows its sign below it. */
+  /** Height of what covers the top of the list: the refresh indicator appears below it. */
   topInset?: number;
-  /** What covers the end of the list, such as the tab bar. */
+  /** Height of what covers the end of the list, such as the tab bar. */
   bottomInset?: number;
   testID?: string;
 }
@@ -62,7 +62,7 @@ const WHOLLY_VISIBLE = { itemVisiblePercentThreshold: 100 };
 const STICKY_ROWS = [FILTER_ROW_INDEX];
 /** Of the list's height: the next page is asked for well before the shopper gets there. */
 const END_THRESHOLD = 1.5;
-/** Deals are only ever appended or replaced, so there is no place to hold. */
+/** Deals are only appended or replaced, so the list never has to hold its scroll position. */
 const NO_ANCHOR = { disabled: true };
 
 /** A page of deals under their filters: it loads, follows the filters, pages, refreshes and says what fails. */
@@ -101,7 +101,7 @@ export function PagedDealList({
     reloadKey,
   );
 
-  // The list goes by places, and would say nothing of new deals in the places of the old.
+  // The list tracks rows by their index, and would not report new deals that take the places of old ones.
   const firstDeal = deals[0];
   useEffect(() => {
     if (firstDeal) scroller.current?.recomputeViewableItems();

@@ -4,8 +4,8 @@ import type { RefObject } from 'react';
 import { useScrollToTopOnReset } from './useScrollToTopOnReset';
 
 /**
- * Gives the function that puts a row at the top of the list, at once and again when the reload that has just
- * begun has ended. Waiting for that end alone would leave the shorter list at its bottom, asking for more.
+ * Returns a function that scrolls a row to the top of the list: at once, and again when the reload that has just begun
+ * has ended. Waiting for that end alone would leave the shorter list at its bottom, asking for more.
  */
 export function useJumpToRow<Row>(
   list: RefObject<FlashListRef<Row> | null>,

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-/** Gives the function that has a list make its jump once its reload has ended. */
+/** Returns a function to call when a reload begins: the list jumps to its top once the reload has ended. */
 export function useScrollToTopOnReset(isReloading: boolean, onJump: () => void): () => void {
   const isPending = useRef(false);
   const jump = useEffectEvent(() => {

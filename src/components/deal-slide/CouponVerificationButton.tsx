@@ -16,7 +16,7 @@ export interface CouponVerificationButtonProps extends PromoToCheck {
   lastVerifiedPromo?: string | null;
   verifierVerified?: boolean | null;
   verifierVerifiedAt?: string | null;
-  /** Gives whether the code is on the clipboard. */
+  /** Resolves to whether the code is on the clipboard. */
   onCopyAndOpen: (code: string) => Promise<boolean>;
 }
 

@@ -35,7 +35,7 @@ import { createTapGuard } from './pictures/tapGuard';
 
 /** Below this height between the system's bars the slide saves room, or none would be left for the picture. */
 const SHORT_WINDOW = 640;
-/** Below this one even a second line of the title would cost the picture. */
+/** Below this height even a second line of the title would leave no room for the picture. */
 const TIGHT_WINDOW = 480;
 const ROOM_FOR_ARTICLES = 60;
 
@@ -73,7 +73,7 @@ export function DealSlide(slide: DealSlideProps) {
   const share = useStableHandler(() => {
     const finish = () => tapGuard.setSharing(false);
     tapGuard.setSharing(true);
-    // The host says so itself when sharing fails.
+    // The host tells the shopper itself when sharing fails.
     new Promise((resolve) => resolve(slide.onShare())).then(finish, finish);
   });
   const showGuide = useStableHandler(() => guide.current?.present(deal));

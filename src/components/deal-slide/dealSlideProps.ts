@@ -23,11 +23,11 @@ export interface DealSlideProps {
   onShare: () => unknown;
   onReport: () => void;
   onComments: () => void;
-  /** Told once the code is on the clipboard. */
+  /** Called once the code is on the clipboard. */
   onCopyCode: (code: string) => void;
-  /** With it the slide offers sizes. */
+  /** Called with another size or colour. Without it the slide offers no sizes. */
   onVariantSelect?: (deal: ProductDeal) => void;
-  /** Told before another buying option opens. */
+  /** Called before another buying option opens. */
   onExternalClick?: () => void;
   onBrowseRelated?: () => void;
   browseRelatedLabel?: string;

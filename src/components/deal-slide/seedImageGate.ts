@@ -6,7 +6,7 @@ export interface SeedImageGate {
   release(): void;
   /** A listener that comes after the release is never called. */
   subscribe(listener: () => void): () => void;
-  /** Releases the gate after a short time; the returned call cancels that. */
+  /** Releases the gate after a short time. Call the returned function to cancel that. */
   start(): () => void;
 }
 

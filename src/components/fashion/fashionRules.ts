@@ -55,7 +55,7 @@ export function resolveFashionBrowse(
   const path = linkedPath || root;
   const segments = path.split('/');
   if (!`${path}/`.startsWith(`${root}/`) || segments.length > MOST_SEGMENTS) return null;
-  // A bar would make two paths of one.
+  // A "|" would turn one path into two.
   if (segments.some((segment) => !segment.trim() || segment.includes('|'))) return null;
 
   const label = path === root ? section.title : path.slice(path.lastIndexOf('/') + 1);

@@ -35,7 +35,7 @@ export function FavoritesProvider({ children }: PropsWithChildren) {
     const thanks = name ? t('collectionLiked', { name }) : t('collectionLikedFallback');
     void toastOfMark(thanks, { tone: 'success', duration: TOAST_MS });
   });
-  /** Once a guest who pressed is signed in: the account may follow it already. */
+  /** Runs once a guest who pressed a heart has signed in: their account may follow the item already. */
   const followAsMember = useStableHandler(async (item: FavoriteItem) => {
     await follows.refresh();
     if (!follows.heldAs(item)) await toggleAsMember(item).catch(() => {});

@@ -16,7 +16,7 @@ interface BaseFiltersBottomSheetProps extends FilterSheetProps, PropsWithChildre
   /** Shows the reset button, provided there is an `onReset`. */
   showReset?: boolean;
   onReset?: () => void;
-  /** After `onClose`, when the sheet has left the screen. */
+  /** Called after `onClose`, when the sheet has left the screen. */
   onDismiss?: () => void;
   snapPoints?: string[];
   contentContainerStyle?: StyleProp<ViewStyle>;

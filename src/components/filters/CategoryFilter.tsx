@@ -21,7 +21,7 @@ const CategoryIcon = lazyPicture(async () => {
 });
 
 interface CategoryFilterProps {
-  /** After the choice has been applied. */
+  /** Called after the choice has been applied. */
   onCategoryChange?: (categories: string[]) => void;
 }
 

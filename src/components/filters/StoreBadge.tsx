@@ -7,7 +7,7 @@ import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { getStoreAvatar } from '@korvanta/constants';
 import type { StoreFilter } from '@korvanta/utils/deals/storeFilters';
 
-/** A store's letter on its colours; for all stores, a shop. */
+/** A store's letter on its colours; for "all stores", a shop icon. */
 export function StoreBadge({ store, size = 32 }: { store: StoreFilter; size?: number }) {
   const frame = [styles.badge, { width: size, height: size, borderRadius: size / 2 }];
   if (store === 'all') {

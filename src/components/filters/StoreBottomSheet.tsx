@@ -12,7 +12,7 @@ import type { FilterSheetProps } from './useFilterSheet';
 interface StoreBottomSheetProps extends FilterSheetProps {
   title?: string;
   description?: string;
-  /** After the choice has been applied. */
+  /** Called after the choice has been applied. */
   onSelect?: (store: StoreFilter) => void;
 }
 

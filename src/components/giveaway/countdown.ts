@@ -5,7 +5,7 @@ export interface CountdownRemaining extends DurationParts {
   expired: boolean;
 }
 
-/** What is no time has passed. */
+/** The time left until a moment. An invalid moment counts as passed. */
 export function remainingUntil(moment: number, now: number): CountdownRemaining {
   const expired = !(moment > now);
   return { ...splitDuration(expired ? 0 : moment - now), expired };

@@ -18,7 +18,7 @@ const AVATAR_COLORS = [
 
 const timeOf = ({ winDate }: GiveawayWinner) => Date.parse(winDate) || Number.MIN_SAFE_INTEGER;
 
-/** The newest first and the undated last; without a list, the one who is named. */
+/** The newest first and the undated last; without a list, the single winner that the backend names. */
 export function chooseWinners(
   recent: readonly GiveawayWinner[] | null,
   previous: string | null,

@@ -4,7 +4,10 @@ import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
 
 const listeners = new Set<() => void>();
 
-/** What has failed the feed has most likely failed the shelves too, which have no "Retry" of their own. */
+/**
+ * Loads the shelves again when the feed's "Retry" is pressed: they have most likely failed as well, and have no such
+ * button.
+ */
 export const retryShelves = (): void => listeners.forEach((refresh) => refresh());
 
 /** Grows each time the app, or its network, comes back to this screen, and when a failed feed is tried again. */

@@ -8,7 +8,7 @@ export interface FeedCardRow {
   position: number;
   /** The card in its frame. */
   element: ReactElement;
-  /** May be told any number of times. */
+  /** May be called any number of times. */
   onSeen(): void;
 }
 

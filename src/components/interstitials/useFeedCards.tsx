@@ -99,7 +99,7 @@ export function useFeedCards({
           </SectionErrorBoundary>
         ),
         onSeen() {
-          // The list of a tab in the background takes its rows for seen, too.
+          // A list in a background tab also reports its rows as seen.
           if (!navigation.isFocused()) return;
           if (rule.type !== 'explore-feed') return commitPosition(position, rule);
           const card = rule.typeConfig as ExploreFeedBooking;

@@ -29,7 +29,7 @@ const PHRASES = [
 ];
 const REMEMBERED = 10;
 
-/** The recent phrases with a new one at their end, which is none of them. */
+/** The recent phrases, with one added at the end that is not yet among them. */
 export function withNextPhrase(recent: readonly string[]): string[] {
   const fresh = PHRASES.filter((phrase) => !recent.includes(phrase));
   const place = Math.floor(Math.random() * fresh.length);

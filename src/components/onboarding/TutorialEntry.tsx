@@ -6,7 +6,7 @@ import { useHasLasted } from '@/hooks/useHasLasted';
 
 import { useTutorialStore } from './tutorial-store';
 
-/** A tutorial that is held up, by its code or by a link, does not keep the app locked. */
+/** If the tutorial is delayed, by its code or by a link, presses work again after this time. */
 const LONGEST_GUARD_MS = 3000;
 
 const loadHost = async () => (await import('./TutorialHost')).TutorialHost;

@@ -12,7 +12,7 @@ import { mandatoryPopupFixture, promotionalPopupFixture } from './fixtures';
 import { ANALYTICS_SECTION, LOCAL_POPUPS, type Showing } from './localPopups';
 import type { PopupId } from './registry';
 
-/** Time for what was open to leave. */
+/** Time for the popup that was open to close. */
 const TRIGGER_DELAY_MS = 320;
 
 const IN_FEED_VARIANTS = { 'trustpilot-card': 'single', 'trustpilot-card-large': 'large' } as const;
@@ -44,7 +44,7 @@ export function usePopupHost() {
     'blog-calendar': () => router.push('/blog-calendar'),
   };
 
-  /** Of two in a moment, only the second opens. */
+  /** Of two calls in quick succession, only the second opens its popup. */
   function trigger(id: PopupId) {
     close();
     closeTutorial();

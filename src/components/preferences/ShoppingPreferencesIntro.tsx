@@ -34,7 +34,7 @@ export function ShoppingPreferencesIntro({ onContinue }: IntroProps) {
   return hasTurn ? <Announcement onContinue={onContinue} markSeen={markSeen} /> : null;
 }
 
-/** Seen is seen, however it goes away. */
+/** It counts as seen, however it closes. */
 function Announcement({ onContinue, markSeen }: IntroProps & { markSeen: () => void }) {
   const t = useTranslations('components.dealPreferences.announcement');
   const { bottom } = useSafeAreaInsets();

@@ -54,7 +54,8 @@ export function EditNameSheet() {
 
   async function showName() {
     const copy = await updateProfile({ full_name: name });
-    // The name is saved even where its copy is not; without a new load the tab would show that as a failure.
+    // The name is saved even if its copy in the account's metadata is not. Without a new load, the profile tab would
+    // show that as a failure.
     void refetch(!copy.success);
     void track('edit_name_success');
     showSystemAlert(t('alerts.successTitle'), t('success'));

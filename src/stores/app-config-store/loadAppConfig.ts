@@ -27,7 +27,7 @@ function writeCachedConfigs(rows: readonly AppConfigRow[]): void {
   try {
     mmkv.set(CACHE_KEY, JSON.stringify(rows));
   } catch {
-    // The next start waits for the backend instead.
+    // Without a stored copy, the next start waits for the backend.
   }
 }
 

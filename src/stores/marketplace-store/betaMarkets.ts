@@ -7,7 +7,7 @@ export const NATIVE_BETA_MARKETS: readonly Market[] = [];
 
 const servedKey = (market: Market) => `marketplace:beta-served:${market}`;
 
-// What the last start learned holds until this one has asked.
+// The last start's answers hold until this start has asked the backend.
 for (const market of NATIVE_BETA_MARKETS) {
   BETA_MARKET_ENABLED[market] = appPreferencesMmkv.getBoolean(servedKey(market)) === true;
 }

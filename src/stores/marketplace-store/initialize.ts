@@ -35,7 +35,7 @@ async function chooseMarket(): Promise<void> {
   let geoCountry: string | null | undefined;
   if (PUBLIC_MARKET_SELECTION_ENABLED) {
     const probe = probeBetaMarkets();
-    // Who comes back to a production market doesn't wait for the network.
+    // A shopper who has already chosen a production market does not wait for the network.
     if (!hadMarket) [geoCountry] = await Promise.all([fetchGeoCountry(), probe]);
     else if (isBetaMarket(stored)) await probe;
   }

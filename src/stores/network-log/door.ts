@@ -1,7 +1,8 @@
 import { NETWORK_LOG_KEYS } from '@/lib/network-log/keys';
 import { mmkv } from '@/lib/storage';
 
-/* What everybody's start, sign-in and sign-out know of the network log. The capture loads only where it is used. */
+/* The small part of the network log that every start, sign-in and sign-out calls. The capture itself loads only
+   where the log is in use. */
 
 let signedIn: string | null = null;
 let isOpen = false;

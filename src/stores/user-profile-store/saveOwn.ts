@@ -2,7 +2,7 @@ import { claimProfile } from './store';
 
 /**
  * Saves something of this shopper's account, and then does what follows from it. Somebody else may have the phone by
- * then: they get neither the message nor the badge's count, and no failure either.
+ * then: the new shopper sees no message, no badge count and no failure.
  */
 export async function saveOwn(
   userId: string,

@@ -49,7 +49,7 @@ export const useUserProfileStore = create<UserProfileState>()((set, get) => ({
       requestUserId: userId,
       requestGeneration: requestGeneration + 1,
     });
-    // The first claim of a start follows nobody: the stored flag is this shopper's own.
+    // At the first claim after a start there was no shopper before: the stored flag is this shopper's own.
     if (!isSameUser && (profile || requestUserId)) setInfluencerMode(false);
     return requestGeneration + 1;
   },

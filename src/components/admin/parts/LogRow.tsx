@@ -9,7 +9,7 @@ import { Dot } from './page';
 import { CopyMark } from './rows';
 import { isFailure } from './useToolLog';
 
-/** The result of an action that has only begun. */
+/** Stands as the result of an action that is still running. */
 export const STARTED = '…';
 
 interface Props {

@@ -65,7 +65,7 @@ const Notice = ({
 
 const timeOf = ({ ts }: OtaLogEntry) => new Date(ts).toLocaleString();
 
-/** The worst that the log tells of, if anything. */
+/** Shows the most serious problem in the log, if there is one. */
 export function LogNotice({ log }: { log: OtaLogEntry[] }) {
   const rollback = findRollback(log);
   if (rollback) {

@@ -97,7 +97,7 @@ export function createNewsFeed() {
       blogPostKey,
     );
     setState({ posts, isLoadingMore: false });
-    // A list that has not grown reaches no new end, so nobody else would ask.
+    // If the list has not grown, no scrolling reaches its end again, so the next page is asked for here.
     if (list.posts?.length && listedPosts(getState()).length === listedPosts(before).length)
       await loadNextPage();
   }

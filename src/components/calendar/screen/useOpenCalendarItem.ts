@@ -13,7 +13,7 @@ import { getFoodDealCalendarRoute } from '@korvanta/calendar/routes';
 
 const source = 'blog_calendar';
 
-/** What opens knows the way back to the selected day. */
+/** Opens a calendar entry, whose page leads back to the selected day. */
 export function useOpenCalendarItem(selected: string) {
   const t = useTranslations('components.pages.blog.calendar');
   const { track } = useAnalytics();

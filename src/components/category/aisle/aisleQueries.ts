@@ -7,7 +7,7 @@ import type { Market } from '@korvanta/marketplace';
 
 import { isAisle, readAisles } from './aisleEntries';
 
-/** Aisles that fail to load are none: the deals below them don't mind. */
+/** Aisles that fail to load count as none: the deals below them are shown all the same. */
 export const aislesQuery = (market: Market, landingSlug: string) =>
   queryOptions({
     ...FOR_ONE_VISIT,

@@ -37,7 +37,8 @@ export function PostHeader({ post, isDetail, onOpenAuthor, onOpenMenu }: Props) 
   const color = useCommunityAuthorNameColor(post.author_badge) ?? COMMUNITY_INK;
   const staffLabel = useStaffLabel(post.author_staff_role);
   const hasBadges = useProfileBadgesEnabled();
-  // It says all that stands in the link: that is not read again, and on iOS could not even be reached.
+  // The label holds everything that the link shows: its content is not read separately, and on iOS could not be
+  // reached.
   const label = [
     t('userPage.viewProfile', { name }),
     staffLabel,

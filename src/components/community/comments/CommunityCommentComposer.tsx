@@ -46,7 +46,7 @@ interface Props {
   replyingTo?: CommunityComment;
   editing?: CommunityComment;
   onCancelMode: () => void;
-  /** True lets go of the field. */
+  /** Resolves to true if the field should lose the focus. */
   onSubmit: (text: string) => Promise<boolean>;
   isSubmitting: boolean;
   isAuthed: boolean;

@@ -13,7 +13,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The picture of a step. Controls in it only act: no finger, key or screen reader reaches them. */
+/** The picture of a step. Controls in it are only for show: no finger, key or screen reader reaches them. */
 export function HeroFrame({ color, grounded, style, children }: Props) {
   const frame = useInert(true);
   return (

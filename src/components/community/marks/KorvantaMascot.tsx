@@ -26,7 +26,7 @@ interface Props {
   animated?: boolean;
 }
 
-/** The community's figure, bobbing above its shadow. */
+/** The community's mascot, bobbing above its shadow. */
 export function KorvantaMascot({ pose = 'wave', height = 120, animated = true }: Props) {
   const isBobbing = !useReducedMotion() && animated;
   const bob = useSharedValue(0);

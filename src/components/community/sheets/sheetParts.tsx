@@ -10,7 +10,7 @@ import { tints } from '@/components/design-system/tints';
 
 import { COMMUNITY_CARD, COMMUNITY_INK } from '../palette';
 
-/** For a sheet that is mounted for one opening. A request that outlasts it asks `isOpen` where to report. */
+/** For a sheet that is mounted for one opening. A request that ends later uses `isOpen` to decide where to report. */
 export function useSheetOpening() {
   const [visible, setVisible] = useState(true);
   const isShown = useRef(true);

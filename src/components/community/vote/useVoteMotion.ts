@@ -12,7 +12,7 @@ const SPRING = { damping: 11, stiffness: 250, mass: 1 };
 const kick = (to: number, duration: number, rest: number, easing = Easing.inOut(Easing.quad)) =>
   withSequence(withTiming(to, { duration, easing }), withSpring(rest, SPRING));
 
-/** How the pill and its arrows answer a press. */
+/** The animations of the vote pill and its arrows at a press. */
 export function useVoteMotion() {
   const lift = useSharedValue(0);
   const upScale = useSharedValue(1);

@@ -42,7 +42,7 @@ export const NO_ASIN = '_';
 
 export const hasAddress = (deal: ProductDeal): boolean => Boolean(deal.asin || deal.deal_hash);
 
-/** Tells the deals that a reused card is given apart, variants of one product too. */
+/** A key that differs for every deal, also for variants of one product: reused cards tell their deals apart by it. */
 export const dealIdentity = (deal: ProductDeal): string => deal.deal_hash || deal.asin || deal.id;
 
 const dealsOf = (list: DealListContext) => [...(list.allDealsRef?.current ?? [])];

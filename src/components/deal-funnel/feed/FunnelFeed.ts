@@ -73,7 +73,7 @@ export class FunnelFeed {
     }));
   }
 
-  /** Returns the call that stops it. */
+  /** Begins to load the slides. Call the returned function to stop. */
   start = (): (() => void) => {
     this.isRunning = true;
     this.variants.onChange = () =>
@@ -158,7 +158,7 @@ export class FunnelFeed {
     return items;
   }
 
-  /** Gives how many of the deals were new. Only the deal that was asked for may be hidden or of a blocked store. */
+  /** Returns how many of the deals were new. Only the deal that was asked for may be hidden or of a blocked store. */
   private append(deals: ProductDeal[], origin: FunnelOrigin): number {
     const added = takeUnseen(origin === 'seed' ? deals : this.wanted(deals), origin, this.seen);
     if (added.length > 0) this.setItems([...this.items, ...added]);

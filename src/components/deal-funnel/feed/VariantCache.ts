@@ -12,7 +12,7 @@ const BATCH_SIZE = 50;
 export class VariantCache {
   private readonly known = new Map<string, ProductDeal[]>();
   private readonly inFlight = new Set<string>();
-  /** Told whenever a request starts or ends. */
+  /** Called whenever a request starts or ends. */
   onChange?: () => void;
 
   loadingHashes = (): ReadonlySet<string> => new Set(this.inFlight);
@@ -47,7 +47,7 @@ export class VariantCache {
     } catch (error) {
       logger.warn({ context: LOG_CONTEXTS.DEALS }, '[useFunnelFeed] failed to load variants', error);
       const status = (error as { statusCode?: number } | undefined)?.statusCode;
-      // A refusal would come again; what is passing is asked for with the next change.
+      // A request that was refused would be refused again; after a passing failure the next change asks again.
       if (status && status < 500 && status !== 408) for (const hash of hashes) this.known.set(hash, []);
     }
     for (const hash of hashes) this.inFlight.delete(hash);

@@ -14,7 +14,7 @@ export interface FunnelRequest {
   collectionSlug?: string;
   brand?: string;
   brandFilterQuery?: string;
-  /** Present, be it empty, when the explore feed goes on. */
+  /** Given when the explore feed follows; it may be empty. */
   exploreQuery?: string;
   exploreVariant?: string;
   continuation?: FunnelContinuation | null;

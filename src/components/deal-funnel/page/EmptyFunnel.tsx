@@ -10,7 +10,7 @@ interface EmptyFunnelProps {
   onRetry: () => void;
 }
 
-/** A feed without slides. It tries again once the shopper has blocked other stores, or none. */
+/** A feed without slides. It tries again when the shopper changes the blocked stores. */
 export function EmptyFunnel({ onBack, onRetry }: EmptyFunnelProps) {
   const blockedStores = useBlockedStores();
   const blockedBefore = useRef(blockedStores);

@@ -19,7 +19,7 @@ import { CHOSEN, SizeOptionList, SizePopover } from './SizePopover';
 interface SizesButtonProps {
   deal: ProductDeal;
   options: readonly SizeOption[];
-  /** Only for another size than the one shown. */
+  /** Called only if another size than the one shown is chosen. */
   onSelect: (deal: ProductDeal) => void;
 }
 

@@ -18,7 +18,7 @@ test('a countdown goes on by itself, also when the screen comes back, and ends b
 
   act(() => jest.advanceTimersByTime(2 * MINUTE));
   seen.push(countdown());
-  // Asleep, no timer runs.
+  // While the phone sleeps, no timer runs.
   jest.setSystemTime(Date.now() + 5 * MINUTE);
   act(() => mirrorRoute('/deal/B1', ['deal', '[asin]']));
   seen.push(countdown());

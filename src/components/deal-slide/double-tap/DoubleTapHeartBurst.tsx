@@ -29,7 +29,7 @@ import {
 interface DoubleTapHeartBurstProps {
   start: Point;
   end: Point;
-  /** Told once, at the latest just before `onDone`. */
+  /** Called once, at the latest just before `onDone`. */
   onArrive: () => void;
   onDone: () => void;
 }

@@ -20,7 +20,7 @@ interface DoubleTapLikeProps extends PropsWithChildren {
   slideRef: RefObject<View | null>;
   /** The like button that is shown; empty while there is none. */
   likeTargetRef: RefObject<View | null>;
-  /** Told of each double tap, whose first half then opens no picture. */
+  /** Called for each double tap, whose first tap must then open no picture. */
   onDoubleTap: () => void;
 }
 
@@ -49,7 +49,7 @@ export function DoubleTapLike({ deal, slideRef, likeTargetRef, children, ...prop
   const doubleTap = useStableHandler((finger: Point) => {
     props.onDoubleTap();
     const button = likeTargetRef.current?.getBoundingClientRect();
-    // Two presses on the heart itself give and take back.
+    // Two taps on the heart button itself are a like and an unlike.
     if (!deal.asin || (button && isWithin(finger, button))) return;
     if (!user) return signInToLike(likes, deal, ...origin());
     triggerSelection();

@@ -38,7 +38,8 @@ export function useLikedDeals() {
   const isComplete = !loader.loading && !isReloading && !hasError && !loader.hasMore;
 
   const feed = useFavoritesFeed({ ownerId, enabled: isComplete, filterQuery, excludeLiked: true });
-  // A list without deals takes the recommendations that are liked there, and does not say that nothing is.
+  // If no liked deal has been loaded, those that the shopper likes among the recommendations are shown, not the empty
+  // state.
   const liked = loaded.length > 0 ? loaded : feed.deals.filter(isLiked);
   const likedDealKeys = new Set(liked.map((deal) => getDealKey(deal)));
   const recommendations = feed.deals.filter((deal) => !likedDealKeys.has(getDealKey(deal)));

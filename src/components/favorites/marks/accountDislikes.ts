@@ -31,7 +31,7 @@ let account: { userId: string; guard: PressGuard } | undefined;
 
 const persist = (userId: string) => writeDeviceCopy(CACHE, { userId, items: store().dislikedProducts });
 
-/** Hands the store to this shopper, or to nobody. Nothing of the one before is shown. */
+/** Hands the store to this shopper, or to nobody. The previous shopper's list is no longer shown. */
 export function setDislikesOwner(userId: string | undefined): void {
   if (userId && userId === account?.userId) return;
   account?.guard.close();

@@ -67,7 +67,7 @@ function showLikes(likes: readonly LikedDealEntry[]): void {
   });
 }
 
-/** Hands the store to this shopper, or to nobody. Nothing of the one before stays. */
+/** Hands the store to this shopper, or to nobody. Nothing of the previous shopper stays. */
 export function setLikesOwner(userId: string | undefined): void {
   if (userId && userId === account?.userId) return;
   if (account || !userId) {
@@ -81,7 +81,7 @@ export function setLikesOwner(userId: string | undefined): void {
   store().setLoading(!cached);
 }
 
-/** Keeps the device's copy up to date until it is told to stop. */
+/** Keeps the device's copy up to date. Call the returned function to stop. */
 export const persistLikedProducts = (): (() => void) =>
   useLikesStore.subscribe(({ likedProducts, isLoading }, before) => {
     if (account && !isLoading && likedProducts !== before.likedProducts)
@@ -122,7 +122,7 @@ export async function loadLikes({ errorText }: Pick<LikeServices, 'errorText'>):
   );
 }
 
-/** Turns the deal's heart and count over, and gives the way back. */
+/** Switches the deal's heart and count. Call the returned function to take that back. */
 function turnHeart(deal: ProductDeal, marketplaceId: string, likes: boolean): () => void {
   const { asin } = deal;
   const key = getLikeKey(asin, marketplaceId);

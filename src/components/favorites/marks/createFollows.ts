@@ -49,7 +49,7 @@ export function createFollows(isSignedIn: boolean) {
   const heldAs = ({ type, slug }: FavoriteItem) =>
     store.getState()[listOf(type)].find((item) => item.slug === slug);
 
-  /** Gives whether a new follow was saved; rejects after taking a refused change back. */
+  /** Resolves to whether a new follow was saved; rejects after taking a refused change back. */
   async function toggle(item: FavoriteItem): Promise<boolean> {
     const list = listOf(item.type);
     const held = heldAs(item);
@@ -72,7 +72,7 @@ export function createFollows(isSignedIn: boolean) {
     return !held && outcome === 'saved';
   }
 
-  /** Lets go of all that is under way. */
+  /** Drops all running loads and changes. */
   function leave() {
     guard.close();
     guard = new PressGuard();

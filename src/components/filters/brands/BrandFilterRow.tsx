@@ -20,7 +20,7 @@ interface BrandFilterRowProps {
   brand: BrandSummary;
   selected: boolean;
   disabled?: boolean;
-  /** With the empty text where the press lets go of the brand. */
+  /** Called with an empty text if the press clears the chosen brand. */
   onBrandChange: (name: string) => void;
 }
 

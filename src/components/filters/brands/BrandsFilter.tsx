@@ -17,7 +17,10 @@ import { FoldActions, FOLDED_COUNT, Unfolding } from '../parts/Unfolding';
 
 const PAGE_SIZE = 12;
 
-/** A browser would scroll after a brand that makes way, and lead away from what was pressed. */
+/**
+ * A browser keeps the first visible element in place by scrolling: if that is a brand which moves, the pressed one
+ * leaves the view.
+ */
 const NOT_FOLLOWED = Platform.select<object>({ web: { overflowAnchor: 'none' } });
 
 interface BrandsFilterProps {

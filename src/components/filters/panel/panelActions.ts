@@ -7,7 +7,7 @@ interface PanelLinks {
   reportSort: (previous: string, chosen: string) => void;
 }
 
-/** Of the offers that a list says nothing about, only subscriptions count as on. */
+/** An offer that the list leaves unset counts as off, except subscriptions. */
 export const isOfferOn = (offers: SpecialOffers, flag: string): boolean =>
   offers[flag] ?? flag === 'hasSubscribeAndSave';
 

@@ -26,7 +26,7 @@ export function Unfolding({ index = FOLDED_COUNT, ...props }: UnfoldingProps) {
   );
 }
 
-/** The pills under a section's choices, which make way for them. */
+/** The pills under a section's choices ("show more" and the like), which move down as choices unfold. */
 export function FoldActions({ children }: PropsWithChildren) {
   const reducedMotion = useReducedMotion();
   return (

@@ -18,7 +18,7 @@ interface PriceSheetProps {
 
 const SNAP_POINTS = ['60%'];
 
-/** Rises as soon as it is drawn. */
+/** The sheet for a price range. It opens as soon as it is mounted. */
 export function PriceSheet({ range, onRangeChange, onDone }: PriceSheetProps) {
   const t = useTranslations('components.filters.priceRange');
   const { values, setValues } = useFilters();

@@ -57,7 +57,7 @@ export function useSliderGestures({ min, max, step, low, high, onValueChange }: 
     onValueChange(lowValue, highValue);
   });
 
-  /** Moves the thumb that is held, or else the nearer one, and gives it. */
+  /** Moves the thumb that is held, or else the nearer one, and returns it. */
   const moveTo = (x: number) => {
     'worklet';
     const places = { low: isRange ? lowPlace.get() : undefined, high: highPlace.get() };

@@ -6,7 +6,7 @@ import { queryClient } from '@/lib/queryClient';
 import { supabase } from '@/lib/supabase';
 
 const QUERY_ROOT = 'giveaway-entries';
-/** The ticket stops waiting then; a later answer still counts. */
+/** How long the ticket waits for the number; a later answer is still shown. */
 const PATIENCE_MS = 15_000;
 
 async function fetchEntries(startDate: string | null): Promise<number> {

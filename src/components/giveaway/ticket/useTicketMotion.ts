@@ -79,7 +79,7 @@ export function useTicketMotion(width: number) {
   const tapShine = useSharedValue(1);
 
   function followFinger({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) {
-    // A key has no place.
+    // A press by key has no position.
     if (reducedMotion || !Number.isFinite(locationX + locationY)) return;
     tiltY.set(withSpring(clamp((2 * locationX) / width - 1, -1, 1) * MAX_TILT_DEG, PRESS_SPRING));
     tiltX.set(withSpring(clamp(1 - (2 * locationY) / TICKET_HEIGHT, -1, 1) * MAX_TILT_DEG, PRESS_SPRING));

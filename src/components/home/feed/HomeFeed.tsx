@@ -61,7 +61,7 @@ export interface HomeFeedOptions {
   canPull: boolean;
 }
 
-/** What a press in the header asks of the feed, which may not be there yet. */
+/** What a press in the header asks of the feed, which may not be mounted yet. */
 export type HeaderWish = 'explore' | 'stores' | 'top';
 
 export interface HomeFeedProps extends HomeFeedOptions {
@@ -75,7 +75,7 @@ export interface HomeFeedProps extends HomeFeedOptions {
 const NO_ANCHOR = { disabled: true };
 const UNDER_SEARCH_ROW = { offset: HOME_SEARCH_ROW_HEIGHT };
 const TAB_BAR_ROOM = 90;
-/** So far from the place where it is pinned the bar still leaves the categories below it to be seen and pressed. */
+/** At this distance from its pinned place, the bar still leaves the categories below it visible. */
 const UNPINNED_GAP = 26;
 
 const HomeCards = later(() => import('./HomeCards').then(({ HomeCards }) => HomeCards));

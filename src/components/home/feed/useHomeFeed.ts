@@ -15,7 +15,7 @@ const refetchHistory = () =>
     () => {},
   );
 
-/** Where its code is lost, the search page asks by itself. */
+/** If this code does not load, the search page asks by itself. */
 const warmSearch = () =>
   void afterFirstScreen()
     .then(() => import('@/lib/search/searchDiscoveryPrefetch'))

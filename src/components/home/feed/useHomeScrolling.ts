@@ -28,9 +28,9 @@ export function useScrollTracking(scrollY: SharedValue<number>, isHomeTab: boole
   return useComposedEventHandler([track, useGlassTabBarScroll()]);
 }
 
-/** So long a list may be on its way to a row. Later it is where the shopper has taken it. */
+/** How long a list may take to scroll to a row. After that, its position counts as the shopper's choice. */
 const UNDER_WAY_MS = 4000;
-/** A list that has drawn away from the row by so much is in the shopper's hands, too. */
+/** If the list has moved away from the row by this much, the shopper is scrolling. */
 const TAKEN_AWAY = 60;
 
 interface Aim {
@@ -38,7 +38,7 @@ interface Aim {
   isInReach: boolean;
   animated: boolean;
   until: number;
-  /** The least distance that the list has had from it. */
+  /** The shortest distance to the row so far. */
   nearest: number;
 }
 

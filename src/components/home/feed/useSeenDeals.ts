@@ -22,14 +22,14 @@ export function useSeenDeals(
     exploreVariant,
   });
 
-  // The list goes by places, and would say nothing of new deals in the places of the old.
+  // The list tracks rows by their index, and would not report new deals that take the places of old ones.
   const firstDeal = deals[0];
   useEffect(() => {
     if (firstDeal) list.current?.recomputeViewableItems();
   }, [firstDeal, list]);
 
   function onViewableItemsChanged(change: Record<'changed' | 'viewableItems', ViewToken<HomeRow>[]>) {
-    // The list of a tab in the background takes its rows for seen, too.
+    // A list in a background tab also reports its rows as seen.
     const isInFront = navigation.isFocused();
     for (const { item, isViewable } of change.changed) {
       if (item) updateSeenDealViewability(item, isViewable && isInFront);

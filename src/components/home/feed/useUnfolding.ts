@@ -22,7 +22,8 @@ const afterQueries = () =>
 
 /**
  * How far the list draws ahead, on its way to the usual distance: first only the rows that are seen, and once their
- * shelves are filled, step by step those below. Who scrolls, or wants to get there, has all of it at once.
+ * shelves are filled, step by step those below. Once the shopper scrolls, or presses a way to a lower row, the list
+ * draws the usual distance at once.
  */
 export function useUnfolding(usual: number, scrollY: SharedValue<number>, isWantedWhole: boolean): number {
   const whole = Math.min(usual, LONGEST_DRAW_DISTANCE);

@@ -10,7 +10,10 @@ import { useHasLasted } from '@/hooks/useHasLasted';
  */
 const AWAKE_MS = 300;
 
-/** Sections stay while the feed scrolls on. Once one is passed, a browser keeps its height and skips its content. */
+/**
+ * A section stays mounted while the feed scrolls on. Once it is passed, a browser keeps its height and skips drawing
+ * its content.
+ */
 export function RestingSection({ isPassed, children }: PropsWithChildren<{ isPassed: boolean }>) {
   const isResting = useHasLasted(isPassed, AWAKE_MS);
 

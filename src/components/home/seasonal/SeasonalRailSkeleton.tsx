@@ -17,7 +17,9 @@ import {
   toRailScale,
 } from './railLayout';
 
-/** The largest thing in the first window, which a slow line brings seconds before the rail's code. */
+/**
+ * The first card's picture, the largest in the first window. On a slow line it arrives seconds before the rail's code.
+ */
 function FirstCard() {
   const locale = useLocale();
   const market = useSelectedMarket();

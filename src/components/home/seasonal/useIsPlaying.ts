@@ -6,7 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useMayMove } from '@/hooks/useMayMove';
 import { ambientScrollX, ambientScrollY } from '@/stores/home-ambient-store';
 
-/** About what stands above the rail. */
+/** About the height of what stands above the rail. */
 const MARGIN = 190;
 
 export interface RailPlace {

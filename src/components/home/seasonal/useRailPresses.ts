@@ -25,7 +25,7 @@ export function useRailPresses() {
           ? { asin: deal.asin || deal.id }
           : { asin: '_', dealHash: deal.deal_hash };
       router.navigate({ pathname: '/deal/[asin]', params: { ...address, collectionSlug, collectionTitle } });
-      // The shopper's history is made of these.
+      // The shopper's history is built from these properties.
       const from = { analyticsSource: SOURCE, sourcePathBreakdown: [SOURCE, collectionSlug] };
       analytics.track('clicked_deal_card', buildDealCardClickEvent({ deal, ...from }));
     });

@@ -25,7 +25,7 @@ export function useSeasonalCollections(): readonly Collection[] | undefined {
     function show(list: Collection[]) {
       if (!isCurrent) return;
       newest = list;
-      // Cards that stand wait for the previews, or they would vanish until these are back.
+      // Cards that are shown already stay until the previews have loaded, or they would disappear meanwhile.
       setCollections((held) => (held?.length ? held : list));
       void loadSeasonalPreviews(list).then(
         (previewed) => isCurrent && newest === list && setCollections(previewed),

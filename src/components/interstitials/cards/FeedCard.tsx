@@ -19,7 +19,7 @@ interface FeedCardProps {
   giveaway: GiveawayConfig;
   hotDeals: readonly ProductDeal[];
   category: string;
-  /** What the feed has said to be shown. Its list draws a card anew whenever the shopper scrolls back to it. */
+  /** The cards that were reported as shown. The list mounts a card again whenever the shopper scrolls back to it. */
   reported: Set<string>;
   onDismissReview: () => void;
 }

@@ -44,7 +44,7 @@ const SHADE = ['rgba(0,0,0,0)', 'rgba(0,0,0,0.15)', 'rgba(0,0,0,0.85)'];
 interface Props {
   config: SocialTypeConfig;
   section: string;
-  /** Picks the post. */
+  /** Decides which post is shown. */
   seed?: string;
   variant?: InterstitialVariant;
   isFirstShown: (post?: string) => boolean;

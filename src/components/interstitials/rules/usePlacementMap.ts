@@ -7,7 +7,10 @@ import type { InterstitialConfigItem, SectionKey } from '@korvanta/interstitials
 
 const NONE: ReadonlySet<number> = new Set();
 
-/** The places of one feed's cards. Other rules make it forget which it has shown, but not the section's counts. */
+/**
+ * The places of one feed's cards. When the rules change, it forgets which cards it has shown, but not the section's
+ * counts.
+ */
 export function usePlacementMap(
   section: SectionKey,
   configs: readonly InterstitialConfigItem[],

@@ -13,7 +13,7 @@ export interface Film {
 
 /** A film over its poster, filling a box of its own proportions. Whenever it does not play, the poster stays. */
 export function OnboardingVideo({ video, poster, live }: Film & { live: boolean }) {
-  // The second try does without the cache, and there is no third.
+  // The second try bypasses the cache; there is no third.
   const [failures, setFailures] = useState(0);
   return (
     <>

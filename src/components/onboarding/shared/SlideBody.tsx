@@ -30,7 +30,7 @@ export function SlideBody({ flow: { slide, referral, isFresh }, namespace, onNex
   const isReferrals = step === 'referrals';
   const hasReward = referral.isSubmitted || referral.check?.status === 'valid';
   const typedAt = TYPEWRITER_TITLE_START_DELAY + title.length * TYPEWRITER_PER_CHAR_MS;
-  // The button stays from slide to slide, so that a press may end on a later one than it began on.
+  // The same button serves all slides, so a press may end on a later slide than it began on.
   const goOn = () => isFresh || onNext?.();
 
   return (

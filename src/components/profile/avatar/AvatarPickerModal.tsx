@@ -79,7 +79,7 @@ function Caption({ text }: { text: string }) {
   );
 }
 
-/** Opens with the current one as the first in view. */
+/** Opens with the current avatar as the first in view. */
 function Presets({ currentAvatarUrl, onSelectDefault }: AvatarPickerModalProps) {
   const t = useTranslations('components.account.avatarForm');
   const row = useRef<ScrollView>(null);
