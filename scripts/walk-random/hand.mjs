@@ -129,16 +129,16 @@ export function createHand(page, seed, note) {
       return false;
     note('sign out');
     const button = page.getByTestId('sign-out-button');
-    // The profile may have badges to celebrate first.
-    const celebration = page.getByTestId('badge-unlock-close');
-    await page.addLocatorHandler(celebration, () => celebration.dispatchEvent('click'), {
-      noWaitAfter: true,
-    });
+    // The profile may have badges to celebrate first, and preferences to announce.
+    const later = page.getByTestId(/^(badge-unlock-close|shopping-preferences-intro-later)$/).first();
+    // It is still seen while it goes, and can be gone by the next press.
+    const wave = () => later.dispatchEvent('click', {}, { timeout: 1000 }).catch(() => {});
+    await page.addLocatorHandler(later, wave, { noWaitAfter: true });
     await page.getByTestId('profile-tab').click();
     await button.click();
     await page.getByRole('alertdialog').getByRole('button').last().click();
     await button.waitFor({ state: 'detached' });
-    await page.removeLocatorHandler(celebration);
+    await page.removeLocatorHandler(later);
     return true;
   }
 
