@@ -19,7 +19,7 @@ export interface ProductAnalyticsClient {
   getFeatureFlags(): FlagValues | undefined;
   getFeatureFlagPayload(key: string): unknown;
   getFeatureFlagsAndPayloads(): { flags?: FlagValues; payloads?: Record<string, unknown> };
-  /** Calls back on every load of the flags; gives the operation that ends this. */
+  /** Calls back on every load of the flags. Call the returned function to stop. */
   onFeatureFlags(callback: () => void): () => void;
   /** Lays these values over the loaded ones, and leaves out a flag that is off; null takes them all off. */
   overrideFeatureFlag(overrides: FlagValues | null): Promise<void>;

@@ -85,7 +85,7 @@ export const getItemPrice = ({ price, retailPrice }: ProductData): number | unde
 
 type ParameterValue = string | number | undefined;
 
-/** The parameters that say something. */
+/** The parameters that have a value. */
 export const filledParameters = (
   parameters: Readonly<Record<string, ParameterValue>>,
 ): Record<string, string | number> =>

@@ -10,14 +10,14 @@ import {
 
 /** What is needed of the client that loads the feature flags. */
 export interface FlagsClient {
-  /** Calls back on every load of the flags; gives the operation that ends this. */
+  /** Calls back on every load of the flags. Call the returned function to stop. */
   onFeatureFlags(callback: () => void): () => void;
   getFeatureFlag(key: string): unknown;
 }
 
 /**
- * Moves the client to the backend that the flag "backend-url" names, on every load of the flags, unless an
- * override is in force. Gives the operation that ends this.
+ * Moves the client to the backend that the flag "backend-url" names, on every load of the flags, unless an override is
+ * in force. Call the returned function to stop.
  */
 export function applyBackendUrlFlag(
   flags: FlagsClient,

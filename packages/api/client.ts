@@ -61,7 +61,7 @@ export class ApiClient {
   readonly interceptorManager = new InterceptorManagerImpl();
 
   private config: ApiConfig;
-  /** Those that somebody has set. The defaults of the configuration are not sent. */
+  /** The headers that were set explicitly. The configuration's defaults are not sent. */
   private explicitHeaders: HeaderMap;
   private readonly warmResponses = new WarmResponses();
   private previewProbe: Promise<void> | null = null;

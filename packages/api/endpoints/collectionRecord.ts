@@ -33,6 +33,9 @@ const COLLECTION: Kind = {
   },
 };
 
-/** What can be read of a collection that the team or a link has written. Without a slug and a title it is none. */
+/**
+ * What can be read of a collection that the team or a link has written. A record without a slug or a title is not a
+ * collection.
+ */
 export const readCollection = (value: unknown): Partial<Collection> =>
   (ofKind(value, COLLECTION) ?? {}) as Partial<Collection>;

@@ -133,7 +133,7 @@ export const collectionsEndpoints = {
     async (slug: string, options?: ApiRequestOptions): Promise<Collection> =>
       client.get(`/collections/${pathSegment(slug)}`, undefined, options),
 
-  /** A page of a collection. Who warms it writes "page" and "limit" first, as this does. */
+  /** A page of a collection. To be answered from a warmed request, both must write "page" and "limit" first. */
   getItems:
     (client: ApiClient) =>
     async (request: CollectionItemsRequest, options?: ApiRequestOptions): Promise<CollectionItems> => {

@@ -29,7 +29,7 @@ async function postToWebApi<Answer>(client: ApiClient, path: string, body: objec
   try {
     return await guard.race(transfer());
   } catch (error) {
-    // Not an answer that cannot be read, which is what a raw failure means to whoever called the deal backend.
+    // A `TypeError` here is a lost connection. Passed on as it is, it would count as an answer that cannot be read.
     throw error instanceof TypeError ? new Error(error.message, { cause: error }) : error;
   } finally {
     guard.release();

@@ -16,7 +16,10 @@ export const factsOf = (context: ApiRequestContext): RequestFacts => ({
 
 const HANDLER_TIME_LIMIT_MS = 1500;
 
-/** A handler whose failure or silence must not keep the request from being sent: it goes on without the addition. */
+/**
+ * Wraps a handler that adds something to a request: if it fails or takes too long, the request is sent without the
+ * addition.
+ */
 export const tolerant =
   (handler: RequestInterceptor): RequestInterceptor =>
   async (context) => {

@@ -50,7 +50,7 @@ export const createUserIdHeaderInterceptor = (getSession: Getter<SessionIdentity
     const named = headerValue(headers, USER_ID);
     const authorization = headerValue(headers, AUTHORIZATION);
     if (named ? authorization : !isPersonal(factsOf(context))) return context;
-    // Who goes by the device has been asked about already, and a silent session is not waited for twice.
+    // If the request names only the device, the session has been asked already, and is not waited for twice.
     if (!named && hasHeader(headers, ANONYMOUS_ID)) return context;
 
     const { userId, accessToken } = (await getSession()) ?? {};

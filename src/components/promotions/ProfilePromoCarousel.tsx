@@ -32,7 +32,7 @@ interface PromoFrame {
 export interface ProfilePromoItem {
   id: string;
   imageUrl?: string;
-  /** Tells drawn contents apart, as the address does pictures. */
+  /** Identifies content that is drawn, as the address identifies a picture. */
   contentKey?: string;
   accessibilityLabel: string;
   testID?: string;

@@ -21,7 +21,7 @@ interface Props {
   source?: string;
 }
 
-/** Asks for a review in the store. An answer that the device cannot keep closes it all the same. */
+/** Asks for a review in the store. It closes also if the answer cannot be stored. */
 export function AppStoreReviewModal({ visible, onClose, dealContext, source = 'deal_feedback' }: Props) {
   const t = useTranslations('components.profile.appStoreReview');
   const { track } = useAnalytics();

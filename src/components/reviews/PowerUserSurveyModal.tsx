@@ -34,7 +34,7 @@ interface Props {
   visible: boolean;
   onClose: () => void;
   section?: string;
-  /** Follows `onClose`. A grant that comes late is told in a second call. */
+  /** Follows `onClose`. If the spin is granted late, it is called a second time. */
   onSubmitted?: (result: { bonusSpinGranted: boolean }) => void;
   /** Nothing is reported, saved or remembered. */
   testMode?: boolean;

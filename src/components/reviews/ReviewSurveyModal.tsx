@@ -26,7 +26,10 @@ import { createSurveyFeedback, type SurveyHost } from './survey/surveyFeedback';
 /** The survey without its effects, for previews. */
 export { SurveySheet };
 
-/** Long enough for what a like sets off to find the turn taken, and for the sign-in sheet to rise. */
+/**
+ * How long the survey keeps its turn after an answer: a prompt that the like triggers must find it taken, and the
+ * sign-in sheet must have opened.
+ */
 const AFTERMATH_MS = 1000;
 
 /** What follows from an answer belongs to the survey's turn, also once its sheet has gone. */

@@ -32,7 +32,7 @@ const TrustPilot = lazySheet(async () => ({
   Sheet: (await import('@/components/trustpilot/TrustPilotModal')).TrustPilotModal,
 }));
 
-/** Nothing but the spin's own turn is in the way. */
+/** Whether no other prompt or page is in the way. */
 function isWayClear(): boolean {
   const giveBack = takePromptTurn('after-spin');
   giveBack?.();
@@ -46,8 +46,8 @@ interface Options {
 }
 
 /**
- * What follows a spin of the wheel, all within its turn. The host draws `prompts`. Where the shopper has gone on to
- * something else meanwhile, the next spin asks.
+ * What follows a spin of the wheel, all within its turn. The host draws `prompts`. If the shopper has moved on
+ * meanwhile, the dialogs wait for the next spin.
  */
 export function useSpinReviewPrompt({ onBonusSpinGranted, isOverWheel = false }: Options) {
   const { track } = useAnalytics();

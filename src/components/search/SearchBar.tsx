@@ -19,7 +19,7 @@ interface SearchBarProps {
   isLoading?: boolean;
   onFocus?: () => void;
   onBlur?: () => void;
-  /** With it the cross stays in an empty field, and calls this. */
+  /** Called by the cross, which then also shows in an empty field. */
   onCancel?: () => void;
   ref?: Ref<TextInput>;
 }

@@ -29,7 +29,7 @@ interface SearchBarHomeProps {
   isVisible?: boolean;
   /** In place of the changing examples. */
   staticPlaceholder?: string;
-  /** Stands there where the whole text has no room. */
+  /** Shown if the full placeholder does not fit. */
   shortPlaceholder?: string;
   centerStaticPlaceholder?: boolean;
   glass?: boolean;

@@ -15,7 +15,7 @@ export function clearPendingSearchTransitionFrame(): void {
   pending = undefined;
 }
 
-/** Gives the frame once, unless it is empty or old. */
+/** Returns the frame once; nothing if it is empty or too old. */
 export function consumePendingSearchTransitionFrame(): CapturedFrame | undefined {
   const frame = pending;
   pending = undefined;

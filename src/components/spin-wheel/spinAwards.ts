@@ -9,7 +9,7 @@ export interface SpinFailure {
   code?: string;
   details?: string;
   status?: number;
-  /** The backend has heard the number and said no. Otherwise the win still stands, and is reported again. */
+  /** The backend has refused the win. After any other failure the win still counts, and is reported again. */
   isRefusal?: boolean;
 }
 
@@ -24,7 +24,7 @@ interface DailySpinStatus {
 export const isDailySpinAlreadyClaimed = (result: SpinAwardResult): boolean =>
   !result.ok && /already claimed/i.test(result.message);
 
-/** The wheel's button is busy meanwhile. */
+/** The wheel's button stays busy for this long at most. */
 const LONGEST_WAIT_MS = 10_000;
 
 const ask = (procedure: string, parameters?: object) =>

@@ -9,7 +9,7 @@ import { useUserProfileStore } from '@/stores/user-profile-store';
 
 const ANALYTICS_REFRESH_MS = 500;
 
-/** Keeps the support chat told who holds the phone. Draws nothing. */
+/** Tells the support chat who is signed in. Draws nothing. */
 export function CrispChat() {
   const posthog = usePostHog();
   // By the session, not the profile: a member whose profile is slow to come must not write as the guest.

@@ -13,7 +13,7 @@ interface Props {
   children: ReactElement;
 }
 
-/** A tab of a bar. Its press is the bar's to follow, in place of the navigator's own. */
+/** A tab of a bar. The bar handles its press, not the navigator. */
 export function BarTab({ item, onSelect, children }: Props) {
   return (
     <TabTrigger

@@ -39,7 +39,7 @@ interface ClassicTabButtonProps extends PressableProps {
   isFocused?: boolean;
 }
 
-/** Back to the tab that is really shown. */
+/** Marks the tab that is really shown as selected again. */
 function settleOnFocused(
   { slideIndex, focusedIndex, activeIndex }: ClassicTabBarValues,
   index: number,

@@ -39,7 +39,7 @@ export interface GlassTabBarProps extends ViewProps {
   fallbackStyle?: StyleProp<ViewStyle>;
   /** Vertical only where there is room for a rail. */
   orientation?: 'horizontal' | 'vertical';
-  /** That room, in place of the window's. */
+  /** The room for a rail, if it is not the window's own. */
   sideNavigation?: Pick<NonNullable<WindowContentLayout['sideNavigation']>, 'side' | 'width'>;
 }
 

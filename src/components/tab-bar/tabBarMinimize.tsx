@@ -44,7 +44,7 @@ export function setMinimized(state: TabBarMinimizeState, next: 0 | 1): void {
 const AT_THE_TOP = 24;
 const STEADY = 3;
 
-/** What a scroll event asks of the bar; nothing for a list that barely moves. */
+/** Whether a scroll event should minimize or expand the bar; nothing for a list that barely moves. */
 export function minimizeAfterScroll(offset: number, previousOffset: number): 0 | 1 | undefined {
   'worklet';
   if (offset < AT_THE_TOP || offset - previousOffset < -STEADY) return 0;

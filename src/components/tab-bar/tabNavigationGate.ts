@@ -41,7 +41,7 @@ export function beginTabNavigation(
   return 'navigate';
 }
 
-/** Called with the tab that has arrived; gives the one to go on to. */
+/** Called when a tab has been reached; returns the tab to switch to next, if one was pressed meanwhile. */
 export function finishTabNavigation(
   gate: TabNavigationGate,
   currentTab: string | undefined,

@@ -15,7 +15,7 @@ export function tabStackCanPop(navigation: Pick<TabStackNavigation, 'getState'>)
   return (navigation.getState()?.routes.length ?? 0) > 1;
 }
 
-/** Answers a press on the current tab by going back to the tab's root; gives whether the event was for it. */
+/** Answers a press on the current tab by going back to the tab's root; returns whether the event was for that tab. */
 export function popToTopOnSameTabPress(
   tab: string,
   navigation: TabStackNavigation,

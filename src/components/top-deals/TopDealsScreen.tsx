@@ -43,7 +43,9 @@ import { useUnreadMarking } from './screen/useUnreadMarking';
 import { TopDealsHeaderChrome } from './TopDealsHeaderChrome';
 import { getTopTabItemHeight } from './topTabItemHeight';
 
-/** A link and a restored place are simply there; what the shopper presses is seen moving. */
+/**
+ * A collection that the shopper presses is scrolled to visibly; one from a link or a restored place appears at once.
+ */
 const GLIDING: (SelectAction | undefined)[] = ['category_select', 'top_deals_tab', 'view_all_reset'];
 
 /** Today's best deals, one for each swipe, with the collections side by side. */

@@ -10,7 +10,7 @@ export interface CardBetweenDeals {
   /** The index of the deal that it follows. */
   position: number;
   render(itemHeight: number): ReactElement;
-  /** Told each time the card comes into view. */
+  /** Called each time the card comes into view. */
   onSeen(rowIndex: number): void;
 }
 

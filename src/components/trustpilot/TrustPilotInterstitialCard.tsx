@@ -19,7 +19,7 @@ interface Props extends Pick<TrustPilotCardContentProps, 'variant'> {
   section: string;
   /** A list draws its card anew whenever the shopper scrolls back to it. */
   isFirstShown?: () => boolean;
-  /** Told when the card has gone, also when it is not for this shopper. */
+  /** Called when the card has gone, also when it is not for this shopper. */
   onDismiss?: () => void;
 }
 

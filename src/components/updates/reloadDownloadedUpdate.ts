@@ -22,7 +22,7 @@ import { reportException, reportMessage } from '@korvanta/utils/crashReporter';
 
 const RELEASE = { context: LOG_CONTEXTS.RELEASE };
 
-/** Each operation answers for the moment at which it is called. */
+/** What the reload needs to know. Each function tells the state at the moment of the call. */
 interface ReloadHost {
   isReloadAllowed(): boolean;
   tryPrepareReload(): boolean;

@@ -13,7 +13,10 @@ import {
   passDeadline,
 } from './gatePhases';
 
-/** Holds the first screen while a reload may still come. Who prepares one sets `reloading` in the same step. */
+/**
+ * Holds the first screen while a reload may still come. Whatever prepares a reload has to set `reloading` in the same
+ * render.
+ */
 export function useOtaStartupGate(deadline: number, inputs: GateInputs) {
   const { enabled } = inputs;
   const [lastGate, setGate] = useState(() => createGate(enabled));

@@ -17,7 +17,7 @@ interface ProfileHeaderProps extends IdentityProps {
   isAvatarUploading: boolean;
 }
 
-/** A browser counts the clicks of a press, and a key makes none. */
+/** A browser reports how many clicks made up a press: a press by key has none. */
 const isByKeyboard = ({ nativeEvent }: { nativeEvent: object }) =>
   'detail' in nativeEvent && nativeEvent.detail === 0;
 

@@ -42,7 +42,7 @@ function fly(offset: number, restY: number, landedX: number, landedScale: number
   };
 }
 
-/* The two land side by side, centred as a pair. */
+/* Picture and name land side by side, centred as a pair. */
 
 export function avatarFlight(offset: number, nameWidth: number) {
   'worklet';

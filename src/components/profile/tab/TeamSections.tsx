@@ -19,7 +19,7 @@ import { SettingsSection } from '../SettingsSection';
 import { setInfluencerMode } from './setInfluencerMode';
 import { useOpenPage } from './useOpenPage';
 
-/* For the team, in English only. These rows open doors; the rights behind them are the backend's. */
+/* For the team, in English only. These rows only lead to the pages; the backend checks the rights. */
 
 type Door = readonly [label: string, icon: RowIconName, page: Href & string, event?: string];
 

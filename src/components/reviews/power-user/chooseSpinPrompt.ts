@@ -16,7 +16,7 @@ interface Spin {
 
 const log = (line: string) => logger.log({ context: LOG_CONTEXTS.RELEASE }, `[SpinReview] ${line}`);
 
-/** The survey's offer comes first, won or lost; only a win leads to a review. */
+/** The survey is offered first, after a win as after a loss; a review is asked for only after a win. */
 export async function chooseSpinPrompt({
   won,
   targeting,

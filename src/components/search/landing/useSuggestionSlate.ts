@@ -25,7 +25,7 @@ export function useSuggestionSlate(preview: SearchPreview, rows: readonly Search
     rerankerEligible: preview.suggestionRerankerEligible,
     items: rows.map(({ type, text }) => ({ type, text })),
   };
-  // A search that was left stays behind its results, and its list goes on changing there.
+  // This page stays mounted behind the results, where its list goes on changing.
   const isInFront = useIsFocused();
   const settledContent =
     isInFront && rows.length > 0 && !preview.isFetchingSuggestions && JSON.stringify(shown);

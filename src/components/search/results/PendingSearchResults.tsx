@@ -21,7 +21,7 @@ const NOTHING_PENDING = {
   triggerReason: undefined,
 };
 
-/** Stands while a typed query is made sense of, and then writes its meaning into the same route. */
+/** Shown while a typed query is being interpreted; then writes the result into the same route. */
 export function PendingSearchResults({ intent }: { intent: SearchIntent }) {
   const t = useTranslations('common');
   const { track } = useAnalytics();

@@ -85,7 +85,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
     hasMore: list.hasMore,
   });
 
-  // The list goes by places, and would say nothing of new results in the places of the old.
+  // The list tracks rows by their index, and would not report new results that take the places of old ones.
   const seenDepth = useSearchSeenDepth(dealOfRow);
   const firstDeal = deals[0] ?? list.fallbackDeals[0];
   useEffect(() => {

@@ -22,12 +22,12 @@ export function useResultsNavigation() {
   );
 
   return {
-    /** At once, or when the shopper has come back to this screen; never once it is closed. */
+    /** Runs the action at once, or when the shopper comes back to this screen; never after it has closed. */
     whenInFront(action: () => void) {
       if (isInFront.current) action();
       else waiting.current = action;
     },
-    /** Of this screen's own route. What is undefined goes. */
+    /** Changes the parameters of this screen's own route. An undefined value removes the parameter. */
     setParams: (params: Params) => navigation.setParams(params),
     goBack() {
       Keyboard.dismiss();

@@ -44,7 +44,7 @@ export function useSearchQuery(route: SearchRoute) {
     whenInFront(() => setParams({ searchQuery: searchQuery || undefined, ...others }));
   }
 
-  // By the filters as they are when the parser has answered.
+  // Uses the filters as they are when the parser has answered.
   const searchWith = useStableHandler((query: string, parsed: ParsedFilters) => {
     const filters = filtersForNewQuery(query, parsed, values, lockedFilters);
     setValues(filters);
@@ -73,7 +73,7 @@ export function useSearchQuery(route: SearchRoute) {
     searchWith(query, {});
   }
 
-  /** Tells whether it took the text; while one is under way, it takes no other. */
+  /** Returns whether it accepts the text: while one query is being interpreted, it accepts no other. */
   function submit(text: string, reason?: string): boolean {
     const query = text.trim();
     if (!query || isRunning.current) return false;
@@ -98,7 +98,7 @@ export function useSearchQuery(route: SearchRoute) {
     triggerReason,
     submitted,
     submit: useStableHandler(submit),
-    /** As it stands, within the present filters. */
+    /** Searches for the text as it is, with the present filters. */
     replaceQuery: useStableHandler((searchQuery: string) => {
       setValues({ searchQuery });
       writeToRoute(searchQuery);

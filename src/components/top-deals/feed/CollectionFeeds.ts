@@ -64,7 +64,7 @@ export class CollectionFeeds {
   private readonly wantedPages = new Map<string, symbol>();
 
   constructor() {
-    // The app has asked for today's best deals since its start: nobody waits for them again.
+    // The app has asked for today's best deals since it started, so the tab need not load them a second time.
     const kept = topPicksSource.getKept();
     if (!kept) return;
     const fetchedDate = getEtDateString(new Date(kept.storedAt));
@@ -80,7 +80,7 @@ export class CollectionFeeds {
     if (this.of(slug).deals.length === 0) await this.loadAnew(slug, () => undefined);
   }
 
-  /** Whether the deals were replaced. Who has come past the curated deals keeps the list for the day. */
+  /** Whether the deals were replaced. A shopper who has scrolled past the curated deals keeps the list for the day. */
   async refresh(slug: string, getViewedDeal: () => ProductDeal | undefined): Promise<boolean> {
     const { explore, fetchedDate } = this.of(slug);
     return explore && fetchedDate === getEtDateString() ? false : this.loadAnew(slug, getViewedDeal);
@@ -130,7 +130,8 @@ export class CollectionFeeds {
       fetchedDate: getEtDateString(),
     };
     try {
-      // As far as the shopper has come: a deal of a later page would otherwise pass for one that has ended.
+      // Loads as many pages as the shopper has seen: a deal of a later page would otherwise be taken for one that has
+      // ended.
       while (fresh.nextPage) {
         const before = fresh.deals.length;
         fresh = { ...fresh, ...(await nextOfCollection(slug, fresh, fresh.nextPage, hadDeals)) };

@@ -2,7 +2,7 @@ import { visibleDeals } from '@/lib/deals/blockedStores';
 import { useTopDealsUnreadStore } from '@/stores/top-deals-unread-store';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-/** Fewer are a list that is still being put together, and no measure of what is new later. */
+/** A shorter list is still being put together, and cannot tell later which deals are new. */
 const ENOUGH_TO_START_FROM = 30;
 
 export const topDealsKey = (deal: ProductDeal): string | null => deal.deal_hash || deal.asin || null;

@@ -12,7 +12,7 @@ interface CuratedJump {
   wait?(milliseconds: number): Promise<unknown>;
 }
 
-/** Loads pages until it is known where the curated deals end. Gives the last one's position, if there is one. */
+/** Loads pages until it is known where the curated deals end. Returns the position of the last one, if there is one. */
 export async function resolveCuratedJumpTarget({
   getSnapshot,
   loadMore,

@@ -20,7 +20,7 @@ export type TopTabParams = Record<string, string | string[] | undefined>;
 
 /** A wish, in the tab's address, to see a collection or one of its deals. */
 export interface RoutingRequest {
-  /** The same for two requests that say the same. */
+  /** Equal for two requests that ask for the same. */
   key: string;
   category: string;
   dealHash?: string;

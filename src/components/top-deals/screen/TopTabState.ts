@@ -49,7 +49,10 @@ export class TopTabState {
     this.places.set(slug, place);
   }
 
-  /** Brings the list forward to the row before a deal, never back. What it gives then goes on to the deal itself. */
+  /**
+   * Scrolls the list forward to the row before a deal, never back. Call the returned function to go on to the deal
+   * itself.
+   */
   approach(slug: string, dealIndex: number | null): ((animated: boolean) => void) | undefined {
     const list = this.listOf(slug);
     if (!list || dealIndex === null) return undefined;
@@ -66,7 +69,7 @@ export class TopTabState {
     this.stored.saveScrollPosition({ categorySlug, verticalIndex: row, ...names });
   }
 
-  /** The shopper has taken the list in hand: a link no longer decides what is on screen. */
+  /** The shopper has begun to scroll: from now on a link no longer decides what is on screen. */
   readonly noteDrag = () => {
     if (this.pendingDeal) this.pendingDeal.userInteracted = true;
   };

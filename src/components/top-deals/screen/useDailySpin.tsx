@@ -33,7 +33,10 @@ const SpinWheelModal = lazySheet(async () => ({
 interface Options {
   /** The first page of deals is still on its way. */
   initialLoading: boolean;
-  /** Brings a shopper who is not there yet before the first deal after the top picks, and gives the way on to it. */
+  /**
+   * Scrolls to the last row of the top picks, unless the shopper is past it. Call the returned function to go on to the
+   * next deal.
+   */
   approachBoundary: () => ((animated: boolean) => void) | undefined;
 }
 
@@ -98,7 +101,7 @@ export function useDailySpin({ initialLoading, approachBoundary }: Options) {
 
   function close() {
     setVisible(false);
-    // An offer that fell due under the open sheet has been made.
+    // If the daily offer fell due while the sheet was open, it counts as made.
     if (isDue) setSpinPopupShownDate(getEtDateString());
     setIsDue(false);
   }

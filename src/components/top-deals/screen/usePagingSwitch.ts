@@ -1,4 +1,4 @@
 import { useState } from 'react';
 
-/** Whether the collections can be paged, and the call that changes it. */
+/** Whether the collections can be paged, and the function that changes it. */
 export const usePagingSwitch = (): [boolean, (isEnabled: boolean) => void] => useState(true);
