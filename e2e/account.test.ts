@@ -138,7 +138,7 @@ test('a double press on "Sign Out" leaves time to read the question', async () =
   const spot = await answer.boundingBox();
   await button(page, 'Cancel').click();
 
-  // The button is brought to where the answer will stand.
+  // Scrolls the button to the place where the dialog's answer will appear.
   const offset = async () => (await button(page, 'Sign Out').boundingBox())!.y - spot!.y;
   await page.mouse.move(spot!.x, spot!.y);
   await until(

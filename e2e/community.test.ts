@@ -140,7 +140,7 @@ for (const asksFirst of [true, false]) {
     await tab(page, 'Community').click();
     await page.getByTestId('community-sort-button').click();
     await page.getByRole('dialog').waitFor();
-    // Where the page stays, the step that this waits for never comes.
+    // If the app keeps the page, the navigation that `goBack` waits for never comes.
     page.goBack().catch(() => {});
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     await selectedTab(page, asksFirst ? 'Community' : 'Discover').waitFor();

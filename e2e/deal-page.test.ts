@@ -225,7 +225,7 @@ test('a finger flicks the large pictures away', async () => {
   const { page } = await visit(pageOf(await firstDealOf('store=walmart')), { hasTouch: true });
   await page.getByRole('button', { name: 'View image 1' }).first().tap();
   const viewer = page.getByTestId('image-viewer');
-  // It has to have risen.
+  // Waits until the viewer has opened fully.
   await viewer.tap({ trial: true });
   await flick(page, 300);
   await viewer.waitFor({ state: 'detached' });

@@ -63,7 +63,7 @@ describe('whatever fails', { concurrency: 3 }, () => {
     await page.goto(app.url);
     await failure(page).waitFor();
     await page.unroute(PIECES);
-    // Its own next try may come before the press.
+    // The app's own next try may come before the press.
     await until(
       () => page.getByTestId('home-deals').isVisible(),
       () =>

@@ -74,7 +74,7 @@ test('the announcement leads to the preferences, whose saves say where they are 
 
   const second = await app.visit('/shopping-preferences', { as: 'mia' });
   await shows(second.page, 'Walmart');
-  // The account is silent, and answers after all.
+  // The backend answers late, but it does answer.
   let answer = () => {};
   const hasAnswered = new Promise<void>((resolve) => (answer = resolve));
   await second.page.route('**/auth/v1/user', (route) => hasAnswered.then(() => route.continue()));

@@ -28,7 +28,7 @@ test('the page paints the skeleton of the app before any script has run', async 
 
   await page.unrouteAll();
   await page.route('**/app_config*', () => {});
-  // What has lost its scripts is loaded anew by itself.
+  // A page that has lost its scripts is loaded again by itself.
   assert.deepEqual(ofPage, await shapesOf(page.getByTestId('startup-skeleton')));
   assert.equal(ofPage.length, 9);
 });

@@ -79,7 +79,7 @@ test('without the flag, failing downloads are tried again unseen, and the next s
   await page.goto(app.url);
   await selectedTab(page, 'Discover').waitFor();
 
-  // The launch's own check must not meet the order.
+  // The check at launch has to end before the control page's order, or it would use that up.
   await eventually(async () => assert.equal((await checks())[0]?.status, 200));
   await app.control('PUT', 'updates', { answer: 'update', failingDownloads: 1 });
   await leaveAndReturn(page);

@@ -3,7 +3,9 @@
 export const SLOWED = 4;
 export const PHONE = { width: 390, height: 844 };
 
-/** Slows the page's processor. Gives a function that tells how many milliseconds its main thread has worked so far. */
+/**
+ * Slows the page's processor. Returns a function that tells how many milliseconds its main thread has worked so far.
+ */
 export async function slowDown(page) {
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });

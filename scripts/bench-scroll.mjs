@@ -153,7 +153,7 @@ async function measureDeals(screen) {
     await page.getByTestId('deal-list-item').first().waitFor({ timeout: 120_000 });
     await page.waitForTimeout(6 * SETTLE_MS);
   });
-  // One page alone may have met a garbage collection: each stands with its two neighbours.
+  // A garbage collection may have slowed a single page, so the median of three neighbours is compared.
   const [early, late] = [median(costs.slice(2, 5)), median(costs.slice(-3))];
   const growth = late / early;
   console.log(`${deals.length} deals ${pace}\n${describeFrames(frames)}`);

@@ -26,7 +26,7 @@ const WALKS = {
   },
 };
 const SWIPES_IN_A_TURN = 10;
-/** A quick shopper: the glide, and a glance at the deal. */
+/** The time for each swipe of a quick shopper: the glide, and a glance at the deal. */
 const SWIPE_MS = 1000;
 /** A frame's 16.7 ms, and what the clock jitters. */
 const LATE_MS = 18;
@@ -73,7 +73,7 @@ async function openSide(browser, address, testId) {
   const page = await browser.newPage({ viewport: PHONE });
   await page.addInitScript(skipTutorial);
   await page.addInitScript(skipPopup);
-  // It would cover the deals from the curated end on.
+  // The daily wheel would cover the deals that follow the curated ones.
   await page.addInitScript(skipWheel);
   await page.goto(address);
   return { page, pager: page.getByTestId(testId), turns: [], workedMs: await slowDown(page) };

@@ -11,7 +11,7 @@ const LIBRARIES = path.join(path.dirname(require.resolve('../package.json')), 'n
 const REANIMATED = 'react-native-reanimated/lib/module';
 const WEB_EXPORTS = 'react-native-web/dist/exports';
 
-/** Doors that start something on the way in: only the names that can do without it pass them by. */
+/** Front doors that also run something needed at import. Only names that work without it are imported directly. */
 const SINGLE_NAMES = {
   'react-native-gesture-handler': {
     GestureHandlerRootView: {
@@ -137,7 +137,7 @@ function rewriteRequire(statement) {
   for (const use of binding.referencePaths) {
     const file = `${WEB_EXPORTS}/${memberName(use).replace('unstable_', '')}`;
     const loaded = types.callExpression(types.identifier('require'), [types.stringLiteral(file)]);
-    // What browsers lack is not behind the door either.
+    // What browsers lack has no file, and is undefined at the library's front door too.
     use.parent.object = existsSync(path.join(LIBRARIES, file)) ? loaded : types.objectExpression([]);
     use.parent.property = types.identifier('default');
   }

@@ -1,4 +1,4 @@
-/* What lies behind the mark in each alternate icon, as CSS. Flat colours keep the files small. */
+/* The background of each alternate icon, as CSS. Flat colours keep the files small. */
 
 const rays = (a: string, b: string) => `repeating-conic-gradient(${a} 0 15deg, ${b} 0 30deg)`;
 const stripes = (a: string, b: string, angle = 45) =>

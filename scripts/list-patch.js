@@ -8,7 +8,8 @@ const PATCHED_VERSION = '2.3.3';
 
 /** By file: a piece of its text, and what takes its place. */
 const REPLACEMENTS = {
-  // It stores the place less the offset, and compares it with the place: a pinned row was drawn at every frame.
+  // The library stores the position minus the offset, but compares it with the position itself, so it drew a pinned row
+  // at every frame.
   'components/StickyHeaders.js': [
     'newPushStartsAt !== pushStartsAt',
     'newPushStartsAt - stickyHeaderOffset !== pushStartsAt',
@@ -20,7 +21,7 @@ const REPLACEMENTS = {
     'return Animated.createAnimatedComponent(scrollComponent);',
     'return renderScrollComponent ? Animated.createAnimatedComponent(scrollComponent) : scrollComponent;',
   ],
-  // It starts a timer at every frame. The one for these very rows is running, or has done its work.
+  // The library starts a timer at every frame, though one for the same rows is running or has fired already.
   'viewability/ViewabilityHelper.js': [
     'this.viewableIndices = newViewableIndices;',
     `const isSameAs = (indices) => indices.join() === newViewableIndices.join();

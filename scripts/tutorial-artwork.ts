@@ -11,7 +11,7 @@ import { MASCOT_COLORS } from '../src/components/design-system/artwork/mascotPar
 
 type Draw = <Props extends object>(drawing: ComponentType<Props>, props: Props) => string;
 
-/** Everything that moves follows this, so the frame after the last is the first. */
+/** All movement follows this curve, so that the film's end leads smoothly into its beginning. */
 const swing = (phase: number) => Math.sin(2 * Math.PI * phase);
 
 const PRODUCTS = {

@@ -1,9 +1,9 @@
 /**
- * A restless hand presses, types, scrolls and goes back at random. It fails when an error reaches the page or the
- * log, when it finds no way home, or when the app on its home tab holds over half as much memory again at the end as
- * after the first five minutes: `npm run walk:random -- [--minutes 30] [--browsers 4] [--seeds 1,2,3,4]`.
+ * Presses, types, scrolls and goes back at random, as a restless shopper would. It fails when an error reaches the page
+ * or the log, when it finds no way home, or when the app on its home tab holds over half as much memory again at the
+ * end as after the first five minutes: `npm run walk:random -- [--minutes 30] [--browsers 4] [--seeds 1,2,3,4]`.
  *
- * The seed also chooses the visitor. It fixes the hand's dice but not the app's timing, so a second walk may part
+ * The seed also chooses the visitor. It fixes the random choices but not the app's timing, so a second walk may differ
  * from the first: a finding comes with its last steps and a picture.
  */
 import { cpSync, mkdirSync, mkdtempSync, rmSync } from 'node:fs';

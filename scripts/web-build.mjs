@@ -50,7 +50,9 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-/** Exports the app that lies in a folder for browsers. Says what went wrong, and gives whether all went well. */
+/**
+ * Exports the app that lies in a folder for browsers. Prints what went wrong, and resolves to whether all went well.
+ */
 export function exportWeb(folder, output) {
   const { status, stdout, stderr } = spawnSync(
     process.execPath,
@@ -66,7 +68,10 @@ export function exportWeb(folder, output) {
   return status === 0;
 }
 
-/** Builds the web app into `dist`, unless the one that lies there is of the same sources. Gives whether it is there. */
+/**
+ * Builds the web app into `dist`, unless the one that lies there is of the same sources. Resolves to whether there is
+ * one.
+ */
 export function buildWeb() {
   const current = fingerprint();
   if (

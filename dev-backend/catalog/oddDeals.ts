@@ -4,7 +4,10 @@ const LONG_TITLE =
   'Hollowbrook Edelstahl-Filterkaffeemaschine mit Warmhalteplattenabschaltautomatik und Entkalkungserinnerung, ' +
   'inklusive spülmaschinengeeigneter Doppelwandthermoskanne, 12 Tassen';
 
-/** What real lists now and then hold, at the end of the recommended ones. A search for "Hollowbrook" finds them. */
+/**
+ * Odd deals as real lists now and then hold them. They stand at the end of the recommended order, and a search for
+ * "Hollowbrook" finds them.
+ */
 export function oddDeals(deals: readonly Deal[]): Deal[] {
   const like = (
     market: Deal['market'],

@@ -3,7 +3,7 @@ import type { CommunitySubforumRow } from '@korvanta/constants';
 import { refuse } from '../caller';
 import { type Clock, DAY } from '../clock';
 
-/** The community's rooms: two that are open, and two that have yet to. */
+/** The community's forums: two that are open, and two that open later. */
 export class Forums {
   readonly all: CommunitySubforumRow[];
 

@@ -37,7 +37,7 @@ export const scoreOf = (post: Post) =>
 const isHidden = (post: Post) => post.reporters.size >= REPORTS_THAT_HIDE;
 const isFeatured = (post: Post) => scoreOf(post) > 60;
 
-/** That of its product, or else the first that it names. */
+/** The store of the post's product, or else the first store that its text names. */
 function storeOf({ asin, product_platform: platform, title, body }: Post): string | null {
   if (asin || platform) return platform ?? 'amazon';
   const words = `${title} ${body}`

@@ -79,13 +79,13 @@ export default defineFeature((backend) => {
       if (query.excludeSeen === 'true') {
         const seen = backend.seenDeals.get(principalOf(c, backend) ?? '');
         const unseen = deals.filter((deal) => !seen?.has(deal.hash));
-        // Who has seen everything starts over.
+        // A shopper who has seen all deals gets them from the beginning again.
         if (unseen.length >= limitOf(query)) deals = unseen;
       }
       if (query.top50Variant) signals.top50_variant = query.top50Variant;
 
       const asked = query.sortBy ?? query.sort_by;
-      // What a collection recommends is its own order, as on its shelf.
+      // In a collection, the recommended order is the collection's own, as on its shelf.
       const own = query.collectionSlug && findCollection(query.collectionSlug, market)?.query.sortBy;
       const sort = (asked === 'recommended' && own) || asked;
       const sorted = sortDeals(deals, sort);

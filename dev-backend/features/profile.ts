@@ -9,7 +9,7 @@ export default defineFeature(({ accounts, clock, database }) => {
   const referralCodes: Row[] = [
     { code: 'nora', version: 2, referrer_user_id: shoppers[3]?.id },
     { code: 'mia', version: 2, referrer_user_id: shoppers[0]?.id },
-    // Theo's is from before codes had versions.
+    // Theo's code is from before codes had versions.
     { code: '3fa9c1', version: null, referrer_user_id: shoppers[1]?.id },
   ];
 

@@ -6,7 +6,7 @@ import { Random } from '../catalog/random';
 import { defineFeature } from '../feature';
 import { shoppers } from '../seed/shoppers';
 
-/** By the start of their address. Everybody else has bought nothing. */
+/** Shoppers with purchases, by the start of their address. Everybody else has bought nothing. */
 const SAVERS: Record<string, { count: number; percentile: number; yearsAgo: number } | undefined> = {
   mia: { count: 60, percentile: 87.3, yearsAgo: 0 },
   // His record is last year's, so its receipt is open all year.

@@ -35,7 +35,7 @@ const TRENDING_IN_GERMANY = [
 
 const trendingIn = (market: Market) => (market === 'DE' ? TRENDING_IN_GERMANY : TRENDING);
 
-/** As long as a real parser takes; the page of a brand is found sooner. */
+/** The parser's delay, as in the real service; the search for a brand answers sooner. */
 const PARSER_MS = 330;
 
 /** Suggestions while typing, trending queries, and plain words read as filters. */

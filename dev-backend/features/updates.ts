@@ -10,7 +10,7 @@ interface Order {
   /** A broken update arrives like any other and never comes to run. */
   answer: 'nothing' | 'update' | 'broken' | 'rollback';
   downloadMs?: number;
-  /** So many downloads break off before one arrives. */
+  /** How many downloads break off before one succeeds. */
   failingDownloads?: number;
 }
 

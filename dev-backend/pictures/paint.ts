@@ -40,7 +40,7 @@ export const shape = (path: string, fill: string, more = '') => `<path d="${path
 export const line = (path: string, color: string, width: number, more = '') =>
   `<path d="${path}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
 
-/** The app's own. */
+/** The app's own typeface. */
 export const TYPEFACE = 'font-family="Plus Jakarta Sans, sans-serif" font-weight="700" text-anchor="middle"';
 
 export const words = (text: string, x: number, y: number, size: number, fill: string, more = '') =>

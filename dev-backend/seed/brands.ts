@@ -72,7 +72,7 @@ const generalBrands: Brand[] = [
 ];
 
 interface OuterBrand extends Brand {
-  /** Without one it sells everything. */
+  /** A brand without a category sells everything. */
   category?: string;
   dealCount: number;
 }

@@ -12,9 +12,9 @@ export interface CollectionSeed {
   /** Place in the rows that the collection stands in. */
   order?: Record<string, number>;
   metadata?: Record<string, unknown>;
-  /** Its giveaway is drawn so long after the backend has started. */
+  /** The time from the backend's start until its giveaway is drawn. */
   drawnAfter?: number;
-  /** So many of its first deals come without an ASIN. */
+  /** How many of its first deals come without an ASIN. */
   withoutAsin?: number;
   /** The team has drawn nothing for it yet. */
   withoutArtwork?: boolean;

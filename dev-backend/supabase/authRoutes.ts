@@ -12,7 +12,7 @@ import type { Account } from './Accounts';
 
 type Body = Record<string, unknown>;
 
-/** Where a link leads whose asker has named no other place. */
+/** Where a mailed link leads if the request has named no other place. */
 const SITE = `https://${WEB_HOST}`;
 
 /** The app takes only an https address, which nobody serves here: it goes on to the shopper's letters. */

@@ -96,7 +96,7 @@ export function updateNewsletterSubscription(
   return callNewsletter('/update-subscription', body, withMarket(headers, market));
 }
 
-/** Has the mail sent that follows a "no" to marketing mails. */
+/** Asks for the mail that is sent after a "no" to marketing mails. */
 export function requestOptOutFollowupEmail(
   headers: Headers,
   language: string,

@@ -43,7 +43,7 @@ function isSensitiveQueryKey(key: string): boolean {
   try {
     name = decodeURIComponent(key);
   } catch {
-    // Tested as written.
+    // A name that cannot be decoded is tested as written.
   }
   return SENSITIVE_QUERY_KEY.test(withoutSeparators(name));
 }

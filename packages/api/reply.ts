@@ -29,7 +29,7 @@ function requireCatalogOf(market: Market, data: unknown): void {
   throw new BackendError(`Backend did not return the requested ${market} catalog`, 502);
 }
 
-/** What has changed something may have nothing to say; a read without a body has been cut off. */
+/** The reply to a change may be empty. An empty reply to a read has been cut off. */
 async function readJson(reply: Response, { config }: ApiRequestContext): Promise<unknown> {
   if ((config.method ?? 'GET') === 'GET') return reply.json();
   const text = await reply.text();
@@ -41,7 +41,7 @@ export async function readReply(reply: Response, context: ApiRequestContext): Pr
   if (!reply.ok) throw await failureOf(reply);
 
   const type = reply.headers.get('content-type')?.toLowerCase() ?? '';
-  // No endpoint has pages. A gateway that has lost its way sends one, and calls it a success.
+  // No endpoint answers with HTML. A misrouted gateway does, with the status of a success.
   if (type.includes('text/html')) throw new BackendError('The gateway answered with a web page', 502);
   let data: unknown = type.includes('application/json') ? await readJson(reply, context) : await reply.text();
 

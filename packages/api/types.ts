@@ -78,7 +78,7 @@ export type ResponseInterceptor = (
   context: ApiResponseContext,
 ) => ApiResponseContext | Promise<ApiResponseContext>;
 
-/** Gives back the failure to raise: the one it got, or another. */
+/** Returns the failure to raise: the one it got, or another. */
 export type ErrorInterceptor = (failure: unknown, context: ApiRequestContext) => unknown;
 
 export interface InterceptorSet {

@@ -3,7 +3,7 @@ import type { ApiRequestContext, HeaderMap } from './types';
 const LIFETIME_MS = 5000;
 
 interface ParkedResponse {
-  /** Ends as the reply when that was successful, else as nothing. Never fails. */
+  /** Resolves to the reply if it was successful, else to null. Never fails. */
   reply: Promise<Response | null>;
   abort(): void;
 }

@@ -76,7 +76,7 @@ function unitsOfToken([, word = 'amazon', id, bareId, url]: RegExpMatchArray): B
   return retailer === 'walmart' && id && id.length <= 40 ? [productUnit({ retailer, productId: id })] : [];
 }
 
-/** Whether cards after this block would part it from what it belongs to. */
+/** Whether product cards have to wait until after the next block, since this one belongs to it. */
 function holdsWidgets(block: string, next: string | undefined): boolean {
   const text = block.trim();
   if (HEADING.test(text) || LONE_IMAGE.test(text)) return true;

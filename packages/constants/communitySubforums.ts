@@ -1,4 +1,4 @@
-/** A themed room of the community, as the backend tells of it. */
+/** A forum of the community, as the backend describes it. */
 export interface CommunitySubforumRow {
   slug: string;
   name: string;
@@ -7,7 +7,7 @@ export interface CommunitySubforumRow {
   /** One of `COMMUNITY_SUBFORUM_THEME_KEYS`; backends may know more. */
   theme: string;
   description?: string | null;
-  /** Until then (an ISO time) the room is locked; without it it is open. */
+  /** ISO time until which the forum is locked; without one it is open. */
   unlocks_at?: string | null;
 }
 
@@ -55,7 +55,7 @@ export const COMMUNITY_SUBFORUM_LIMITS = { slug: 48, name: 60, shortName: 24, de
 
 export const COMMUNITY_SUBFORUM_SLUG_PATTERN = /^[a-z0-9]+(?:-[a-z0-9]+)*$/;
 
-/** The rooms of a backend that does not serve them yet. */
+/** The forums for a backend that does not serve them yet. */
 export const FALLBACK_COMMUNITY_SUBFORUMS: readonly Readonly<CommunitySubforumRow>[] = [
   {
     slug: 'black-friday-2026',

@@ -1,4 +1,4 @@
-/* For those who edit the rules; no feed needs any of it. */
+/* For the tools that edit the rules; no feed needs any of it. */
 
 import { candidatePositions, hashConfigs, type PlacementMap } from './placement';
 import {

@@ -17,7 +17,7 @@ export type FlagChecker = (key: string) => Promise<boolean>;
 
 const LOG = { context: LOG_CONTEXTS.POPUPS };
 
-/** What is no dotted number, as "1.2.3-beta", is never lower, and nothing is lower than it. */
+/** A version that is not made of numbers and dots, such as "1.2.3-beta", is neither lower nor higher than any other. */
 export function isVersionLessThan(one?: string | null, other?: string | null): boolean {
   if (!one || !other) return false;
   const [ones, others] = [one.split('.').map(Number), other.split('.').map(Number)];

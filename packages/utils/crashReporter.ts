@@ -39,7 +39,7 @@ function report(send: (to: CrashReporter) => void): void {
   try {
     if (reporter) send(reporter);
   } catch {
-    // There is nobody left to tell.
+    // A failed report cannot be reported either.
   }
 }
 
@@ -61,7 +61,7 @@ export function addBreadcrumb(breadcrumb: Breadcrumb): void {
   report((to) => to.addBreadcrumb(breadcrumb));
 }
 
-/** Whom the following reports are about; null for nobody. */
+/** Names the user whom the following reports are about; null for nobody. */
 export function setCrashUser(next: CrashUser | null): void {
   user = next;
   report((to) => to.setUser(next));

@@ -3,7 +3,7 @@ export function RemoveBrandFromName(name: string, brand: string): string {
   return name.toLowerCase().startsWith(brand.toLowerCase()) ? name.slice(brand.length + 1) : name;
 }
 
-/** Where a value lies in another range, in proportion; outside the one it is outside the other. */
+/** Maps a value from one range to another in proportion. A value outside the first range lands outside the second. */
 export function RemapValueToRange(
   value: number,
   inputLow: number,

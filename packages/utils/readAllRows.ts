@@ -1,4 +1,4 @@
-/** The database gives no more rows at a time, and does not say that there are others. */
+/** The database returns at most this many rows at a time, without saying that there are more. */
 const PAGE_SIZE = 1000;
 
 interface Answer<Row> {

@@ -68,7 +68,7 @@ function liveSession(searchId: string | null | undefined): SearchSession | undef
   return session && isLive(session.startedAt) ? session : undefined;
 }
 
-/** Remembers a search and makes it the current one; gives its id. */
+/** Remembers a search and makes it the current one; returns its id. */
 export function startSearchSession(search: {
   query: string;
   searchId?: string | null;

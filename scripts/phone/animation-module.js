@@ -1,6 +1,6 @@
 import { createJSReanimatedModule } from 'react-native-reanimated/src/ReanimatedModule/js-reanimated';
 
-/** What only the native side can do is left undone. */
+/** Calls that only the native side can carry out do nothing. */
 export const ReanimatedModule = new Proxy(createJSReanimatedModule(), {
   get: (own, name) =>
     typeof own[name] === 'function'

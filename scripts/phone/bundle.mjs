@@ -5,7 +5,7 @@ import { promisify } from 'node:util';
 
 import { ROOT } from '../web-build.mjs';
 
-/** Gives what the program said, unless it failed. */
+/** Runs a program and resolves to its output; fails if the program does. */
 export async function run(name, program, args, env) {
   const options = { cwd: ROOT, env: { ...process.env, CI: '1', ...env }, maxBuffer: 1e8 };
   try {

@@ -91,7 +91,7 @@ const ANSWERS = {
   'StatusBarManager.getHeight': (done) => done(value({ height: 47 })),
 };
 
-/** What lies in the phone's store before the app starts. */
+/** The phone's key-value store. What a walk puts in before the start, the app finds there. */
 export const kept = new Map();
 function keyValueStore({ id = 'mmkv.default' } = {}) {
   const values = id === 'mmkv.default' ? kept : new Map();

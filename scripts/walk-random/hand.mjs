@@ -21,7 +21,7 @@ const TEXTS = [
   'long'.repeat(150),
 ];
 
-/** They would make a guest of every member within minutes. */
+/** Buttons that the walk never presses: they would sign out every member within minutes. */
 const SPARED = ['sign-out-button', 'delete-account-button'];
 
 /** Numbers from 0 to 1, the same for the same seed. */
@@ -61,7 +61,7 @@ export function createHand(page, seed, note) {
     if (isSent) await page.keyboard.press('Enter');
   }
 
-  /** What has seldom been pressed comes first, which leads the hand into the corners. */
+  /** Presses what has been pressed least so far, so that the walk also reaches rare screens. */
   async function pressAny(controls) {
     const keyOf = ({ kind }) => `${screenOf(page.url())} ${kind}`;
     const control = pick(
@@ -109,7 +109,7 @@ export function createHand(page, seed, note) {
     await page.keyboard.press('Escape');
   }
 
-  /** Never out of the app: a new start would hide what the memory has gathered. */
+  /** Goes back, but never out of the app: a new start would empty the memory and hide a leak. */
   async function goBack() {
     note("the browser's back");
     await page.evaluate(() => {
@@ -123,7 +123,7 @@ export function createHand(page, seed, note) {
     await leaveAndReturn(page);
   }
 
-  /** From any tab. Gives whether somebody was signed in. */
+  /** Signs out from any tab. Resolves to whether somebody was signed in. */
   async function signOut() {
     if (!(await page.evaluate(() => Object.keys(localStorage).some((key) => key.endsWith('-auth-token')))))
       return false;

@@ -7,7 +7,7 @@ const SOURCE_SHOWN = 60;
 
 const inTime = (answer) => Promise.race([answer, sleep(LONGEST_ANSWER_MS, undefined, { ref: false })]);
 
-/** Gives a function that tells what holds up a page that keeps a move waiting: the driver, or the page and where. */
+/** Returns a function that tells what a waiting move is held up by: the driver, or the page, and at which line. */
 export async function watchForStalls(browser, page) {
   // Sessions of their own, since the driver may be what waits. A busy page no longer lets a debugger in, but halts
   // for one that is there.

@@ -74,7 +74,7 @@ export function renderScreen(screen: ReactElement, surroundings: Surroundings = 
   return { ...render(screen, { wrapper }), requests };
 }
 
-/** The same for a hook. With `wrapper`, a second one can be drawn on the same cache. */
+/** Does the same for a hook. The returned `wrapper` lets a test draw a second one on the same cache. */
 export function renderScreenHook<Result>(useHook: () => Result, surroundings: Surroundings = {}) {
   const { wrapper, requests } = surround(surroundings);
   return { ...renderHook(useHook, { wrapper }), requests, wrapper };

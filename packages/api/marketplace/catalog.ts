@@ -79,8 +79,8 @@ const textOr = <Fallback>(value: unknown, fallback: Fallback) =>
   typeof value === 'string' ? value : fallback;
 
 /**
- * Writes into every record that holds a price whose money it is: that of the nearest record above it that
- * says so. Changes the value in place and gives it back.
+ * Writes market and currency into every record that holds a price, as the nearest record above it names them. Changes
+ * the value in place and returns it.
  */
 export function preserveCatalogCurrency<T>(
   value: T,

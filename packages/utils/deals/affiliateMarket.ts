@@ -9,7 +9,10 @@ import {
 import { decodeDealHash } from './dealHash';
 import { parseUrl } from './retailerIdentity';
 
-/** What callers look for to take a path of their own: the deal's market gives no affiliate link here. */
+/**
+ * The deal's market has no affiliate link here. Callers recognise this error by its message, and then open the deal
+ * another way.
+ */
 const unavailable = () => new Error('affiliate_unavailable');
 
 /** The market whose affiliate link a deal needs. Fails with "affiliate_unavailable". */

@@ -3,7 +3,7 @@ import { makeRoom } from '../makeRoom';
 
 const KEPT = 500;
 
-/** Since when deals have been on screen, by product. Reading how long forgets the deal. */
+/** Remembers since when each product has been on screen. Reading its time forgets the product. */
 export interface DealVisibility {
   markVisible(key: string): void;
   markVisibleBatch(keys: readonly string[]): void;

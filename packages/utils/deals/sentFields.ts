@@ -106,7 +106,7 @@ export const FROM_CATALOG = {
 
 const PASSED_ON = { ...FROM_EVERY_SOURCE, ...FROM_AMAZON, ...FROM_CATALOG };
 
-/** Has the type check name the fields of a table that an object lacks. */
+/** Makes the type check report the fields of a table that are missing in an object. */
 type Named<Table> = Record<keyof Table, unknown>;
 export type CatalogFields = Named<typeof FROM_AMAZON & typeof FROM_CATALOG>;
 

@@ -10,7 +10,7 @@ const config = getDefaultConfig(__dirname);
 config.watchFolders = [libraries];
 config.resolver.nodeModulesPaths = [libraries];
 
-// A fair floor is built as the app is.
+// The bare page is built as the app is, so that the comparison is fair.
 config.cacheVersion = app.cacheVersion;
 config.transformer.getTransformOptions = app.transformer.getTransformOptions;
 config.transformer.minifierPath = app.transformer.minifierPath;

@@ -1,4 +1,5 @@
-// A data module among the routes: the router lists it, so it needs a default export, and nothing links to it.
+// This file holds data, but lies among the routes. The router lists it, so it needs a default export; nothing links to
+// it.
 export default function NoScreen() {
   return null;
 }

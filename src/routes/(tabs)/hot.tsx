@@ -5,7 +5,7 @@ import { RootScreenRedirect } from '@/components/app-shell/RootScreenRedirect';
 
 export default function HotRedirect() {
   const params = useLocalSearchParams();
-  // The parameters that it came with are the ones that go on.
+  // Kept from the first render: these parameters are passed on to the top tab.
   const [top] = useState({ screen: 'top', params });
   return <RootScreenRedirect name="(tabs)" params={top} />;
 }

@@ -1,8 +1,10 @@
 import { NETWORK_LOG_KEYS } from '@/lib/network-log/keys';
 import { mmkv } from '@/lib/storage';
 
-/* The small part of the network log that every start, sign-in and sign-out calls. The capture itself loads only
-   where the log is in use. */
+/*
+ * The small part of the network log that every start, sign-in and sign-out calls. The capture itself loads only where
+ * the log is in use.
+ */
 
 let signedIn: string | null = null;
 let isOpen = false;
