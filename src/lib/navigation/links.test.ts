@@ -1,5 +1,5 @@
 import { getSafeInternalNotificationRoute } from '@/lib/notifications/payload';
-import { redactBreadcrumb } from '@/lib/platform/crashBreadcrumbs';
+import { redactBreadcrumb } from '@/lib/platform/crashRedaction';
 import { redactLink, redactLinkParams } from '@/lib/redactLink';
 
 import { extractReferralCode, getAppsFlyerDeepLinkRoute } from './attributionLinkRoutes';

@@ -6,7 +6,7 @@ import { TurboModuleRegistry, type TurboModule } from 'react-native';
 import { SENTRY_DSN, SENTRY_SEND_DEFAULT_PII } from '@korvanta/constants';
 import { setCrashReporter } from '@korvanta/utils/crashReporter';
 
-import { redactBreadcrumb } from './crashBreadcrumbs';
+import { redactBreadcrumb } from './crashRedaction';
 import { listingReporter } from './crashReportList';
 
 interface RuntimeFlags extends TurboModule {

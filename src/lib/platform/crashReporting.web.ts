@@ -4,7 +4,7 @@ import { logger } from '@/lib/logger';
 import { SENTRY_DSN, SENTRY_SEND_DEFAULT_PII } from '@korvanta/constants';
 import { type CrashReporter, setCrashReporter } from '@korvanta/utils/crashReporter';
 
-import { redactBreadcrumb, redactReport } from './crashBreadcrumbs';
+import { redactBreadcrumb, redactReport } from './crashRedaction';
 import { listingReporter, recordedReports } from './crashReportList';
 
 let tags: Record<string, string> = {};
