@@ -13,7 +13,7 @@ const bundle = await exportBundle('android');
 if (!bundle) process.exit(1);
 noteModules();
 await start(bundle, await findProvidedModules('android'));
-while (seenTexts().length === 0) await pass(10);
+while (seenTexts().length === 0) await pass(1);
 
 const parts = partsOf(runModules);
 const size = parts.reduce((total, part) => total + part.size, 0);

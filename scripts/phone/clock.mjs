@@ -25,11 +25,13 @@ const awaited = new Set();
 export const sinceStart = () => passed;
 export const date = () => BEGAN + Math.round(passed);
 
-function wait(id, delay, run) {
-  timers.set(id, { at: passed + Math.max(0, Number(delay) || 0), run });
+function wait(id, delay, run, isIdle = false) {
+  timers.set(id, { at: passed + Math.max(0, Number(delay) || 0), run, isIdle });
   return id;
 }
 export const timer = (call, delay, ...args) => wait(++lastId, delay, guarded(call).bind(null, ...args));
+const idle = { didTimeout: false, timeRemaining: () => 50 };
+export const whenIdle = (call) => wait(++lastId, 5, () => guarded(call)(idle), true);
 export function interval(call, delay, ...args) {
   const id = ++lastId;
   const again = () => {
@@ -48,9 +50,11 @@ export function awaitAnswer(promise) {
   return promise;
 }
 
+/** Idle work comes after all that is due by then. */
+const turnOf = ({ at, isIdle }) => (isIdle ? Math.max(at, passed) + 0.001 : at);
 function nextTimer() {
   let next;
-  for (const entry of timers) if (!next || entry[1].at < next[1].at) next = entry;
+  for (const entry of timers) if (!next || turnOf(entry[1]) < turnOf(next[1])) next = entry;
   return next;
 }
 

@@ -1,7 +1,7 @@
 // An engine with no more than the phone's.
 import vm from 'node:vm';
 
-import { cancel, date, guarded, interval, report, sinceStart, timer } from './clock.mjs';
+import { cancel, date, guarded, interval, report, sinceStart, timer, whenIdle } from './clock.mjs';
 
 export const IOS = process.env.PHONE === 'ios';
 
@@ -49,8 +49,6 @@ function schedule(priority, work, task = { isCancelled: false }) {
   return task;
 }
 const FRAME_MS = 16;
-const idle = { didTimeout: false, timeRemaining: () => 50 };
-export const whenIdle = (call) => timer(call, 5, idle);
 
 Object.assign(here, {
   nativeRuntimeScheduler: {

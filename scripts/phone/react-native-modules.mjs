@@ -1,6 +1,6 @@
 // React Native's kind of native modules: constants and answers where the app reads them, silence elsewhere.
-import { cancel, guarded, sinceStart } from './clock.mjs';
-import { here, IOS, resolved, value, whenIdle } from './engine.mjs';
+import { cancel, guarded, sinceStart, whenIdle } from './clock.mjs';
+import { here, IOS, resolved, value } from './engine.mjs';
 import { launch } from './launch.mjs';
 import { LAUNCHER, leave, SUPPORT_CHAT } from './ways-out.mjs';
 
