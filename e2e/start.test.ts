@@ -43,11 +43,15 @@ test('a plain start asks early and once, and goes from one skeleton straight to 
   await page.route('**/piece-*.js', (script) => homeSent.then(() => script.continue()));
   const requests: string[] = [];
   const isFeed = (url: string) => url.includes('feedSource=explore');
+  const isRail = (url: string) => url.includes('types=seasonal&includeDeals=true');
   page.on('request', (request) => requests.push(request.url()));
 
+  const railAsked = page.waitForRequest((request) => isRail(request.url()));
+  await page.route('**/rest/marketplace', (request) => railAsked.then(() => request.continue()));
   const feedAsked = page.waitForRequest((request) => isFeed(request.url()));
-  await page.goto(app.url);
-  await feedAsked;
+  const codeAsked = page.waitForRequest('**/piece-*.js');
+  await page.goto(app.url, { waitUntil: 'commit' });
+  await Promise.all([feedAsked, codeAsked]);
   await page.getByTestId('startup-skeleton').waitFor();
   assert.equal(new URL(page.url()).pathname, '/home');
 
@@ -57,8 +61,9 @@ test('a plain start asks early and once, and goes from one skeleton straight to 
   await page.getByTestId('deal-list-item').first().waitFor();
   assert.equal(await page.getByTestId('startup-skeleton').count(), 0);
   const firstPages = requests.filter((url) => isFeed(url) && /[?&]page=1(&|$)/.test(url));
-  const railRequests = requests.filter((url) => url.includes('types=seasonal&includeDeals=true'));
-  assert.deepEqual([firstPages.length, railRequests.length], [1, 1], requests.join('\n'));
+  const marketRequests = requests.filter((url) => url.endsWith('/rest/marketplace'));
+  const counts = [firstPages, requests.filter(isRail), marketRequests].map(({ length }) => length);
+  assert.deepEqual(counts, [1, 1, 1], requests.join('\n'));
 
   // The next start names the tabs as this one did, before it has heard of any flag.
   await tab(page, 'Community').waitFor();

@@ -30,13 +30,12 @@ const chooseMarket = (): Promise<void> =>
 export const useIsPrepared = create(() => false);
 
 async function prepare(): Promise<void> {
-  await chooseMarket();
+  const choice = chooseMarket();
+  if (startsAtHome()) prefetchSeasonalCollections(choice);
+  await choice;
   const isStorageMoved = moveOldStorage();
   prefetchMarketplaceCapabilities();
-  if (startsAtHome()) {
-    prefetchHomePage();
-    prefetchSeasonalCollections();
-  }
+  if (startsAtHome()) prefetchHomePage();
   await loadTranslation(getPreferredLocale());
   await isStorageMoved;
   useIsPrepared.setState(true);

@@ -2,7 +2,8 @@ import { completesWithin } from '@/lib/completesWithin';
 
 import { afterInteractions } from './afterInteractions';
 
-const LONGEST_WAIT_MS = 300;
+/** On a slow line a picture takes most of a second. */
+const LONGEST_WAIT_MS = 1000;
 
 let loading: Promise<unknown> = Promise.resolve();
 
@@ -21,8 +22,8 @@ export function loadEarlyPicture(address: Promise<string | undefined>): void {
 }
 
 /**
- * Completes once the early picture has loaded, or takes too long. Code that is fetched later waits for it: on a slow
- * line it would delay the picture, which is seen first.
+ * Completes once the early picture has loaded, or takes too long. Code that takes long to run waits for it: the picture,
+ * which is seen first, would be drawn only after that.
  */
 export async function afterEarlyPicture(): Promise<void> {
   if (await completesWithin(loading, LONGEST_WAIT_MS))

@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 
 import { getPreferredLocale } from '@/lib/locale';
+import { atNewStart } from '@/lib/newStart';
 import { loadEarlyPicture } from '@/lib/platform/earlyPicture';
 import type { Collection, CollectionGraphic } from '@korvanta/api';
 import { type CollectionListOptions, getCarouselCollections } from '@korvanta/collections/catalog';
@@ -17,6 +18,11 @@ let early: { market: Market; collections: Promise<Collection[]>; startedAt: numb
 
 /** The picture of the rail's first card, if it has one; it is drawn before the rail's code has loaded. */
 export const useFirstGraphic = create<{ market?: Market; graphic?: CollectionGraphic | null }>(() => ({}));
+
+atNewStart(() => {
+  early = undefined;
+  useFirstGraphic.setState({}, true);
+});
 
 /** Looks no further than it has to: a card's deals take time to read. */
 function firstGraphicOf(collections: Collection[]): CollectionGraphic | null | undefined {
@@ -35,14 +41,17 @@ function showFirstGraphic(market: Market, collections: Collection[]): string | u
   return graphic ? resolveGraphicImageURL(graphic, getPreferredLocale()) : undefined;
 }
 
-/** Asks for the seasonal rail's collections while the app is still starting. The market has to be known. */
-export function prefetchSeasonalCollections(): void {
+/**
+ * Asks for the seasonal rail's collections while the app is still starting. They need not wait for `choice`, which ends
+ * once the market is known: most stay in the one that is expected. In another one the rail asks for itself.
+ */
+export function prefetchSeasonalCollections(choice: Promise<void>): void {
   const market = getSelectedMarket();
   if (!getMarketplaceCapabilities(market).features.seasonal_cards) return;
   const request = getCarouselCollections({ ...SEASONAL_COLLECTIONS_OPTIONS, marketplace: market });
   early = { market, collections: request, startedAt: Date.now() };
-  const picture = request.then(
-    (collections) => showFirstGraphic(market, collections),
+  const picture = Promise.all([request, choice]).then(
+    ([collections]) => (getSelectedMarket() === market ? showFirstGraphic(market, collections) : undefined),
     // The rail asks anew, and tells of the failure if it has taken this request over.
     () => {
       early = undefined;
