@@ -40,7 +40,9 @@ export class Catalog {
     return this.stillRunning(this.all(), market);
   }
 
-  /** Those that are found by their brand alone, and in no feed. They are many, and made when first asked for. */
+  /**
+   * Deals that are found by their brand alone, and in no feed. They are many, so they are made when first asked for.
+   */
   outer(market: Market): Deal[] {
     return this.stillRunning((this.outerDeals ??= generateOuterDeals(this.clock.now())), market);
   }
@@ -50,7 +52,7 @@ export class Catalog {
     return deals.filter((deal) => deal.market === market && (deal.endsAt === null || deal.endsAt > now));
   }
 
-  /** Those that lists show: retailers that only admins see stay out unless they are asked for, food deals too. */
+  /** The deals that lists show: no food deals, and none of retailers that only admins see. */
   listed(market: Market): Deal[] {
     const { retailer_status: status } = getMarketplaceCapabilities(market);
     return this.running(market).filter(

@@ -8,7 +8,7 @@ import { defineFeature } from '../feature';
 import { foodDeals, shoppingEvents } from '../seed/calendar';
 import type { Row } from '../supabase/Database';
 
-/** Whoever arranges the calendar carries this token. */
+/** The token of the tool that fills the calendar. */
 const INGEST_TOKEN = process.env.INGEST_TOKEN ?? 'development-ingest-token';
 
 /** The shopping calendar: food deals, events, and the order of a day's entries. */

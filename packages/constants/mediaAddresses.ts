@@ -6,7 +6,7 @@ const PRIMARY_IMAGES_BASE = `${MEDIA_BASE_URL}/images/primary`;
 /** For screens that form addresses from image ids of their own: this, a slash, the id and "/public". */
 export const CF_IMAGES_BASE = `${MEDIA_BASE_URL}/images/second`;
 
-/** The same for the pictures of categories, aisles and subcategories. */
+/** The start of the addresses of pictures of categories, aisles and subcategories. */
 export const ARTWORK_IMAGE_BASE = PRIMARY_IMAGES_BASE;
 
 const PRIMARY_IMAGES = [

@@ -12,7 +12,7 @@ export type SearchableStore = (typeof SEARCHABLE_STORES)[number];
 
 export const normalizeSearchQuery = (text: string): string => text.trim().toLowerCase().replace(/\s+/g, ' ');
 
-/** Those of the shopper's stores, given by their keys, whose name the query may be the start of. */
+/** The stores whose name begins with the query. `stores` are the keys of those that the shopper may see. */
 export function matchStores(query: string, stores: readonly string[]): SearchableStore[] {
   const start = normalizeSearchQuery(query);
   if (start.length < MIN_SEARCH_QUERY_LENGTH) return [];
@@ -21,7 +21,10 @@ export function matchStores(query: string, stores: readonly string[]): Searchabl
   );
 }
 
-/** The one of them whose name the query is. The name of a store that is closed to the shopper is a word like any other. */
+/**
+ * The store whose name is exactly the query. The name of a store that is closed to the shopper is a word like any
+ * other.
+ */
 export function getExactStoreMatch(query: string, stores: readonly string[]): SearchableStore | null {
   const name = normalizeSearchQuery(query);
   return matchStores(query, stores).find(({ aliases }) => aliases.some((alias) => alias === name)) ?? null;

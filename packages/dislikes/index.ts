@@ -27,7 +27,7 @@ export interface DislikeContext {
   exploreVariant?: string;
 }
 
-/** All of them, newest first. A failure is part of the answer. */
+/** All hidden products, newest first. Does not reject: a failure is in the result's `error`. */
 export const getDislikedProducts = (client: SupabaseClient) =>
   readAllRows((first, last) =>
     client

@@ -40,7 +40,7 @@ export function useMarketplaceCapabilities(): MarketplaceCapabilities {
 export const hasMarketplaceAnswer = (market: Market): boolean =>
   queryClient.getQueryData(capabilitiesQuery(market).queryKey) !== undefined;
 
-/** The same for screens, which are drawn again when it changes. It asks nobody itself. */
+/** The same as `hasMarketplaceAnswer`, but the component is drawn again when it changes. It sends no request. */
 export function useHasMarketplaceAnswer(market: Market): boolean {
   return useQuery({ ...capabilitiesQuery(market), enabled: false }, queryClient).isSuccess;
 }

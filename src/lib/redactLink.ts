@@ -93,8 +93,8 @@ function redactValue(value: unknown): unknown {
 }
 
 /**
- * The same for parameters that a router has taken apart, and for any record that may hold links. The router hands
- * a link's fragment on under the name "#".
+ * Redacts parameters that a router has taken apart, or any other record that may hold links. The router hands a link's
+ * fragment on under the name "#".
  */
 export function redactLinkParams<T>(params: Readonly<Record<string, T>>): Record<string, T | string> {
   return Object.fromEntries(

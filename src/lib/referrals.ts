@@ -58,7 +58,7 @@ export async function insertAppReferralIfNotExists(
   }
 }
 
-/** The same for a code that the shopper has typed. It is kept until the backend has answered about it. */
+/** Ties a code that the shopper has typed to this device. The code is kept until the backend has answered about it. */
 export async function handInTypedReferral(code: string): Promise<ReferralResult> {
   appPreferencesMmkv.set(UNANSWERED_REFERRAL, code);
   const result = await insertAppReferralIfNotExists(code);

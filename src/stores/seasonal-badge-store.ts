@@ -79,7 +79,7 @@ async function load(client: Pick<SupabaseClient, 'from'>): Promise<void> {
       setError(error.message);
     } else if (Array.isArray(data)) {
       const read = readBadges(data);
-      // The same badges again would draw every deal anew.
+      // Storing equal badges again would draw every deal card anew.
       if (JSON.stringify(read) !== JSON.stringify(badges)) setBadges(read);
     }
   } catch (error) {

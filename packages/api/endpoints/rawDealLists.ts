@@ -52,7 +52,7 @@ export const catalogDeal = (raw: RawDeal): ProductDeal => transformCatalogDeal(r
 
 export const platformDeals = (list: unknown): ProductDeal[] => transformList(list, transformPlatformDeal);
 
-/** The same for a list that may never be shown: its deals are read when they are first asked for. */
+/** For a list that may never be shown: its deals are transformed only when they are first asked for. */
 export function platformDealsOnDemand(list: unknown): () => ProductDeal[] {
   const entries = requiredEntries(list, isDeal, 'deals');
   let deals: ProductDeal[] | undefined;

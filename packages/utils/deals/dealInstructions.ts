@@ -30,7 +30,7 @@ export function generateDealInstructions(
 
 const phrases = (...parts: (string | false)[]) => parts.filter((part) => part !== false);
 
-/** The same in one line, unless somebody wrote instructions for this deal. */
+/** The instructions in one line: those written by hand for this deal, else the generated phrases. */
 export function getDealInstructionText(deal: InstructedDeal, walmartCashSummary?: string): string | null {
   if (deal.custom_text) return deal.custom_text;
   const parts = generateDealInstructions(deal, walmartCashSummary);

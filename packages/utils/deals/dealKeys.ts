@@ -58,7 +58,7 @@ export function appendUniqueDealVariants<Deal extends KeyedDeal>(
   return result;
 }
 
-/** Those of the incoming deals that `appendUniqueDealVariants` would append. */
+/** The incoming deals that `appendUniqueDealVariants` would append. */
 export const withoutKnownVariants = <Deal extends KeyedDeal>(
   known: readonly Deal[],
   incoming: readonly Deal[],

@@ -46,7 +46,7 @@ export function GlobalBadgeUnlocks() {
     if (!enabled) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const metrics = addBadgeMetricRecordedListener(() => {
-      // Those that nobody has asked for yet will come with this count.
+      // If the badges have not been loaded yet, their first load will include this count.
       if (useMyBadgesStore.getState().ownerId !== userId) return;
       clearTimeout(timer);
       timer = setTimeout(reload, RELOAD_DELAY_MS);

@@ -32,7 +32,7 @@ export const TIER_METAL: Record<TierName, TierMetal> = {
 
 export const NEUTRAL_METAL: TierMetal = { accent: '#B6BCC6', ray: '#D6DBE1', glow: '#E9EDF1' };
 
-/** So many taps on a large medallion throw confetti. */
+/** The number of taps on a large medallion that throws confetti. */
 export const EASTER_EGG_TAPS = 7;
 
 export const tierFlair = (tierIndex: number | null | undefined): TierFlair | null =>

@@ -51,7 +51,7 @@ interface CollectionSectionProps extends ShelfHeaderProps, PresetChoice {
   refreshTrigger?: number;
   /** Five deals and a card that leads to all. */
   useMinimalCard?: boolean;
-  /** The same for a brand. */
+  /** Five deals and a card that leads to all, for a brand's shelf. */
   showCTACard?: boolean;
   ctaCardColor?: string;
   brandNameCategory?: string;

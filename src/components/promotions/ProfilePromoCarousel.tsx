@@ -141,7 +141,7 @@ function Row({ items, width }: { items: ProfilePromoItem[]; width: number }) {
   );
 }
 
-/** That of a copy is out of the keyboard's reach, as the card above it is. */
+/** The footer of a copied card is out of the keyboard's reach, as the copied card is. */
 const Footer = ({ isCopy, children }: { isCopy: boolean; children: ReactNode }) => (
   <View ref={useInert(isCopy)} style={styles.footer}>
     {children}

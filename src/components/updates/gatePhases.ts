@@ -21,7 +21,7 @@ export const createGate = (enabled: boolean): Gate => ({
   isPreparedWhileWaiting: false,
 });
 
-/** Gives the same gate while its phase stays. */
+/** Returns the same object while the phase stays. */
 export function evaluateGate(gate: Gate, inputs: GateInputs): Gate {
   const { enabled, flagsReady, reloadEnabled, busy, reloading } = inputs;
   const isNothingToWaitFor = !enabled || (flagsReady && !(reloadEnabled && busy));

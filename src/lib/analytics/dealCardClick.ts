@@ -74,7 +74,9 @@ export function buildDealCardClickEvent({
   };
 }
 
-/** The same event from a list row, which says more of the deal and names how its list was ranked. */
+/**
+ * The properties of `clicked_deal_card` for a list row, which says more of the deal and names how its list was ranked.
+ */
 export function buildDealRowClickEvent(
   click: Parameters<typeof buildDealCardClickEvent>[0],
 ): EventProperties {

@@ -49,7 +49,7 @@ export async function trackAmazonLinkClickWithVisitData(deal: ProductDeal, tag: 
   });
 }
 
-/** The same for a Walmart item, whose link carries no tag. */
+/** Tells the web API that the shopper went to a Walmart item, whose link carries no tag. Never fails. */
 export const trackWalmartLinkClick = (
   itemId: string,
   visitData: DealVisitData | null = null,

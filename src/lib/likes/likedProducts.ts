@@ -17,7 +17,7 @@ export interface LikedProductRow extends LikedDealEntry {
   liked_at: string;
 }
 
-/** All of them, newest first. A failure is part of the answer. */
+/** All liked products, newest first. Does not reject: a failure is in the result's `error`. */
 export const getLikedProducts = (client: SupabaseClient, marketplaceId?: string) =>
   readAllRows((first, last) => {
     const rows = client.from(TABLE).select('asin, merchant, deal_hash, marketplace_id, user_id, liked_at');
@@ -28,7 +28,7 @@ export const getLikedProducts = (client: SupabaseClient, marketplaceId?: string)
       .range(first, last);
   });
 
-/** Gives the new row; null in a marketplace whose likes stay on the device. */
+/** Resolves to the new row; null in a marketplace whose likes stay on the device. */
 export async function likeProduct(
   client: SupabaseClient,
   deal: ProductDeal,

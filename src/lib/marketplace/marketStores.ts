@@ -16,7 +16,10 @@ export const marketStores = (market: MarketplaceCapabilities, isAdmin: boolean):
       (market.retailers as readonly string[]).includes(store) && isRetailerVisible(market, store, isAdmin),
   );
 
-/** Those that the catalog means by all stores, as far as the device knows. Admins, too, have to name the others. */
+/**
+ * The stores that the catalog includes in "all stores", as far as the device knows. Any other store has to be named, by
+ * admins too.
+ */
 export function storesOfAll(): StoreFilter[] {
   const market = getSelectedMarket();
   const answer = queryClient.getQueryData(capabilitiesQuery(market).queryKey);

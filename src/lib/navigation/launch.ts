@@ -55,7 +55,7 @@ export const getLaunchRestoreOptions = (): Required<LaunchRestoreOptions> => ({
 export const readRestorableHrefForThisLaunch = (now?: number): string | null =>
   readRestorableHrefForLaunch(mmkv, getLaunchOrigin(), now, getLaunchRestoreOptions());
 
-/** The same for a launch by this link. The development tools always come back to the last place. */
+/** The route that a launch by this link reopens. The development tools always come back to the last place. */
 export const readHrefToReopen = (launchLink: string | null): string | null =>
   isDevelopmentClientLaunchUrl(launchLink) ? readRestorableHref(mmkv) : readRestorableHrefForThisLaunch();
 

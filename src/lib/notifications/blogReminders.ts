@@ -89,7 +89,7 @@ function keepsRecord(slug: string, isScheduled: (notificationId: string) => bool
 
 export const hasBlogReminder = (slug: string): boolean => keepsRecord(slug, () => true);
 
-/** Those of the articles whose reminder is still to ring. The records of the others go. */
+/** The articles whose reminder is still to ring. The records of all others are deleted. */
 export async function getActiveBlogReminderSlugs(slugs: readonly string[]): Promise<string[]> {
   if (slugs.length === 0) return [];
   return inTurn(async () => {

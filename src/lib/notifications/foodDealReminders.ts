@@ -75,7 +75,7 @@ export async function scheduleFoodDealReminder(deal: {
   }
 }
 
-/** Those of the deals whose reminder is still to ring. The records of the others go. */
+/** The deals whose reminder is still to ring. The records of all others are deleted. */
 export async function getActiveFoodDealReminderHashes(hashes: readonly string[]): Promise<string[]> {
   if (hashes.length === 0) return [];
   try {

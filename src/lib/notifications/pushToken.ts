@@ -100,7 +100,7 @@ async function backfillPushTokenDeviceId(attempt = 1): Promise<void> {
   }
 }
 
-/** Gives whether the backend has answered. */
+/** Resolves to whether the backend has answered. */
 async function savePushTokenToSupabase(token: string, marketplaceId: string): Promise<boolean> {
   lastMarketplaceId = notificationMarketplaceId(marketplaceId);
   const native = await getNativeDevicePushToken().catch(logAs('Failed to get native device push token:'));

@@ -20,7 +20,7 @@ export interface PreferenceServices<Preferences> {
     set(key: string, text: string): void;
     remove(key: string): unknown;
   };
-  /** Who is signed in, as the server has them now; else as it was last read, where that is so. */
+  /** The signed-in user: with `isAnew` as the server has them now, else as they were last read. */
   getUser(isAnew: boolean): Promise<PreferenceOwner | null>;
   upload(userId: string, preferences: Preferences): Promise<void>;
 }
@@ -48,13 +48,13 @@ export function createPreferenceCopies<Preferences>(
     return merged;
   }
 
-  /** The same for what the shopper has just answered, of which the account gets only what is different. */
+  /** Saves what the shopper has just answered. The account gets only what is different. */
   function saveChange(userId: string | null, preferences: Preferences): Preferences {
     if (userId && !hasUnsentChanges(userId)) store(unchangedKeyOf(userId), read(userId));
     return save(userId, preferences);
   }
 
-  /** The same for what the session knows of the account. It must not replace a change that a sync has yet to send. */
+  /** Saves what the session knows of the account, without replacing a change that a sync has yet to send. */
   function saveAccount(userId: string, account: Preferences): void {
     if (!hasUnsentChanges(userId)) save(userId, account);
   }

@@ -51,7 +51,7 @@ export function hasPersistedRevylOtaShell(store: TextStore, identity: string | n
   }
 }
 
-/** Gives whether the marker was written; only a shell writes one. */
+/** Returns whether the marker was written; only a shell writes one. */
 export function persistCompiledRevylOtaShell(
   store: TextStore,
   identity: string | null,

@@ -40,7 +40,7 @@ export function prefetchSearchDiscovery(): void {
   }
 }
 
-/** So many different terms of the app's own, each as likely as any other. */
+/** Picks `count` different search terms at random from the app's own list. */
 export function drawTrendingSearches(count: number): string[] {
   const pool = [...TRENDING_SEARCH_POOL];
   return Array.from({ length: count }).flatMap(() => pool.splice(Math.floor(Math.random() * pool.length), 1));

@@ -30,6 +30,6 @@ async function withPreview(collection: Collection): Promise<Collection> {
   }
 }
 
-/** The same collections, with deals for those that came without. It never fails. */
+/** Adds deals to the collections that came without. Never fails. */
 export const loadSeasonalPreviews = (collections: readonly Collection[]): Promise<Collection[]> =>
   Promise.all(collections.map(withPreview));

@@ -8,8 +8,8 @@ const PAUSE_BETWEEN_RENEWALS_MS = 60_000;
 type Auth = Pick<SupabaseClient['auth'], 'getSession' | 'refreshSession'>;
 
 /**
- * Makes the answer to a 401: it takes the refused Authorization header, and renews the session if the token was
- * ours. All who were refused with that token share the one renewal. Gives the new token, if any; never fails.
+ * Makes the function to call after a 401: it takes the refused Authorization header, and renews the session if the
+ * token was ours. All who were refused with that token share the one renewal. Gives the new token, if any; never fails.
  */
 export function createSessionRenewal(getAuth: () => Auth) {
   let last: { refused: string; at: number; token: Promise<string | undefined> } | undefined;

@@ -84,7 +84,7 @@ export async function identifyToChat(
   }
 }
 
-/** Never fails. Asked for from the launcher, it gives the start a moment to tell who writes. */
+/** Never fails. If the launcher opens it, it first waits a moment until the start has told who is signed in. */
 export async function openSupportChat(): Promise<void> {
   try {
     await completesWithin(identified, IDENTITY_WAIT_MS);

@@ -19,7 +19,7 @@ const RESTART_WAIT_MS = 10_000;
 const FIRST_LAUNCH_WORK_LIMIT_MS = 15_000;
 const FLUSH_LIMIT_MS = 3_000;
 
-/** Gives what a new start would cut off a moment to finish. */
+/** Waits a moment, so that work which a new start would cut off can finish. */
 export async function settleBeforeReload(): Promise<void> {
   await waitForFirstLaunchWork(FIRST_LAUNCH_WORK_LIMIT_MS);
   await completesWithin(flushPostHog(), FLUSH_LIMIT_MS);

@@ -29,7 +29,7 @@ const questionOf = (inputs: DealListInputs) => buildMainPageQuery(inputs, 1).toS
 
 interface PageRequest {
   page: number;
-  /** It replaces the list. */
+  /** The page replaces the list. */
   isFirstPage: boolean;
   query: URLSearchParams;
   inputs: DealListInputs;
@@ -119,7 +119,7 @@ export class DealListLoader {
         filterCount: Object.keys(inputs.filters).length,
         query: request.query.toString(),
       });
-      // What is loaded stays, unless it would pass for the answer to other filters.
+      // Loaded deals stay after a failure, unless they belong to other filters.
       const isOutdated = request.isFirstPage && questionOf(inputs) !== this.answeredQuestion;
       this.store.setState({ hasError: true, hasMore: false, ...(isOutdated && { deals: [] }) });
     }

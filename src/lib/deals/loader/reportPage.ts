@@ -22,7 +22,7 @@ interface LandedPage {
   isFirstPage: boolean;
   /** As the catalog sent them. */
   fetchedDeals: ProductDeal[];
-  /** Those that the list did not have. */
+  /** The deals that the list did not have yet. */
   newDeals: ProductDeal[];
   /** How many deals stood before them. */
   baseRank: number;
