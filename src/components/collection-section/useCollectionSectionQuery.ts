@@ -29,7 +29,7 @@ interface CardOfShelf {
 interface CollectionSectionOptions extends CardOfShelf {
   slug: string;
   limit: number;
-  /** They stand for the first page. */
+  /** Shown as the first page. */
   initialDeals?: ProductDeal[];
   infiniteScrollEnabled: boolean;
   /** Each new value but 0 starts the shelf anew. */

@@ -47,7 +47,7 @@ export function usePostDealToCommunity(): ((deal: ProductDeal) => void) | undefi
   return isEnabled ? post : undefined;
 }
 
-/** The same for one deal; nothing for a deal that no post can point at. */
+/** Starts a post about this deal; nothing for a deal that no post can point at. */
 export function usePostThisDeal(deal: ProductDeal): (() => void) | undefined {
   const post = usePostDealToCommunity();
   return post && getCommunityPickProduct(deal) ? () => post(deal) : undefined;

@@ -44,7 +44,7 @@ export function getCardWidths(windowWidth = FIRST_WINDOW_WIDTH): CardWidths {
   };
 }
 
-/** The same in every window, whose width callers hand over as to `getCardWidths`. */
+/** The heights are the same in every window. The parameter only mirrors that of `getCardWidths`. */
 export const getCardHeights = (_windowWidth?: number) => ({
   DEFAULT: CARD_HEIGHTS.DEFAULT,
   LARGE: CARD_HEIGHTS.LARGE,

@@ -82,7 +82,7 @@ function Comments({
     writing.setErrorMessage(message);
   }
   const { draftKey, replyingTo } = writing;
-  // Whoever closes the sheet to look at the deal again finds their text when they return, as a new comment.
+  // The text is kept when the sheet closes. A reply or an edit is a new comment when the sheet opens again.
   useEffect(() => () => leaveCommentMode(draftKey), [draftKey]);
 
   const rowActions = {

@@ -50,7 +50,7 @@ export function FunnelRelatedDeals({
   );
 }
 
-/** The same outside a sheet, loading by itself. */
+/** A deal's other colours and deals like it, for a place outside a sheet. It loads them by itself. */
 export function FunnelRelatedDealsInline(props: Choices) {
   const { deal } = props;
   const { loadSimilar, loadMoreSimilar, ...similar } = useFunnelSimilarDeals();

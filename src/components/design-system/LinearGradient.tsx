@@ -19,7 +19,7 @@ export type LinearGradientProps = ViewProps & {
 export function LinearGradient({ colors, locations, start, end, style, ...props }: LinearGradientProps) {
   // The phone's gradient crashes with fewer than two colours, and collections bring their own lists.
   if (colors.length < 2) return <View {...props} style={[style, { backgroundColor: colors[0] }]} />;
-  // Nor does it take a colour that cannot be read, which any link can bring.
+  // The phone's gradient also crashes with a colour that cannot be read, and any link can bring one.
   const readable: readonly ColorValue[] = colors.map((color) =>
     processColor(color) == null ? 'transparent' : color,
   );

@@ -26,7 +26,7 @@ import { FavoritesSectionLabel } from './FavoritesSectionLabel';
 import { ListSpinner, NoLikedDeals, RecommendationsError } from './liked/listBlocks';
 import { filterQueryOf, useLikedDeals } from './liked/useLikedDeals';
 
-/** They leave out no liked deal: other lists begin with new products alone. */
+/** These filters leave out no liked deal. Other lists begin with new products alone. */
 const STARTING_FILTERS = mergeFiltersWithDefaults({ specialOffers: NO_OFFER_FILTERS, condition: 'all' });
 
 const getSource = () => 'favorites_liked_deals';

@@ -14,7 +14,7 @@ export function FiltersBottomSheet({
   return <ControlledFiltersSheet {...useFilterSheet({ bottomSheetRef, onClose })} {...options} />;
 }
 
-/** The same for a screen that keeps track of its open sheet by itself. */
+/** The sheet with all filters, for a screen that keeps the open state itself. */
 export function ControlledFiltersSheet({
   visible,
   onClose,

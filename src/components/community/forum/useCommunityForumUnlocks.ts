@@ -26,7 +26,7 @@ function markSeen(slugs: readonly string[]): void {
   try {
     mmkv.set(SEEN_KEY, JSON.stringify(seen));
   } catch {
-    // It still holds for this run.
+    // What was seen still holds for this run of the app.
   }
   useSeenForums.setState({ seen });
 }

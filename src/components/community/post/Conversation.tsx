@@ -45,7 +45,7 @@ export function Conversation({ onOpenAuthor, ...listProps }: Props) {
     onPosted(comment: CommunityComment, isReply: boolean) {
       void triggerSuccessNotification();
       celebrate(comment.id);
-      // It appears away from the field, and a screen reader would not notice.
+      // The new comment appears away from the field, where a screen reader would not notice it.
       announce(comment.comment_text);
       report(COMMUNITY_EVENTS.commentPosted, { is_reply: isReply });
     },

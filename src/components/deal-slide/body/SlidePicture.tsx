@@ -117,7 +117,8 @@ const styles = StyleSheet.create({
     paddingRight: 14,
     paddingBottom: 12,
   },
-  // They would hide a small picture. Without the height for a column they stand in a row.
+  // The controls stand beside a small picture, which they would hide: in a column, or in a row if the height is too
+  // low.
   beside: { right: 8, width: 100, flexWrap: 'wrap-reverse', alignItems: 'flex-start', gap: 4 },
   share: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   like: { minWidth: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },

@@ -36,7 +36,7 @@ export interface CelebrationHeroProps {
   heroStyle?: MovingStyle;
   contentStyle?: MovingStyle;
   actionsStyle?: MovingStyle;
-  /** Told where the middle of the hero lies in the overlay. */
+  /** Called with the place of the hero's middle in the overlay. */
   onHeroCenter?: (center: { x: number; y: number }) => void;
   testID?: string;
 }

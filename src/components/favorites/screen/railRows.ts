@@ -12,7 +12,7 @@ interface RailRow {
   removing: boolean;
 }
 
-/** Who is leaving after the list has changed. A deal that has come back stops leaving. */
+/** The tiles that are leaving after the list has changed. A deal that has come back stops leaving. */
 export function nextExitingTiles(
   exiting: readonly ExitingTile[],
   before: readonly ProductDeal[],

@@ -15,7 +15,7 @@ export const sheetColumn = {
   paddingHorizontal: 14,
 } as const;
 
-/** A sheet's title and its way out; the children stand before the latter. */
+/** A sheet's title and its close button; the children stand before that button. */
 export function FilterSheetHeader({
   title,
   onClose,

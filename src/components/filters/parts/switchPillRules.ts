@@ -27,7 +27,7 @@ export interface SwitchPillRules {
   marketVerifiesLowPrice?: boolean;
 }
 
-/** Those that a row shows, in their order. */
+/** The pills that a row shows, in their order. */
 export function switchPillsOf(values: FilterState, rules: SwitchPillRules): SwitchPill[] {
   const { locks, pinsApplied, isBrandSearch } = rules;
   const { specialOffers, lowestPrice3Months: isLowPrice } = values;

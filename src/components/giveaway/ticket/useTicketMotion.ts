@@ -19,7 +19,7 @@ import { useTiltSensor } from '@/lib/platform/useTiltSensor';
 
 import { TICKET_HEIGHT } from './ticketOutline';
 
-/** In radians: so much gives the full effect. */
+/** The tilt, in radians, that gives the full effect. */
 const GYRO_ROLL_RANGE = 0.32;
 const GYRO_PITCH_RANGE = 0.28;
 /** Shares of the gap that are closed in each frame. */

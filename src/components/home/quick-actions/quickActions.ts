@@ -69,7 +69,7 @@ export function resolveHomeQuickActions(
   }));
 }
 
-/** Those that lead somewhere in this market. "Explore" alone is not worth a row. */
+/** The shortcuts that lead somewhere in this market; none if only "Explore" is left. */
 export function quickActionsForMarket(
   actions: readonly HomeQuickAction[],
   market: Market,
