@@ -14,7 +14,8 @@ export interface PlaceholderProps {
 /**
  * A component whose code loads and which mounts once the first screen stands: what nobody sees yet must not delay what
  * everybody waits for. Code that does not come is asked for again, after ever longer pauses. A placeholder keeps its
- * place meanwhile. A component with a placeholder can be seen missing, so it loads before all others.
+ * place meanwhile, and does not show again once the code is there. A component with a placeholder can be seen missing,
+ * so it loads before all others.
  */
 export function later<Props extends object = object>(
   load: () => Promise<ComponentType<Props>>,

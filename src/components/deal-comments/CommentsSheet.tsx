@@ -82,7 +82,7 @@ function Comments({
     writing.setErrorMessage(message);
   }
   const { draftKey, replyingTo } = writing;
-  // The text is kept when the sheet closes. A reply or an edit is a new comment when the sheet opens again.
+  // The text is kept when the sheet closes. What was written as a reply is a new comment when the sheet opens again.
   useEffect(() => () => leaveCommentMode(draftKey), [draftKey]);
 
   const rowActions = {

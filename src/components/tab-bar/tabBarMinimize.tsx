@@ -44,7 +44,9 @@ export function setMinimized(state: TabBarMinimizeState, next: 0 | 1): void {
 const AT_THE_TOP = 24;
 const STEADY = 3;
 
-/** Whether a scroll event should minimize or expand the bar; nothing for a list that barely moves. */
+/**
+ * The bar's state after a scroll event: 0 is expanded, 1 minimized. Undefined, for no change, if the list barely moves.
+ */
 export function minimizeAfterScroll(offset: number, previousOffset: number): 0 | 1 | undefined {
   'worklet';
   if (offset < AT_THE_TOP || offset - previousOffset < -STEADY) return 0;
