@@ -6,12 +6,12 @@ import { AppText } from '@/components/design-system/AppText';
 import { GamifiedCTAButton } from '@/components/design-system/GamifiedCTAButton';
 import { greys } from '@/components/design-system/greys';
 import { actionContentStyles } from '@/components/design-system/raisedButtonTokens';
-import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { tints } from '@/components/design-system/tints';
 import { useAuth } from '@/hooks/useAuth';
 import { deleteAccountAndSignOut, getAccountDeletionVerification } from '@/lib/account/accountDeletion';
 import { shownFailure } from '@/lib/auth/failures';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { goBackOr } from '@/lib/navigation/moves';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
 import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 
@@ -19,11 +19,12 @@ import { FormPage } from './FormPage';
 import { deletionProblems } from './formRules';
 import { useAccountForm } from './useAccountForm';
 
+const leave = () => goBackOr('/(tabs)/profile');
+
 /** Deletes the account for good: after a proof that fits how it signs in, a keyword, and a last question. */
 export function DeleteAccountSheet() {
   const t = useTranslations('components.account.deleteAccountForm');
   const { user, signOut } = useAuth();
-  const leave = useLeaveRoute('/(tabs)/profile');
   const form = useAccountForm({ password: '', email: '', confirmation: '' });
   const proof = user && getAccountDeletionVerification(user.identities);
   const warnings: string[] = t.raw('warning.items');

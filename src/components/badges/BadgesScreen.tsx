@@ -5,12 +5,12 @@ import { useTranslations } from 'use-intl';
 import { AlertText } from '@/components/design-system/AlertText';
 import { greys } from '@/components/design-system/greys';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
-import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { TitleBar } from '@/components/design-system/TitleBar';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useProfileBadgesEnabled } from '@/hooks/useCommunityFlags';
 import { useMyBadges } from '@/hooks/useMyBadges';
 import { useUserProfile } from '@/hooks/useUserProfile';
+import { goBackOr } from '@/lib/navigation/moves';
 import type { MyBadge } from '@korvanta/user-badges';
 
 import { type BadgeHeroOrigin, BadgeHeroOverlay } from './BadgeHeroOverlay';
@@ -24,7 +24,6 @@ import { GAME_COLORS } from './gameColors';
 export function BadgesScreen() {
   const t = useTranslations('components.profile.badges');
   const { track } = useAnalytics();
-  const leave = useLeaveRoute('/(tabs)/profile');
   const { badges, loading, loadError, reload } = useMyBadges(useProfileBadgesEnabled());
   const { refresh } = useUserProfile();
   const [opened, setOpened] = useState<{ badge: MyBadge; origin: BadgeHeroOrigin }>();
@@ -45,7 +44,11 @@ export function BadgesScreen() {
   return (
     <View style={styles.screen}>
       <SafeAreaView style={styles.page} aria-hidden={opened !== undefined}>
-        <TitleBar title={t('collection.title')} onBack={leave} backLabel={t('cancel')} />
+        <TitleBar
+          title={t('collection.title')}
+          onBack={() => goBackOr('/(tabs)/profile')}
+          backLabel={t('cancel')}
+        />
         {loading && !badges ? (
           <View style={styles.state}>
             <ActivityIndicator color={GAME_COLORS.primary} />

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
@@ -15,7 +15,7 @@ import {
   MessageCircle,
 } from '@/components/design-system/icons';
 import { useByTheClock } from '@/hooks/useByTheClock';
-import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { openUrl } from '@/lib/platform/openUrl';
 import { api, type BlogAuthor, type BlogPost } from '@korvanta/api';
@@ -62,14 +62,14 @@ export function BlogAuthorDetailScreen() {
   }, [profile, track, place]);
 
   function open(post: BlogPost) {
-    if (!acquireNavigationLock()) return;
+    const way = place(post.slug);
+    if (!pushOnce(articleHref(articleParams(post)))) return;
     void triggerSelection();
     track('clicked_blog_post', {
       ...titledPostProperties(post),
       page: 'blog_author_profile',
-      ...place(post.slug),
+      ...way,
     });
-    router.push(articleHref(articleParams(post)));
   }
 
   return (

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { router } from 'expo-router';
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
@@ -7,7 +6,7 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { ArrowRight } from '@/components/design-system/icons';
-import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { api, type BlogAuthor } from '@korvanta/api';
 
@@ -39,14 +38,14 @@ export function BlogAuthorsScreen() {
   }, [count, track, place]);
 
   function open(author: BlogAuthor) {
-    if (!acquireNavigationLock()) return;
+    const way = place(author.slug);
+    if (!pushOnce(authorHref(author.slug))) return;
     void triggerSelection();
     track('clicked_blog_author', {
       ...authorProperties(author),
       page: 'blog_authors',
-      ...place(author.slug),
+      ...way,
     });
-    router.push(authorHref(author.slug));
   }
 
   return (

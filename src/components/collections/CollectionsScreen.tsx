@@ -18,6 +18,7 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useCollectionGroups } from '@/hooks/useCollectionGroups';
 import { navigateToCollection } from '@/lib/collections/collectionNavigation';
+import { pushOnce } from '@/lib/navigation/moves';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
 import type { Collection } from '@korvanta/api';
 
@@ -62,9 +63,8 @@ export function CollectionsScreen() {
 
   function openCard(collection: Collection) {
     if (collection.slug !== HOUSEHOLD_FEATURED_COLLECTION_SLUG) return openCollection(collection);
-    if (!acquireNavigationLock()) return;
-    track('clicked_household_section', sourceOf('household'));
-    router.push('/household');
+    const source = sourceOf('household');
+    if (pushOnce('/household')) track('clicked_household_section', source);
   }
 
   return (

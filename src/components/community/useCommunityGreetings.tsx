@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useIsFocused } from 'expo-router/react-navigation';
 import { useEffect, useState } from 'react';
 
@@ -9,7 +8,7 @@ import { useCommunityEnabled, useProfileBadgesEnabled } from '@/hooks/useCommuni
 import { useMyBadges } from '@/hooks/useMyBadges';
 import { usePromptTurn } from '@/hooks/usePromptTurn';
 import { type DueIntro, readDueIntro, storeIntroSeen } from '@/lib/community/introState';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { COMMUNITY_EVENTS, COMMUNITY_SOURCES } from '@korvanta/community-analytics';
 
 import { CommunityForumUnlocks } from './forum/CommunityForumUnlocks';
@@ -71,10 +70,7 @@ function Intro({
   const [isLeft, setIsLeft] = useState(false);
 
   function viewBadges() {
-    runWithNavigationLock(() => {
-      router.push('/badges');
-      track(COMMUNITY_EVENTS.introViewBadges, { source: COMMUNITY_SOURCES.feed });
-    });
+    if (pushOnce('/badges')) track(COMMUNITY_EVENTS.introViewBadges, { source: COMMUNITY_SOURCES.feed });
   }
 
   return (

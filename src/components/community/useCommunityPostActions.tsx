@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { useTranslations } from 'use-intl';
 
@@ -8,7 +7,7 @@ import { useAuth } from '@/hooks/useAuth';
 import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
 import { publishCommunityPostUpdate } from '@/lib/community/postUpdates';
 import { sendDeletion } from '@/lib/lostAnswers';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { api, type CommunityPost } from '@korvanta/api';
 import { COMMUNITY_EVENTS, type CommunitySource } from '@korvanta/community-analytics';
@@ -38,7 +37,7 @@ export function useCommunityPostActions({ source, authNext, onDeleted }: Options
   const [edited, setEdited] = useState<CommunityPost | null>(null);
 
   const requireSignIn = useCallback(() => {
-    runWithNavigationLock(() => router.push({ pathname: '/(auth)', params: { next: authNext } }), 'sign-in');
+    pushOnce({ pathname: '/(auth)', params: { next: authNext } }, 'sign-in');
   }, [authNext]);
   const openMenu = useCallback((post: CommunityPost) => setMenu({ post, visible: true }), []);
   const { vote, isVoting } = useVoting(source, requireSignIn);

@@ -1,10 +1,10 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { useMemo } from 'react';
 
 import { articleHref } from '@/components/blog/articleRoutes';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { usePublicProfilesEnabled } from '@/hooks/useCommunityFlags';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { triggerSelection } from '@/lib/platform/haptics';
 import type { CommunityPost } from '@korvanta/api';
 import {
@@ -20,13 +20,11 @@ import {
 } from '@korvanta/community-composer/products';
 
 /** A double press opens one page, and reports it once. */
-const go = (href: Href, report: () => void) =>
-  runWithNavigationLock(() => {
-    router.push(href);
-    report();
-  });
+function go(href: Href, report: () => void): void {
+  if (pushOnce(href)) report();
+}
 
-const openArticle = (slug: string) => runWithNavigationLock(() => router.push(articleHref({ slug })));
+const openArticle = (slug: string) => pushOnce(articleHref({ slug }));
 
 const openAuthor = ({ user_id: id }: { user_id: string }) =>
   go({ pathname: '/community/users/[id]', params: { id } }, triggerSelection);

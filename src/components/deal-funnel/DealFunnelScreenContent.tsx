@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,7 +7,7 @@ import { useTranslations } from 'use-intl';
 import { ControlledFiltersSheet } from '@/components/filters/FiltersBottomSheet';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
-import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { parseEntryPath } from '@/lib/navigation/parseEntryPath';
 import { useDeal, useSelectedDeal } from '@/stores/selected-deal-store';
 import { slugifyBrandName } from '@korvanta/utils/deals/slugifyBrandName';
@@ -134,7 +134,7 @@ function AvailableDealFunnelScreenContent({
           searchLabel={common('searchDeals')}
           brandActionsLabel={brandName && t('brandOptions', { brand: brandName })}
           onBack={goBack}
-          onSearch={() => acquireNavigationLock() && router.push('/search-landing')}
+          onSearch={() => pushOnce('/search-landing')}
           onBrandActions={() => setBrandSheet('actions')}
         />
         {body()}

@@ -1,4 +1,4 @@
-import { Redirect, useLocalSearchParams, useRouter } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 import type { ComponentType } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
@@ -7,14 +7,13 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Copy, ExternalLink, Share2 } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
-import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { tints } from '@/components/design-system/tints';
 import { TitleBar } from '@/components/design-system/TitleBar';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { useUserProfile } from '@/hooks/useUserProfile';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { goBackOr, pushOnce } from '@/lib/navigation/moves';
 import { copyToClipboard } from '@/lib/platform/clipboard';
 import { openShareSheet } from '@/lib/platform/openShareSheet';
 import { showSystemAlert } from '@/lib/platform/showSystemAlert';
@@ -31,7 +30,6 @@ export function GiveawayCodeScreen() {
   const { track } = useAnalytics();
   const { user } = useAuth();
   const code = useUserProfile({ createReferralCode: true }).profile?.referral_code;
-  const leave = useLeaveRoute('/(tabs)/profile');
 
   function copy() {
     if (!code) return;
@@ -63,7 +61,7 @@ export function GiveawayCodeScreen() {
   if (!user) return <Redirect href={{ pathname: '/(auth)', params: { next: '/giveaway-code' } }} />;
   return (
     <SafeAreaView style={styles.screen}>
-      <TitleBar onBack={leave} backTestID="giveaway-code-back" />
+      <TitleBar onBack={() => goBackOr('/(tabs)/profile')} backTestID="giveaway-code-back" />
       <KeyboardAvoidingView behavior="padding" style={styles.grow}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           {from === 'profile' && <GiveawayNote />}
@@ -89,18 +87,13 @@ export function GiveawayCodeScreen() {
 
 function GiveawayNote() {
   const t = useTranslations('components.profile.giveaway');
-  const router = useRouter();
   const { prizeName } = useGiveawayConfig();
   return (
     <View style={styles.note}>
       <AppText size="sm" style={styles.noteText}>
         {t('inviteEarnEntriesPrize', { prize: prizeName || t('defaultPrizeName') })}
       </AppText>
-      <Pressable
-        role="link"
-        onPress={() => runWithNavigationLock(() => router.push('/giveaway'))}
-        style={styles.link}
-      >
+      <Pressable role="link" onPress={() => pushOnce('/giveaway')} style={styles.link}>
         <ExternalLink size={16} color={tints.deepOrange} />
         <AppText size="sm" style={styles.linkText}>
           {t('viewFullGiveaway')}

@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,13 +11,12 @@ import { IconAction } from '@/components/design-system/icon-action';
 import { Gift, X } from '@/components/design-system/icons';
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { PrimaryAction } from '@/components/design-system/primary-action';
-import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { tints } from '@/components/design-system/tints';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { useHasPassed } from '@/hooks/useHasPassed';
 import { mixWithWhite } from '@/lib/colorMath';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { goBackOr, pushOnce } from '@/lib/navigation/moves';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { BottomSheetModalProvider } from '@/lib/platform/sheetProvider';
 import { useGiveawayConfig } from '@/stores/app-config-store';
@@ -39,12 +37,10 @@ const CLEAR = 'rgba(255,255,255,0)';
 /** The weekly giveaway. It hosts its own sheets, which must rise above the modal. */
 export function GiveawayScreen() {
   const t = useTranslations('components.profile.giveaway');
-  const router = useRouter();
   const insets = useSafeAreaInsets();
   const { track } = useAnalytics();
   const { user } = useAuth();
   const config = useGiveawayConfig();
-  const close = useLeaveRoute('/(tabs)/profile');
   const [isSigningIn, setIsSigningIn] = useState(false);
   const [inOneWeek] = useState(() => Date.now() + WEEK_MS);
 
@@ -59,7 +55,7 @@ export function GiveawayScreen() {
   function join() {
     triggerSelection();
     void track('giveaway_join_clicked');
-    if (user) runWithNavigationLock(() => router.push('/giveaway-code'), 'giveaway-code');
+    if (user) pushOnce('/giveaway-code', 'giveaway-code');
     else setIsSigningIn(true);
   }
 
@@ -74,7 +70,7 @@ export function GiveawayScreen() {
         <View style={[styles.handle, { top: insets.top + 6 }]} />
         <IconAction
           accessibilityLabel={t('closeGiveawayAria')}
-          onPress={close}
+          onPress={() => goBackOr('/(tabs)/profile')}
           style={[styles.close, { top: insets.top + 12 }]}
           testID="giveaway-close-button"
         >

@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
@@ -8,7 +7,7 @@ import { ChevronRight, Ticket, TicketCheck } from '@/components/design-system/ic
 import { LinearGradient } from '@/components/design-system/LinearGradient';
 import { tints } from '@/components/design-system/tints';
 import { useAnalytics } from '@/hooks/useAnalytics';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { triggerSelection } from '@/lib/platform/haptics';
 import type { HarlidGiveawaySession } from '@/stores/harlid-session-store';
 
@@ -33,7 +32,6 @@ const GOLD = [tints.paleAmber, '#FDE68A', '#FCD34D', '#FDE68A', tints.paleAmber]
 export function HarlidGiveawayCard({ session, hasEntered, myEntryNumber, section, isVisible }: Props) {
   const t = useTranslations('components.harlidGiveaway');
   const common = useTranslations('common');
-  const router = useRouter();
   const { track } = useAnalytics();
   const headline = usePrizeHeadline(session.prizeName);
   const drawTime = readMoment(session.drawsAt);
@@ -43,12 +41,11 @@ export function HarlidGiveawayCard({ session, hasEntered, myEntryNumber, section
   const reportShown = useEffectEvent(() => report('harlid_giveaway_card_shown'));
   useEffect(() => reportShown(), []);
 
-  const open = () =>
-    runWithNavigationLock(() => {
-      triggerSelection();
-      report('harlid_giveaway_card_clicked');
-      router.push('/harlid-giveaway');
-    });
+  function open() {
+    if (!pushOnce('/harlid-giveaway')) return;
+    triggerSelection();
+    report('harlid_giveaway_card_clicked');
+  }
 
   return (
     <Pressable

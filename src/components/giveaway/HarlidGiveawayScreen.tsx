@@ -16,11 +16,11 @@ import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
 import { X } from '@/components/design-system/icons';
-import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { useHasPassed } from '@/hooks/useHasPassed';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
+import { goBackOr } from '@/lib/navigation/moves';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { BottomSheetModalProvider } from '@/lib/platform/sheetProvider';
 import { supabase } from '@/lib/supabase';
@@ -41,7 +41,6 @@ export function HarlidGiveawayScreen() {
   const { track } = useAnalytics();
   const userId = useAuth().user?.id;
   const { session, hasEntered, myEntryNumber, isInitialized } = useActiveHarlidSession();
-  const close = useLeaveRoute('/');
   const [isSigningIn, setIsSigningIn] = useState(false);
   useStatusBarStyle('light');
 
@@ -95,7 +94,7 @@ export function HarlidGiveawayScreen() {
             <IconAction
               accessibilityLabel={t('closeAria')}
               hitSlop={10}
-              onPress={close}
+              onPress={() => goBackOr('/')}
               style={[styles.close, { top: insets.top + 16 }]}
             >
               <X size={20} color={greys.ink} />

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
@@ -10,7 +9,7 @@ import { tints } from '@/components/design-system/tints';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { resolveExploreFeedHref } from '@/lib/interstitials/sponsoredBooking';
 import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { platformName } from '@/lib/platform/device';
 import { openUrl } from '@/lib/platform/openUrl';
 import { showSystemAlert } from '@/lib/platform/showSystemAlert';
@@ -78,10 +77,7 @@ export function SponsoredExploreCard({ card, position }: { card: ExploreFeedBook
     const report = () =>
       analytics.track('explore_feed_card_clicked', exploreFeedEventProperties(card, position, 'native'));
     if (kind === 'collection') {
-      runWithNavigationLock(() => {
-        report();
-        router.push({ pathname: '/collection', params: { slug: value, from: 'explore-feed' } });
-      });
+      if (pushOnce({ pathname: '/collection', params: { slug: value, from: 'explore-feed' } })) report();
       return;
     }
     report();

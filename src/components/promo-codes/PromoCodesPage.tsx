@@ -15,8 +15,7 @@ import { useCollections } from '@/hooks/useCollections';
 import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { navigateToCollectionOnce } from '@/lib/collections/collectionNavigation';
-import { goBackOr } from '@/lib/navigation/moves';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { goBackOr, pushOnce } from '@/lib/navigation/moves';
 
 import { FeaturedPromoCarousel, FeaturedPromoCarouselSkeleton } from './FeaturedPromoCarousel';
 import { PromoCategoryCarousel, PromoCategoryPlaceholders } from './PromoCategoryCarousel';
@@ -109,9 +108,7 @@ export function PromoCodesPage() {
 function PromoCodesHeader() {
   const t = useTranslations('components.pages.promoCodes');
   const common = useTranslations('common');
-  const router = useRouter();
-  const openSearch = () =>
-    runWithNavigationLock(() => router.push({ pathname: '/search-landing', params: FROM }));
+  const openSearch = () => pushOnce({ pathname: '/search-landing', params: FROM });
   return (
     <TitleBar
       title={t('breadcrumbCurrent')}

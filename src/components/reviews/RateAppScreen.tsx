@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -8,9 +9,9 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Star, X } from '@/components/design-system/icons';
 import { PrimaryAction } from '@/components/design-system/primary-action';
-import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useMayMove } from '@/hooks/useMayMove';
+import { goBackOr } from '@/lib/navigation/moves';
 import { platformName } from '@/lib/platform/device';
 import { triggerLightImpact } from '@/lib/platform/haptics';
 import { openAppStoreReview } from '@/lib/reviews/storeReview';
@@ -21,6 +22,8 @@ import { StarRow } from './StarRow';
 import { useWhenShown } from './useWhenShown';
 
 const STORE = { storeName: platformName === 'ios' ? 'App Store' : 'Play Store' };
+
+const leave = () => goBackOr('/(tabs)/home');
 
 /** Strewn over the page by steps that do not line up. */
 const FAINT_STARS = Array.from({ length: 20 }, (_, place) => ({
@@ -38,7 +41,7 @@ export function RateAppScreen() {
   const t = useTranslations('components.app.rateApp');
   const common = useTranslations('common');
   const { track } = useAnalytics();
-  const leave = useLeaveRoute('/(tabs)/home');
+  const navigation = useNavigation();
   const mayMove = useMayMove();
   // A short phone shows fewer rows, not cut ones.
   const [rowsThatFit, setRowsThatFit] = useState<number>();
@@ -47,7 +50,8 @@ export function RateAppScreen() {
   function rate() {
     void track('profile_rate_app_confirmed');
     void track('store_review_prompted', { source: 'profile', method: 'store_url', platform: platformName });
-    void openAppStoreReview().then(leave);
+    // The shopper may have left by the time the store is open.
+    void openAppStoreReview().then(() => navigation.isFocused() && leave());
   }
 
   function dismiss() {

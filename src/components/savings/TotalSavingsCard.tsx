@@ -1,11 +1,9 @@
-import { router } from 'expo-router';
-
 import { useSavings, useSavingsEnabled } from '@/hooks/useSavings';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 
 import { SavingsReceiptCard } from './SavingsReceiptCard';
 
-const openStatement = () => void runWithNavigationLock(() => router.push('/(profile)/savings'));
+const openStatement = () => void pushOnce('/(profile)/savings');
 
 /** The profile tab's card; nothing until the savings are there. */
 export function TotalSavingsCard() {

@@ -8,9 +8,12 @@ export function goBackOr(above: Href | null): void {
   else if (above) router.replace(above);
 }
 
-/** Opens a screen once, also after a double press. Returns whether it did. */
-export const pushOnce = (href: Href | null): boolean =>
-  !!href && runWithNavigationLock(() => router.push(href), JSON.stringify(href));
+/**
+ * Opens a page, unless another press has opened one just before: a double press opens a single page. Returns whether it
+ * did. A press with a `lockKey` of its own looks only at presses with the same key.
+ */
+export const pushOnce = (href: Href | null, lockKey?: string): boolean =>
+  !!href && runWithNavigationLock(() => router.push(href), lockKey);
 
 /** Closes what is open and goes to a tab, from anywhere: the router loses a replace between two tabs. */
 export function returnToTabs(href: Href): void {

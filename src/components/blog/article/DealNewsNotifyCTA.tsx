@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
@@ -13,7 +12,7 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { useByTheClock } from '@/hooks/useByTheClock';
 import { useNotificationPreferences } from '@/hooks/useNotificationPreferences';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { hasBlogReminder, scheduleBlogReminder } from '@/lib/notifications/blogReminders';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { useRouterStore } from '@/stores/router-store';
@@ -36,7 +35,7 @@ const TEST_ID = 'deal-news-notify-cta';
 function signInFor(slug: string) {
   const { pathname } = useRouterStore.getState();
   const next = pathname.startsWith('/article/') ? pathname : `${pathname}?slug=${encodeURIComponent(slug)}`;
-  runWithNavigationLock(() => router.push({ pathname: '/(auth)', params: { next } }));
+  pushOnce({ pathname: '/(auth)', params: { next } });
 }
 
 /** Offers a reminder for this article's deal, then the news of all important ones. It never asks for permission. */
@@ -85,7 +84,7 @@ export function DealNewsNotifyCTA({ source, post, placement = 'top' }: Props) {
     return <ActivityIndicator aria-hidden size="small" color={BLOG_ACCENT} style={styles.loading} />;
 
   if (variant === 'opted' || variant === 'info') {
-    const openPreferences = () => runWithNavigationLock(() => router.push('/notification-preferences'));
+    const openPreferences = () => pushOnce('/notification-preferences');
     return (
       <Pressable
         accessibilityRole="button"

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -10,7 +9,7 @@ import {
 } from '@/components/deal-card/shelfSpacing';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import type { BlogPost } from '@korvanta/api';
 import { blogPostKey } from '@korvanta/blog/posts';
 
@@ -18,7 +17,7 @@ import { articleHref, articleParams } from '../articleRoutes';
 import { BlogPostCard } from '../BlogPostCard';
 import { WHITE } from '../palette';
 
-const open = (post: BlogPost) => runWithNavigationLock(() => router.push(articleHref(articleParams(post))));
+const open = (post: BlogPost) => pushOnce(articleHref(articleParams(post)));
 
 /** Six cards at most, so all are drawn, and the row is as high as the tallest from the start. */
 export function RelatedPostsSection({ posts }: { posts: BlogPost[] }) {

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { useLocale, useTranslations } from 'use-intl';
 
@@ -6,6 +5,7 @@ import { showToast } from '@/components/design-system/toast';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { WEB_ORIGIN } from '@/lib/navigation/linkHosts';
+import { pushOnce } from '@/lib/navigation/moves';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
 import { openContentLink } from '@/lib/navigation/openContentLink';
 import { cancelBlogReminder, hasBlogReminder, scheduleBlogReminder } from '@/lib/notifications/blogReminders';
@@ -61,11 +61,11 @@ export function useArticleActions(slug: string, post: BlogPost | undefined) {
   }
 
   function openAuthor(authorSlug: string) {
-    if (!post || !acquireNavigationLock()) return;
+    const way = place(authorSlug);
+    if (!post || !pushOnce(authorHref(authorSlug))) return;
     void triggerSelection();
     const author = { blog_author_slug: authorSlug, blog_author_name: post.author };
-    track('clicked_blog_author', { ...author, page, ...postProperties(post), ...place(authorSlug) });
-    router.push(authorHref(authorSlug));
+    track('clicked_blog_author', { ...author, page, ...postProperties(post), ...way });
   }
 
   // The body is drawn once, so this keeps its identity.
@@ -78,9 +78,9 @@ export function useArticleActions(slug: string, post: BlogPost | undefined) {
 
     const linkedSlug = getInternalPostSlug(url);
     if (linkedSlug) {
-      if (linkedSlug === post.slug || !acquireNavigationLock()) return;
-      void triggerSelection();
-      router.push(articleHref({ slug: linkedSlug, from: properties.source_path_breakdown.join(',') }));
+      const from = properties.source_path_breakdown.join(',');
+      if (linkedSlug !== post.slug && pushOnce(articleHref({ slug: linkedSlug, from })))
+        void triggerSelection();
       return;
     }
     if (isExternal && !isStoreUrl(url))

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -10,7 +9,7 @@ import { BellFillIcon, BellIcon, CalendarIcon } from '@/components/design-system
 import { SEARCH_BAR_HOME_HEIGHT as HEIGHT } from '@/components/search/SearchBarHome';
 import { useAuth } from '@/hooks/useAuth';
 import { useNotificationPreferences } from '@/hooks/useNotificationPreferences';
-import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { isOptedIntoAnyDealNews } from '@korvanta/notification-preferences';
 
@@ -32,20 +31,19 @@ export function NewsControls({ text, isSearching, onChangeText }: Props) {
   const isOptedIn = isOptedIntoAnyDealNews(useNotificationPreferences().preferences);
 
   function openPreferences() {
-    if (!acquireNavigationLock()) return;
+    const { source } = place();
+    const signIn = { pathname: '/(auth)', params: { next: '/(tabs)/blog' } } as const;
+    if (!pushOnce(user ? '/notification-preferences' : signIn)) return;
     void triggerSelection();
-    track('clicked_blog_notify_cta', { source: place().source, opted_in: isOptedIn });
-    router.push(
-      user ? '/notification-preferences' : { pathname: '/(auth)', params: { next: '/(tabs)/blog' } },
-    );
+    track('clicked_blog_notify_cta', { source, opted_in: isOptedIn });
   }
 
   function openCalendar() {
-    if (!acquireNavigationLock()) return;
-    void triggerSelection();
-    track('clicked_blog_calendar_cta', { source: place().source });
+    const { source } = place();
     prefetchCalendar();
-    router.push('/blog-calendar');
+    if (!pushOnce('/blog-calendar')) return;
+    void triggerSelection();
+    track('clicked_blog_calendar_cta', { source });
   }
 
   return (

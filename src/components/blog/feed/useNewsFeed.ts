@@ -1,8 +1,7 @@
-import { router } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
 
-import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { triggerSelection } from '@/lib/platform/haptics';
 import type { BlogPost } from '@korvanta/api';
 
@@ -33,9 +32,10 @@ export function useNewsFeed() {
   }, [firstCount]);
 
   function openPost(post: BlogPost) {
-    if (!acquireNavigationLock()) return;
-    void triggerSelection();
     const way = place(post.slug);
+    const from = way.source_path_breakdown.join(',');
+    if (!pushOnce(articleHref({ ...articleParams(post), from }))) return;
+    void triggerSelection();
     track('clicked_blog_post', { ...titledPostProperties(post), ...way });
     track('clicked_blog_cta', {
       cta_type: 'read_more_card',
@@ -43,7 +43,6 @@ export function useNewsFeed() {
       page: 'blog_listing',
       ...way,
     });
-    router.push(articleHref({ ...articleParams(post), from: way.source_path_breakdown.join(',') }));
   }
 
   return { feed, state, openPost };

@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -17,7 +16,7 @@ import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { getCollectionDisplayTitle } from '@/lib/collections/collectionPresentation';
 import { canFollowCollection } from '@/lib/market-boards/boards';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 
 import { getFavoriteTarget } from '../collectionTraits';
 import { type CollectionHeaderProps, surfaceOf } from './headerTypes';
@@ -34,7 +33,6 @@ export function HeaderChrome(props: CollectionHeaderProps) {
   } = props;
   const t = useTranslations('common');
   const tCategory = useTranslations('components.pages.household');
-  const router = useRouter();
   const market = useSelectedMarket();
   const { getCurrentSourcePathBreakdown } = useAnalyticsSource();
   const { headerTopInset, sideStatus, contentInsets } = useWindowContentLayout();
@@ -59,9 +57,7 @@ export function HeaderChrome(props: CollectionHeaderProps) {
   };
 
   const openSearch = () =>
-    runWithNavigationLock(() =>
-      router.push({ pathname: '/search-landing', params: { from: getCurrentSourcePathBreakdown() } }),
-    );
+    pushOnce({ pathname: '/search-landing', params: { from: getCurrentSourcePathBreakdown() } });
 
   return (
     <View style={[styles.chrome, insets]}>

@@ -1,10 +1,9 @@
-import { router } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale, useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
 import { FilterPill } from '@/components/design-system/filters/FilterPill';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { triggerSelection } from '@/lib/platform/haptics';
 
 import { CommunityPostCard, type CommunityPostCardProps } from '../CommunityPostCard';
@@ -84,10 +83,8 @@ export function MemberActivity({ member, tab, onSelectTab, isVoting, card }: Pro
 }
 
 function openComment({ post_id: id }: ProfileComment) {
-  runWithNavigationLock(() => {
-    router.push({ pathname: '/community/posts/[id]', params: { id, focus: 'comments' } });
+  if (pushOnce({ pathname: '/community/posts/[id]', params: { id, focus: 'comments' } }))
     void triggerSelection();
-  });
 }
 
 function CommunityProfileCommentCard({ comment, onPress }: { comment: ProfileComment; onPress: () => void }) {

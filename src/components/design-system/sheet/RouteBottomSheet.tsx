@@ -3,10 +3,10 @@ import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
+import { goBackOr } from '@/lib/navigation/moves';
 import { BottomSheetModalProvider } from '@/lib/platform/sheetProvider';
 
 import { AppBottomSheet } from './AppBottomSheet';
-import { useLeaveRoute } from './useLeaveRoute';
 
 export interface RouteBottomSheetRef {
   /** Closes the sheet with its animation; the route goes with it. */
@@ -29,7 +29,6 @@ export function RouteBottomSheet({
   fallbackHref = '/(tabs)/profile',
   ref,
 }: RouteBottomSheetProps) {
-  const leave = useLeaveRoute(fallbackHref);
   const isFocused = useIsFocused();
   const [visible, setVisible] = useState(true);
   useImperativeHandle(ref, () => ({ dismiss: () => setVisible(false) }), []);
@@ -43,7 +42,7 @@ export function RouteBottomSheet({
           covered={!isFocused}
           snapPoints={snapPoints}
           onClose={() => setVisible(false)}
-          onClosed={leave}
+          onClosed={() => goBackOr(fallbackHref)}
         >
           {children}
         </AppBottomSheet>

@@ -1,17 +1,13 @@
-import { type Href, router } from 'expo-router';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { ContentState } from '@/components/design-system/ContentState';
 import { greys } from '@/components/design-system/greys';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 
 import { FavoritesEmptyState } from '../FavoritesEmptyState';
 
 /* What the favorites screen and the list of liked deals both show among their deals. */
-
-/** A double press opens the screen once. */
-export const openOnce = (href: Href): void => void runWithNavigationLock(() => router.push(href));
 
 export function NoLikedDeals({ testID }: { testID?: string }) {
   const t = useTranslations('components.pages.favorites');
@@ -21,7 +17,7 @@ export function NoLikedDeals({ testID }: { testID?: string }) {
         title={t('emptyDealsTitle')}
         body={t('emptyDealsBody')}
         ctaLabel={t('emptyDealsCta')}
-        onCtaPress={() => openOnce('/(tabs)/home')}
+        onCtaPress={() => pushOnce('/(tabs)/home')}
         topChromeHeight={0}
       />
     </View>

@@ -3,6 +3,7 @@ import Animated from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
 import { DoublePressCover } from '@/components/design-system/DoublePressCover';
+import { pushOnce } from '@/lib/navigation/moves';
 
 import { FavoritesEmptyState } from '../FavoritesEmptyState';
 import type { HeaderScrollProps } from '../FavoritesScreenHeader';
@@ -10,7 +11,6 @@ import { FavoritesSectionLabel } from '../FavoritesSectionLabel';
 import { FOLLOWED_BRAND_CARD_WIDTH, FollowedBrandCard } from './FollowedBrandCard';
 import { END_ROOM, Removable, REMOVE_ROOM } from './Removable';
 import type { FollowedBrandEntry } from './useFollowedBrands';
-import { openOnce } from '../liked/listBlocks';
 
 interface BrandsTabProps {
   entries: readonly FollowedBrandEntry[];
@@ -26,7 +26,7 @@ export function BrandsTab({ entries, scrollProps }: BrandsTabProps) {
         title={t('emptyBrandsTitle')}
         body={t('emptyBrandsBody')}
         ctaLabel={t('emptyBrandsCta')}
-        onCtaPress={() => openOnce('/brands')}
+        onCtaPress={() => pushOnce('/brands')}
       />
     );
   }

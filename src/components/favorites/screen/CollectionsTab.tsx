@@ -5,6 +5,7 @@ import { useTranslations } from 'use-intl';
 import { DoublePressCover } from '@/components/design-system/DoublePressCover';
 import { type FavoriteItem, useFavorites } from '@/hooks/useFavorites';
 import { getCategorySubcategoryHref, parseSubcategoryFavoriteSlug } from '@/lib/navigation/categoryRoutes';
+import { pushOnce } from '@/lib/navigation/moves';
 import type { Collection } from '@korvanta/api';
 
 import { FavoritesEmptyState } from '../FavoritesEmptyState';
@@ -12,7 +13,6 @@ import type { HeaderScrollProps } from '../FavoritesScreenHeader';
 import { FavoritesSectionLabel } from '../FavoritesSectionLabel';
 import { CollectionCard } from './CollectionCard';
 import { END_ROOM, Removable } from './Removable';
-import { openOnce } from '../liked/listBlocks';
 
 /** The catalog's record, or one made of the follow's own name. */
 function collectionOf({ type, slug, name }: FavoriteItem, collections: readonly Collection[]): Collection {
@@ -24,11 +24,10 @@ function collectionOf({ type, slug, name }: FavoriteItem, collections: readonly 
 }
 
 function openFollowed({ type, slug, aisleName }: FavoriteItem) {
-  if (type !== 'subcategory') return openOnce({ pathname: '/collection', params: { slug } });
+  if (type !== 'subcategory') return pushOnce({ pathname: '/collection', params: { slug } });
   const { landingSlug, aisleSlug, subcategoryName } = parseSubcategoryFavoriteSlug(slug);
   const params = { aisleSlug, subcategory: subcategoryName, ...(aisleName && { aisle: aisleName }) };
-  const href = getCategorySubcategoryHref(landingSlug, params);
-  if (href) openOnce(href);
+  return pushOnce(getCategorySubcategoryHref(landingSlug, params));
 }
 
 interface CollectionsTabProps {
@@ -45,7 +44,7 @@ export function CollectionsTab({ collections, scrollProps }: CollectionsTabProps
         title={t('emptyCollectionsTitle')}
         body={t('emptyCollectionsBody')}
         ctaLabel={t('emptyCollectionsCta')}
-        onCtaPress={() => openOnce('/(tabs)/home/collections')}
+        onCtaPress={() => pushOnce('/(tabs)/home/collections')}
       />
     );
   }

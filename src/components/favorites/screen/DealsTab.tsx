@@ -12,12 +12,13 @@ import { greys } from '@/components/design-system/greys';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { PrimaryAction } from '@/components/design-system/primary-action';
 import { useDevScrollRef } from '@/hooks/useDevScrollRef';
+import { pushOnce } from '@/lib/navigation/moves';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { FavoritesEmptyState } from '../FavoritesEmptyState';
 import type { HeaderScrollProps } from '../FavoritesScreenHeader';
 import { FavoritesSectionLabel } from '../FavoritesSectionLabel';
-import { ListSpinner, NoLikedDeals, openOnce, RecommendationsError } from '../liked/listBlocks';
+import { ListSpinner, NoLikedDeals, RecommendationsError } from '../liked/listBlocks';
 import type { FavoritesFeed } from '../useFavoritesFeed';
 import { FavoritesLikedCarousel } from './FavoritesLikedCarousel';
 import { END_ROOM } from './Removable';
@@ -58,7 +59,7 @@ export function DealsTab({
         title={t('emptyTitle')}
         body={t('emptyBody')}
         ctaLabel={t('emptyCta')}
-        onCtaPress={() => openOnce('/(tabs)/home/collections')}
+        onCtaPress={() => pushOnce('/(tabs)/home/collections')}
       />
     );
   }
@@ -88,7 +89,7 @@ function DealsHead({ liked, feed }: Content) {
   }
   const viewAll = {
     label: t('viewAll'),
-    onPress: () => openOnce('/favorites/liked-deals'),
+    onPress: () => pushOnce('/favorites/liked-deals'),
     testID: 'favorites-liked-view-all',
   };
   function retryAll() {

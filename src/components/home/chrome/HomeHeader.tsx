@@ -1,4 +1,3 @@
-import { type Href, router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
@@ -16,7 +15,7 @@ import { useInert } from '@/components/design-system/useInert';
 import { SEARCH_BAR_HOME_HEIGHT, SearchBarHome } from '@/components/search/SearchBarHome';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { platformName } from '@/lib/platform/device';
 import { HOME_SURFACE_COLOR } from '@/stores/home-ambient-store';
 
@@ -51,11 +50,9 @@ interface HomeHeaderProps extends QuickActionHandlers {
   onUnfold: () => void;
 }
 
-const open = (href: Href) => runWithNavigationLock(() => router.push(href));
-
 function openCalendar() {
   prefetchCalendar();
-  open('/blog-calendar');
+  pushOnce('/blog-calendar');
 }
 
 /** Search row and shortcuts, floating over the list until its filter bar takes their place. */
@@ -112,7 +109,7 @@ export function HomeHeader({ scrollY, handoff, onExplore, onViewAllStores, onUnf
           <IconAction
             size={SEARCH_BAR_HOME_HEIGHT}
             accessibilityLabel={t('favoritesAriaLabel')}
-            onPress={() => open('/favorites')}
+            onPress={() => pushOnce('/favorites')}
           >
             <HeartIcon {...ICON} />
           </IconAction>

@@ -3,6 +3,7 @@ import { useLocale, useTranslations } from 'use-intl';
 
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { liveCollectionLink, localizeLink } from '@/lib/market-boards/links';
+import { pushOnce } from '@/lib/navigation/moves';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { safeLinkRoute } from '@/lib/navigation/routableHref';
 import { openUrl } from '@/lib/platform/openUrl';
@@ -36,8 +37,7 @@ export function SeasonalGraphicCard({ category, graphic, handleShopNowPress, ...
     const { link } = graphic;
     if (isPromoCodesCard(category)) return runWithNavigationLock(() => router.navigate('/home/promo-codes'));
     if (!link) return handleShopNowPress(category);
-    if (!link.startsWith('http'))
-      return runWithNavigationLock(() => router.push(safeLinkRoute(liveCollectionLink(link)) as Href));
+    if (!link.startsWith('http')) return pushOnce(safeLinkRoute(liveCollectionLink(link)) as Href);
     // The system would hand our own site's link back to the app, which has no such page in this market.
     const staysInside = !giveaways && !!localizeLink(link).pathname;
     (staysInside ? openInAppBrowser(link) : openUrl(link)).catch(() => showSystemAlert(t('linkUnavailable')));

@@ -1,5 +1,5 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { router, useFocusEffect } from 'expo-router';
+import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useRef } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useTranslations } from 'use-intl';
@@ -10,7 +10,7 @@ import { getShelfGeometry } from '@/components/deal-card/shelfGeometry';
 import { SectionHeader } from '@/components/design-system/SectionHeader';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useUserHistoryQuery } from '@/hooks/useUserHistoryQuery';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 const MIN_KEEP_SHOPPING_DEALS = 10;
@@ -52,11 +52,9 @@ export function RecentlyViewedSection() {
   const hasEnough = deals.length >= MIN_KEEP_SHOPPING_DEALS;
   if (!hasEnough && !isLoading) return null;
 
-  const viewAll = () =>
-    runWithNavigationLock(() => {
-      analytics.track('clicked_recently_viewed_view_all');
-      router.push('/history');
-    });
+  function viewAll() {
+    if (pushOnce('/history')) analytics.track('clicked_recently_viewed_view_all');
+  }
 
   return (
     <View>

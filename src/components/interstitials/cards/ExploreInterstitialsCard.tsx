@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { PixelRatio, Pressable, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -8,7 +7,7 @@ import { greys } from '@/components/design-system/greys';
 import { ChevronRight, FlameIcon } from '@/components/design-system/icons';
 import { tints } from '@/components/design-system/tints';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { getCollectionSlugForCategory } from '@korvanta/interstitials/hotCollections';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -31,20 +30,16 @@ export function ExploreInterstitialsCard({
   const slug = getCollectionSlugForCategory(category, useSelectedMarket());
   const deals = preloadedItems.filter((deal) => deal.id || deal.asin).slice(0, PLACES.length);
 
-  const open = (deal: ProductDeal | undefined, place: number) =>
-    runWithNavigationLock(() => {
-      triggerSelection();
-      router.push({
-        pathname: '/(tabs)/top',
-        params: {
-          category: slug,
-          dealHash: deal?.deal_hash ?? '',
-          dealIndex: String(place),
-          fromExploreInterstitials: 'true',
-          routingKey: `explore-card-${Date.now()}`,
-        },
-      });
-    });
+  function open(deal: ProductDeal | undefined, place: number) {
+    const params = {
+      category: slug,
+      dealHash: deal?.deal_hash ?? '',
+      dealIndex: String(place),
+      fromExploreInterstitials: 'true',
+      routingKey: `explore-card-${Date.now()}`,
+    };
+    if (pushOnce({ pathname: '/(tabs)/top', params })) triggerSelection();
+  }
 
   return (
     <WarmPanel>

@@ -1,4 +1,4 @@
-import { type Href, router } from 'expo-router';
+import type { Href } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
@@ -12,7 +12,7 @@ import { CountdownTimer } from '@/components/giveaway/CountdownTimer';
 import { DEFAULT_GIVEAWAY_IMAGE_URL, GIVEAWAY_ROUTE } from '@/components/giveaway/giveawayDefaults';
 import { GiveawayRecentWinners } from '@/components/giveaway/GiveawayRecentWinners';
 import { useAnalytics } from '@/hooks/useAnalytics';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import { triggerSelection } from '@/lib/platform/haptics';
 import type { GiveawayConfig } from '@/stores/app-config-store';
 import type { InterstitialVariant } from '@korvanta/interstitials/rules';
@@ -45,12 +45,11 @@ export function GiveawayInterstitialCard({ giveawayConfig: config, section, vari
   const target = {
     role: 'button' as const,
     'aria-label': t('giveawayAria', { title }),
-    onPress: () =>
-      runWithNavigationLock(() => {
-        triggerSelection();
-        report('giveaway_interstitial_clicked');
-        router.push(GIVEAWAY_ROUTE as Href);
-      }),
+    onPress() {
+      if (!pushOnce(GIVEAWAY_ROUTE as Href)) return;
+      triggerSelection();
+      report('giveaway_interstitial_clicked');
+    },
   };
   const countdown = (
     <CountdownTimer

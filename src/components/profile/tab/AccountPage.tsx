@@ -15,6 +15,7 @@ import { useHasLasted } from '@/hooks/useHasLasted';
 import { useUserPreferences } from '@/hooks/useUserPreferences';
 import { useUserProfile } from '@/hooks/useUserProfile';
 import { usePostHog } from '@/lib/analytics/PostHogContext';
+import { pushOnce } from '@/lib/navigation/moves';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import type { UserProfile } from '@/stores/user-profile-store';
 
@@ -24,7 +25,6 @@ import { PageFrame } from './PageFrame';
 import { SettingsSections } from './SettingsSections';
 import { shareProfile } from './shareProfile';
 import { SignOutButton } from './SignOutButton';
-import { useOpenPage } from './useOpenPage';
 import { AvatarEditor } from '../avatar/AvatarEditor';
 import { ProfileHeader } from '../header/ProfileHeader';
 import { ProfileToolbar } from '../header/ProfileToolbar';
@@ -36,7 +36,6 @@ const LONGEST_BADGES_WAIT_MS = 3000;
 export function AccountPage({ userId }: { userId: string }) {
   const t = useTranslations('components.profile');
   const { track } = useAnalytics();
-  const openPage = useOpenPage();
   const isMounted = useDeferredMount();
   const scrollY = useSharedValue(0);
   const { profile: held, error, refetch } = useUserProfile();
@@ -54,7 +53,7 @@ export function AccountPage({ userId }: { userId: string }) {
     <ProfileToolbar
       {...identity}
       onShare={() => void shareProfile(t('actions.shareMessage'), track)}
-      onEdit={() => runWithNavigationLock(() => openPage('/edit-name', 'profile_clicked_edit'))}
+      onEdit={() => pushOnce('/edit-name') && void track('profile_clicked_edit')}
     />
   );
   const areBadgesLate = useHasLasted(badges.isLoading, LONGEST_BADGES_WAIT_MS);

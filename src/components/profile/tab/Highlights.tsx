@@ -1,3 +1,4 @@
+import type { Href } from 'expo-router';
 import { useTranslations } from 'use-intl';
 
 import { ProfileBadgeShowcase, ProfileBadgeUnlocks } from '@/components/badges/profileBadges';
@@ -6,32 +7,34 @@ import { ShoppingPreferencesIntro } from '@/components/preferences/ShoppingPrefe
 import { MembershipProfileOffers } from '@/components/promotions/MembershipProfileOffers';
 import type { ProfilePromoItem } from '@/components/promotions/ProfilePromoCarousel';
 import { TotalSavingsCard } from '@/components/savings/TotalSavingsCard';
+import { useAnalytics } from '@/hooks/useAnalytics';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
-import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
+import { pushOnce } from '@/lib/navigation/moves';
 import type { UserProfile } from '@/stores/user-profile-store';
 import { IMAGE_URLS } from '@korvanta/constants';
-
-import { useOpenPage } from './useOpenPage';
 
 /** What other features show between the header and the settings. None of it can take the tab along. */
 export function Highlights({ profile }: { profile: UserProfile }) {
   const t = useTranslations('components.profile');
   const { features } = useMarketplaceCapabilities();
-  const openPage = useOpenPage();
-  const openBadges = () => void runWithNavigationLock(() => openPage('/badges', 'profile_clicked_badges'));
+  const { track } = useAnalytics();
+  function open(page: Href, event: string): void {
+    if (pushOnce(page)) void track(event);
+  }
+  const openBadges = () => open('/badges', 'profile_clicked_badges');
 
   const invite: ProfilePromoItem = {
     id: 'invite',
     imageUrl: IMAGE_URLS.profileInvite,
     accessibilityLabel: t('referFriend.title'),
     testID: 'giveaway-card',
-    onPress: () => runWithNavigationLock(() => openPage('/giveaway', 'profile_clicked_refer_friend')),
+    onPress: () => open('/giveaway', 'profile_clicked_refer_friend'),
   };
   const rate: ProfilePromoItem = {
     id: 'rate',
     imageUrl: IMAGE_URLS.profileRate,
     accessibilityLabel: t('rateApp.title'),
-    onPress: () => runWithNavigationLock(() => openPage('/rate-app', 'profile_clicked_rate_app_card')),
+    onPress: () => open('/rate-app', 'profile_clicked_rate_app_card'),
   };
   const cards = [...(features.giveaways ? [invite] : []), rate];
 
@@ -45,7 +48,7 @@ export function Highlights({ profile }: { profile: UserProfile }) {
       </SectionErrorBoundary>
       {/* Each waits for its turn, so they come in this order. */}
       <SectionErrorBoundary name="profile-prompts">
-        <ShoppingPreferencesIntro onContinue={() => openPage('/(profile)/shopping-preferences')} />
+        <ShoppingPreferencesIntro onContinue={() => pushOnce('/(profile)/shopping-preferences')} />
         <ProfileBadgeUnlocks onShowOff={openBadges} />
       </SectionErrorBoundary>
       <SectionErrorBoundary name="profile-offers">

@@ -2,7 +2,6 @@ import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useEffect } from 'react';
 import { Keyboard } from 'react-native';
 
-import { useLeaveRoute } from '@/components/design-system/sheet/useLeaveRoute';
 import { FASHION_ENTRY_COLLECTION } from '@/constants/fashion';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
@@ -12,6 +11,7 @@ import { useStableHandler } from '@/hooks/useStableHandler';
 import { trackBadgeMetric } from '@/lib/badges/badgeMetrics';
 import { navigateToCollectionOnce } from '@/lib/collections/collectionNavigation';
 import { navigateToBrandResults } from '@/lib/navigation/brandResults';
+import { goBackOr } from '@/lib/navigation/moves';
 import { runWithNavigationLock } from '@/lib/navigation/navigation-lock';
 import { getCategorySearchScope } from '@/lib/search/categorySearchScope';
 import { recallTypedSearch, rememberTypedSearch } from '@/lib/search/rememberedSearches';
@@ -29,7 +29,6 @@ export function useSearchLanding({ category, categoryTitle }: { category?: strin
   const router = useRouter();
   const { track } = useAnalytics();
   const { getCurrentSource, getCurrentSourcePathBreakdown } = useAnalyticsSource();
-  const leave = useLeaveRoute('/(tabs)/home');
   const { isScoped } = getCategorySearchScope(category);
   const stores = useMarketStores();
 
@@ -128,7 +127,7 @@ export function useSearchLanding({ category, categoryTitle }: { category?: strin
     close: useStableHandler(() => {
       Keyboard.dismiss();
       setQuery('');
-      leave();
+      goBackOr('/(tabs)/home');
     }),
   };
 }
