@@ -10,7 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import { useIdleMotion } from '@/hooks/useIdleMotion';
+import { useMayMove } from '@/hooks/useMayMove';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 import { BadgeMedallion, type BadgeMedallionProps, MEDALLION_SIZES } from './BadgeMedallion';
@@ -42,7 +42,7 @@ export function AnimatedMedallion({
   ref,
 }: AnimatedMedallionProps) {
   const reducedMotion = useReducedMotion();
-  const isIdling = useIdleMotion(alive && !locked);
+  const isIdling = useMayMove() && alive && !locked;
   const bob = useSharedValue(0);
   const wobble = useSharedValue(0);
   const press = useSharedValue(1);

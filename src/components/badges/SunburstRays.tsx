@@ -10,7 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import Svg, { Circle, Defs, G, Polygon, RadialGradient, Stop } from 'react-native-svg';
 
-import { useIdleMotion } from '@/hooks/useIdleMotion';
+import { useMayMove } from '@/hooks/useMayMove';
 
 interface SunburstRaysProps {
   size: number;
@@ -45,7 +45,7 @@ export function SunburstRays({
   active = true,
 }: SunburstRaysProps) {
   const haloId = `halo${useId()}`;
-  const isTurning = useIdleMotion(active);
+  const isTurning = useMayMove() && active;
   const spin = useSharedValue(0);
   const pulse = useSharedValue(1);
 

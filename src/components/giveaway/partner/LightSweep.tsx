@@ -12,7 +12,7 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { LinearGradient } from '@/components/design-system/LinearGradient';
-import { useIdleMotion } from '@/hooks/useIdleMotion';
+import { useMayMove } from '@/hooks/useMayMove';
 
 interface Props {
   width: number;
@@ -24,7 +24,7 @@ interface Props {
 
 /** A band of light that crosses its parent again and again, while anybody can see it. */
 export function LightSweep({ width, opacities, sweepMs, pauseMs, isVisible = true }: Props) {
-  const isMoving = useIdleMotion(isVisible);
+  const isMoving = useMayMove() && isVisible;
   const progress = useSharedValue(0);
   useEffect(() => {
     if (!isMoving) return;
