@@ -2,18 +2,18 @@ import { type Kind, ofKind, textFields } from '@korvanta/utils/ofKind';
 
 import type { Collection } from './collections';
 
-const GRADIENT: Kind = { type: 'string', angle: 'number', stops: [{ color: 'string', position: 'number' }] };
+const GRADIENT: Kind = { type: 'text', angle: 'number', stops: [{ color: 'text', position: 'number' }] };
 
 const COLLECTION: Kind = {
   ...textFields('slug', 'title', 'alternativeTitle', 'image', 'buttonLabel', 'badge'),
-  types: ['string'],
+  types: ['text'],
   deals: [{}],
-  isCustomCollection: 'boolean',
-  isFilteredView: 'boolean',
+  isCustomCollection: 'flag',
+  isFilteredView: 'flag',
   metadata: {
     ...textFields('imageURL', 'iconURL', 'backgroundImageURL', 'color', 'gradientStyle', 'category'),
     ...textFields('seasonalTitle', 'seasonalDisplayMode'),
-    linearGradient: ['string'],
+    linearGradient: ['text'],
     linearGradientConfig: GRADIENT,
     seasonalLinearGradientConfig: GRADIENT,
     graphic: {
@@ -26,8 +26,8 @@ const COLLECTION: Kind = {
     },
     creator: {
       ...textFields('name', 'description', 'pfpImageURL', 'linksSubtext', 'itemsSectionTitle'),
-      links: ['string'],
-      showExploreSection: 'boolean',
+      links: ['text'],
+      showExploreSection: 'flag',
       maxExploreTotalItems: 'number',
     },
   },

@@ -21,12 +21,15 @@ describe.each<[string, (raw: never) => ProductDeal]>([
     ],
     [
       { currency: 840, editorials: [{ title: {} }, { title: 'A summary', slug: 7 }] },
-      { currency: 'USD', editorials: [{ title: 'A summary', slug: undefined }] },
+      { currency: 'USD', editorials: [{}, { title: 'A summary' }] },
     ],
     [
       { condition_offers: [null, { discounted_price: '5', condition: 1 }] },
-      { condition_offers: [{ discounted_price: 5, condition: undefined }] },
+      { condition_offers: [{ discounted_price: 5, currency: 'USD', marketplace_id: 'ATVPDKIKX0DER' }] },
     ],
-    [{ variants: [{ discounted_price: '3' }, 'red'] }, { variants: [{ new_price: 3 }] }],
-  ])('%j', (raw, deal) => expect(transform(raw as never)).toMatchObject(deal));
+    [
+      { variants: [{ discounted_price: '3' }, 'red'] },
+      { variants: [expect.objectContaining({ new_price: 3 })] },
+    ],
+  ])('%j', (raw, deal) => expect(transform(raw as never)).toEqual(expect.objectContaining(deal)));
 });

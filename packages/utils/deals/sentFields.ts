@@ -1,4 +1,5 @@
-import { type FieldsOf, type Kind, type Kinds, ofKind } from './fieldKinds';
+import { type FieldsOf, type Kinds, KINDS } from './fieldKinds';
+import { ofKind } from '../ofKind';
 
 /**
  * Passed on to the record as they are, whatever the source. A new field that the backend sends belongs here: the
@@ -192,7 +193,7 @@ export type RemoteDeal = RawDeal;
 /** A deal of the items table: of an item platform such as Walmart, or entered by hand for any retailer. */
 export type WalmartDeal = RawDeal & { created_at?: string | null };
 
-const KINDS: ReadonlyMap<string, Kind> = new Map(Object.entries(SENT_FIELDS));
+const KIND_OF = new Map(Object.entries(SENT_FIELDS).map(([field, kind]) => [field, KINDS[kind]]));
 
 /** These fields, all undefined. The copy is what gives it a shape that engines copy quickly. */
 export const blankOf = (table: Kinds): Record<string, undefined> => ({
@@ -210,8 +211,8 @@ const BLANK = blankOf(SENT_FIELDS);
 export function inOneShape<Raw extends RawDeal>(sent: Raw): Raw {
   const raw: Record<string, unknown> = { ...BLANK };
   for (const field in sent) {
-    const kind = KINDS.get(field);
-    if (kind) raw[field] = ofKind(sent[field], kind);
+    const kind = KIND_OF.get(field);
+    if (kind) raw[field] = sent[field] === null ? null : ofKind(sent[field], kind);
   }
   return raw as Raw;
 }
