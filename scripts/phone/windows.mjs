@@ -59,6 +59,9 @@ export function followWindows(tree, tell) {
         !other.below.includes(window.handle),
     );
     if (beside) report(`The window ${nameOf(window)} opens beside ${nameOf(beside.window)}.`);
+    const page = [...hosts.values()].findLast((other) => isPage(other.window))?.window;
+    if (page && !below.includes(page.handle))
+      report(`The window ${nameOf(window)} opens behind the page ${nameOf(page)}.`);
     const last = leaving.find((other) => !below.includes(other.window.handle));
     if (last) report(`The window ${nameOf(window)} opens while ${nameOf(last.window)} leaves.`);
   }

@@ -12,7 +12,7 @@ jest.mock('./ModalPage', () => jest.requireActual('./ModalPage.ios'));
 jest.spyOn(console, 'warn').mockImplementation(() => {});
 const Screen = () => null;
 
-test('on an iPhone a prompt waits until the modal page that would hide it is left, and its window until that is gone', () => {
+test('on an iPhone prompts and windows wait until the modal page that would hide them is left and has slid away', () => {
   jest.useFakeTimers();
   renderRouter({ _layout: RootStack, index: Screen, giveaway: Screen, article: Screen });
   act(() => router.push('/giveaway' as Href));
@@ -20,10 +20,11 @@ test('on an iPhone a prompt waits until the modal page that would hide it is lef
   expect(takePromptTurn()).toBeNull();
   act(() => router.back());
   act(() => router.back());
-  expect(takePromptTurn()).not.toBeNull();
+  expect(takePromptTurn()).toBeNull();
   const open = jest.fn();
   openWhenNoneLeaves(open);
   expect(open).not.toHaveBeenCalled();
   jest.runAllTimers();
   expect(open).toHaveBeenCalledTimes(1);
+  expect(takePromptTurn()).not.toBeNull();
 });
