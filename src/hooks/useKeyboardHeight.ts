@@ -1,19 +1,24 @@
 import { useEffect, useState } from 'react';
-import { Dimensions, Keyboard, type KeyboardEvent } from 'react-native';
+import { Keyboard, type KeyboardMetrics, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** From its upper edge: the height that Android tells leaves out the navigation bar, which the keyboard covers. */
-const heightOf = ({ endCoordinates }: KeyboardEvent) =>
-  Dimensions.get('window').height - endCoordinates.screenY;
+import { platformName } from '@/lib/platform/device';
 
-/** Of the keyboard on the screen; 0 while there is none. */
+/** How much of the window's foot the keyboard covers; 0 while there is none. */
 export function useKeyboardHeight(): number {
-  const [height, setHeight] = useState(0);
+  const [keyboard, setKeyboard] = useState<KeyboardMetrics | undefined>(() => Keyboard.metrics?.());
+  const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   useEffect(() => {
     const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', (event) => setHeight(heightOf(event))),
-      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
+      Keyboard.addListener('keyboardDidShow', (event) => setKeyboard(event.endCoordinates)),
+      Keyboard.addListener('keyboardDidHide', () => setKeyboard(undefined)),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, []);
-  return height;
+
+  if (!keyboard) return 0;
+  // Android counts from above the navigation bar. It tells the upper edge too, but on the screen, of which the app may
+  // have only the lower half, and before the window's new size when the device is turned.
+  return platformName === 'android' ? keyboard.height + bottom : height - keyboard.screenY;
 }

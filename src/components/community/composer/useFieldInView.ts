@@ -4,11 +4,12 @@ import {
   Dimensions,
   type FocusEvent,
   type HostInstance,
-  Keyboard,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type View,
 } from 'react-native';
+
+import { useKeyboardHeight } from '@/hooks/useKeyboardHeight';
 
 const KEYBOARD_SETTLE_MS = 300;
 const CLEARANCE = 12;
@@ -19,11 +20,12 @@ export function useFieldInView(footerHeight: number) {
   const frame = useRef<View>(null);
   const field = useRef<HostInstance>(null);
   const offset = useRef(0);
+  const keyboard = useKeyboardHeight();
 
   function reveal() {
     field.current?.measureInWindow((_x, top, _width, height) => {
-      const bottom = Keyboard.metrics?.()?.screenY ?? Dimensions.get('window').height;
-      const covered = top + height + CLEARANCE - (bottom - footerHeight);
+      const bottom = Dimensions.get('window').height - keyboard - footerHeight;
+      const covered = top + height + CLEARANCE - bottom;
       if (covered > 0) scroller.current?.scrollTo({ y: offset.current + covered, animated: true });
     });
   }
@@ -38,15 +40,10 @@ export function useFieldInView(footerHeight: number) {
 
   const revealLater = useEffectEvent(reveal);
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const listener = Keyboard.addListener('keyboardDidShow', () => {
-      timer = setTimeout(() => revealLater(), KEYBOARD_SETTLE_MS);
-    });
-    return () => {
-      listener.remove();
-      clearTimeout(timer);
-    };
-  }, []);
+    if (keyboard === 0) return;
+    const timer = setTimeout(() => revealLater(), KEYBOARD_SETTLE_MS);
+    return () => clearTimeout(timer);
+  }, [keyboard]);
 
   const revealSoon = () => requestAnimationFrame(reveal);
   return {
