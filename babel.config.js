@@ -4,10 +4,10 @@ module.exports = function (api) {
   return {
     presets: [['babel-preset-expo', { web: { worklets: false, reanimated: false } }]],
     plugins: [
-      './scripts/router-patch',
-      './scripts/list-patch',
-      isWeb && './scripts/web-patch',
-      isWeb && isExport && './scripts/direct-imports',
+      './scripts/web-build/router-patch',
+      './scripts/web-build/list-patch',
+      isWeb && './scripts/web-build/web-patch',
+      isWeb && isExport && './scripts/web-build/direct-imports',
       // In a browser a worklet is a plain function, and needs no copy of its source text for another engine.
       isWeb && [
         'react-native-worklets/plugin',

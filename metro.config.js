@@ -8,7 +8,7 @@ const {
 const { getDefaultConfig } = require('expo/metro-config');
 
 const publicEnvKeys = require('./packages/constants/public-env-keys.json');
-const { splitExport } = require('./scripts/start-code');
+const { splitExport } = require('./scripts/web-build/start-code');
 
 /** Crash reports find the source map of a phone's bundle by an id in both. The web build has no source maps. */
 const markForCrashReports = (bundle) =>
@@ -23,7 +23,7 @@ const config = getDefaultConfig(__dirname, {
 config.cacheVersion = JSON.stringify([
   publicEnvKeys.filter((key) => process.env[key]).map((key) => [key, process.env[key]]),
   ['direct-imports', 'list-patch', 'router-patch', 'web-patch'].map((name) =>
-    readFileSync(require.resolve(`./scripts/${name}`), 'utf8'),
+    readFileSync(require.resolve(`./scripts/web-build/${name}`), 'utf8'),
   ),
 ]);
 
@@ -34,7 +34,7 @@ config.resolver.assetExts.push('woff2');
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
-config.transformer.minifierPath = require.resolve('./scripts/minify');
+config.transformer.minifierPath = require.resolve('./scripts/web-build/minify');
 
 /*
  * The two tables shorten the start of the web app alone: a phone loads its code from the device, and its release build

@@ -5,9 +5,7 @@ import { chromium, type BrowserContextOptions, type Page } from 'playwright-core
 import { assertFigures } from './figures';
 import { signedInBrowser } from './signedInBrowser';
 import { startDevBackend } from '../dev-backend/start';
-import { skipPopup } from '../scripts/skip-popup.mjs';
-import { skipTutorial } from '../scripts/skip-tutorial.mjs';
-import { skipWheel } from '../scripts/skip-wheel.mjs';
+import { returningVisitor } from '../scripts/returning-visitor.mjs';
 
 const PHONE = { width: 390, height: 844 };
 
@@ -84,20 +82,7 @@ async function openApp(): Promise<App> {
       if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status}`);
       return answer.json();
     },
-    async visit(
-      path,
-      {
-        as,
-        firstRun,
-        meetsPopup,
-        surveyed,
-        newToCommunity,
-        newToPreferences,
-        offersWheel,
-        watchesBadges,
-        ...options
-      } = {},
-    ) {
+    async visit(path, { as, watchesBadges, ...options } = {}) {
       const storageState = as ? await signedInBrowser(backend.url, as) : undefined;
       const context = await browser.newContext({
         viewport: PHONE,
@@ -105,12 +90,7 @@ async function openApp(): Promise<App> {
         storageState,
         ...options,
       });
-      if (!firstRun) await context.addInitScript(skipTutorial);
-      if (!newToCommunity) await context.addInitScript(skipCommunityIntro);
-      if (!newToPreferences) await context.addInitScript(PREFERENCES_WERE_ANNOUNCED);
-      if (!offersWheel) await context.addInitScript(skipWheel);
-      if (!meetsPopup) await context.addInitScript(skipPopup);
-      if (!surveyed) await context.addInitScript(skipSurvey);
+      await context.addInitScript(returningVisitor, options);
       if (!watchesBadges) context.on('page', waveBadgesAway);
       const page = await context.newPage();
       const errors: string[] = [];
@@ -137,15 +117,6 @@ async function openApp(): Promise<App> {
   };
 }
 
-function skipSurvey() {
-  // Each survey is disarmed at once, as another tab of the app would do by showing it.
-  const { setItem } = Storage.prototype;
-  Storage.prototype.setItem = function (key, value) {
-    if (key !== 'korvanta/default/pending_review_prompt') return setItem.call(this, key, value);
-    queueMicrotask(() => dispatchEvent(new StorageEvent('storage', { key, newValue: null })));
-  };
-}
-
 function waveBadgesAway(page: Page) {
   // Several badges can follow each other, and a page can close at any moment.
   const later = page.getByTestId('badge-unlock-close');
@@ -154,31 +125,4 @@ function waveBadgesAway(page: Page) {
       noWaitAfter: true,
     })
     .catch(() => {});
-}
-
-/** For the guest and for whoever has a session, also one that begins during the test. */
-const PREFERENCES_WERE_ANNOUNCED = `try {
-  const { setItem } = Storage.prototype;
-  const announce = (id) => {
-    const key = 'korvanta/app-preferences/shopping_preferences_intro_seen:' + id;
-    setItem.call(localStorage, key, 'true');
-    dispatchEvent(new StorageEvent('storage', { key, newValue: 'true' }));
-  };
-  const notice = (key, value) => {
-    const id = key.endsWith('-auth-token') && /[0-9a-f-]{36}/.exec(value.slice(value.indexOf('"user')));
-    if (id) announce(id[0]);
-  };
-  announce('guest');
-  for (const [key, value] of Object.entries(localStorage)) notice(key, value);
-  Storage.prototype.setItem = function (key, value) {
-    setItem.call(this, key, value);
-    notice(key, value);
-  };
-} catch {}`;
-
-function skipCommunityIntro() {
-  // Some tests take the browser's storage away.
-  try {
-    localStorage.setItem('korvanta/default/community_tutorial_seen', '"1"');
-  } catch {}
 }

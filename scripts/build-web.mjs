@@ -1,3 +1,3 @@
-import { buildWeb } from './web-build.mjs';
+import { buildWeb } from './web-build/web-build.mjs';
 
 process.exit(buildWeb() ? 0 : 1);

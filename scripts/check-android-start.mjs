@@ -5,7 +5,7 @@ import { start } from './phone/phone.mjs';
 import { findProvidedModules } from './phone/provided-modules.mjs';
 import { noteModules, runModules } from './phone/run-modules.mjs';
 import { seenTexts } from './phone/screen.mjs';
-import { describePart, partsOf } from './start-code.js';
+import { describePart, partsOf } from './web-build/start-code.js';
 
 const MOST_PARTS = 40;
 

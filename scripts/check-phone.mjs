@@ -8,7 +8,7 @@ import { join } from 'node:path';
 import { missingRoutes } from './phone/addresses.mjs';
 import { exportBundle, run } from './phone/bundle.mjs';
 import { findProvidedModules } from './phone/provided-modules.mjs';
-import { ROOT } from './web-build.mjs';
+import { ROOT } from './web-build/web-build.mjs';
 
 const COMPILERS = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
 

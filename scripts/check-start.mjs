@@ -5,8 +5,8 @@
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { describePart, isTeamCode, partsOf, startCodeFile } from './start-code.js';
-import { buildWeb, ROOT } from './web-build.mjs';
+import { describePart, isTeamCode, partsOf, startCodeFile } from './web-build/start-code.js';
+import { buildWeb, ROOT } from './web-build/web-build.mjs';
 
 const readJson = (file) => JSON.parse(readFileSync(file, 'utf8'));
 const sum = (values) => Math.round(values.reduce((total, value) => total + value, 0));

@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { join } from 'node:path';
 
-import { ROOT } from './web-build.mjs';
+import { ROOT } from './web-build/web-build.mjs';
 
 /** The app has to know the backend's address before either starts. */
 async function freePort(port) {

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 
 import { chromiumPath } from './chromium.mjs';
-import { ROOT } from './web-build.mjs';
+import { ROOT } from './web-build/web-build.mjs';
 
 /** Face and rim of gold, silver and bronze. */
 const METALS = [

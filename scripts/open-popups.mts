@@ -3,8 +3,7 @@
 import { chromium } from 'playwright-core';
 
 import { chromiumPath } from './chromium.mjs';
-import { skipPopup } from './skip-popup.mjs';
-import { skipTutorial } from './skip-tutorial.mjs';
+import { returningVisitor } from './returning-visitor.mjs';
 import { shopperNamed } from '../dev-backend/seed/shoppers';
 
 const [address = 'http://localhost:8081', pictures] = process.argv.slice(2);
@@ -13,8 +12,7 @@ const FIRST_BUNDLE_MS = 240_000;
 
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 const page = await browser.newPage({ viewport: { width: 390, height: 844 }, locale: 'en-US' });
-await page.addInitScript(skipTutorial);
-await page.addInitScript(skipPopup);
+await page.addInitScript(returningVisitor);
 
 const failures: string[] = [];
 let current = 'the workbench';

@@ -4,12 +4,10 @@ import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import sharp from 'sharp';
 
-import { PHONE } from './bench-frames.mjs';
+import { PHONE } from './benchmarks/bench-frames.mjs';
 import { chromiumPath } from './chromium.mjs';
-import { skipPopup } from './skip-popup.mjs';
-import { skipTutorial } from './skip-tutorial.mjs';
-import { skipWheel } from './skip-wheel.mjs';
-import { buildWeb, ROOT } from './web-build.mjs';
+import { returningVisitor } from './returning-visitor.mjs';
+import { buildWeb, ROOT } from './web-build/web-build.mjs';
 import { startDevBackend } from '../dev-backend/start';
 
 const SCREENS = ['/', '/top', '/collection?slug=fitness_wellness', '/blog'];
@@ -22,8 +20,7 @@ const browser = await chromium.launch({ executablePath: chromiumPath() });
 
 async function picture(path: string) {
   const context = await browser.newContext({ viewport: PHONE, deviceScaleFactor: 2, locale: 'en-US' });
-  for (const skip of [skipTutorial, skipPopup, skipWheel]) await context.addInitScript(skip);
-  await context.addInitScript(() => localStorage.setItem('korvanta/default/community_tutorial_seen', '"1"'));
+  await context.addInitScript(returningVisitor);
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
   await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 24 } });

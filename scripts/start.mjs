@@ -2,7 +2,7 @@
 import { spawn } from 'node:child_process';
 import { join } from 'node:path';
 
-import { buildWeb, ROOT } from './web-build.mjs';
+import { buildWeb, ROOT } from './web-build/web-build.mjs';
 
 if (!buildWeb()) process.exit(1);
 

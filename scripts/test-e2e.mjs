@@ -6,7 +6,7 @@ import { run } from 'node:test';
 import { tap } from 'node:test/reporters';
 
 import { chromiumPath } from './chromium.mjs';
-import { buildWeb, ROOT } from './web-build.mjs';
+import { buildWeb, ROOT } from './web-build/web-build.mjs';
 
 /** These begin first, so that no long file is left to run alone at the end. */
 const LONGEST = [

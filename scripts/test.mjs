@@ -5,7 +5,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { constants, setPriority, tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-import { ROOT } from './web-build.mjs';
+import { ROOT } from './web-build/web-build.mjs';
 
 const scratch = mkdtempSync(join(tmpdir(), 'korvanta-test-'));
 const unitResults = join(scratch, 'unit.json');

@@ -11,7 +11,7 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
 import { walk } from './walk-random/walk.mjs';
-import { buildWeb, ROOT } from './web-build.mjs';
+import { buildWeb, ROOT } from './web-build/web-build.mjs';
 
 const FOLDER = join(ROOT, '.cache/walk-random');
 

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { ROOT } from '../web-build.mjs';
+import { ROOT } from '../web-build/web-build.mjs';
 
 const HOME = 'Weekly Giveaway';
 const TOP = 'Korvanta Top 50';

@@ -3,7 +3,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 
-import { ROOT } from '../web-build.mjs';
+import { ROOT } from '../web-build/web-build.mjs';
 
 /** Runs a program and resolves to its output; fails if the program does. */
 export async function run(name, program, args, env) {

@@ -1,11 +1,11 @@
 // Expo's kind of native modules. One that the app reads constants or answers from takes a line in `EXPO`.
 import { getConfig } from 'expo/config/index.js';
 
-import { ROOT } from '../web-build.mjs';
 import { here, IOS, resolved, run, value } from './engine.mjs';
 import { launch } from './launch.mjs';
 import { fetchModule } from './network.mjs';
 import { leave } from './ways-out.mjs';
+import { ROOT } from '../web-build/web-build.mjs';
 
 const keptSecrets = new Map();
 const APP_ICONS = { supportsAlternateIcons: true, getAppIconName: () => null };

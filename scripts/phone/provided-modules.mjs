@@ -4,7 +4,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { promisify } from 'node:util';
 
-import { ROOT } from '../web-build.mjs';
+import { ROOT } from '../web-build/web-build.mjs';
 
 const REACT_NATIVE = join(ROOT, 'node_modules/react-native');
 

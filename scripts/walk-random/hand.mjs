@@ -1,6 +1,6 @@
 import { screenOf } from './sight.mjs';
 import { leaveAndReturn } from '../../e2e/pageSteps.ts';
-import { PHONE } from '../bench-frames.mjs';
+import { PHONE } from '../benchmarks/bench-frames.mjs';
 
 const TEXTS = [
   'headphones',

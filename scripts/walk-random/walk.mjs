@@ -9,10 +9,10 @@ import { reachableControls, screenOf } from './sight.mjs';
 import { watchForStalls } from './stall.mjs';
 import { leaveAndReturn } from '../../e2e/pageSteps.ts';
 import { signedInBrowser } from '../../e2e/signedInBrowser.ts';
-import { PHONE } from '../bench-frames.mjs';
-import { serveBuild } from '../bench-tools.mjs';
+import { PHONE } from '../benchmarks/bench-frames.mjs';
+import { serveBuild } from '../benchmarks/bench-tools.mjs';
 import { chromiumPath } from '../chromium.mjs';
-import { skipTutorial } from '../skip-tutorial.mjs';
+import { returningVisitor } from '../returning-visitor.mjs';
 
 const VISITORS = [
   { name: 'guest' },
@@ -20,6 +20,14 @@ const VISITORS = [
   { name: 'admin', account: 'admin' },
   { name: 'new guest', firstRun: true },
 ];
+/** What comes by itself is a part of the walk. */
+const SURPRISES = {
+  newToCommunity: true,
+  newToPreferences: true,
+  meetsPopup: true,
+  offersWheel: true,
+  surveyed: true,
+};
 const MINUTES_BETWEEN_READINGS = 5;
 const MOST_GROWTH = 1.5;
 const MOVES_BETWEEN_WAYS_HOME = 150;
@@ -189,7 +197,7 @@ async function openPage(browser, origin, { account, firstRun }) {
     permissions: ['clipboard-read', 'clipboard-write'],
     storageState: account && (await signedInBrowser(origin, account)),
   });
-  if (!firstRun) await context.addInitScript(skipTutorial);
+  await context.addInitScript(returningVisitor, { ...SURPRISES, firstRun });
   const page = await context.newPage();
   // No real tab for a retailer or a sign-in: while the driver takes hold of one, it halts the app's page and breaks
   // the requests that end in that moment.

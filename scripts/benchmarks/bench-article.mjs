@@ -8,10 +8,9 @@ import { chromium } from 'playwright-core';
 
 import { PHONE, recordFrames, slowDown, SLOWED } from './bench-frames.mjs';
 import { serveBuild } from './bench-tools.mjs';
-import { chromiumPath } from './chromium.mjs';
-import { skipPopup } from './skip-popup.mjs';
-import { skipTutorial } from './skip-tutorial.mjs';
-import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
+import { chromiumPath } from '../chromium.mjs';
+import { returningVisitor } from '../returning-visitor.mjs';
+import { buildWeb, exportWeb, ROOT } from '../web-build/web-build.mjs';
 
 const MOST_FOR_FIRST_LINES = 1.5;
 const MOST_FOR_A_PAUSE = 0.5;
@@ -31,7 +30,8 @@ const open = (page) =>
       return performance.now() - start;
     });
 
-if (!buildWeb() || !exportWeb(join(ROOT, 'scripts/bench-article/bare'), BARE_BUILD)) process.exit(1);
+if (!buildWeb() || !exportWeb(join(ROOT, 'scripts/benchmarks/bench-article/bare'), BARE_BUILD))
+  process.exit(1);
 const [appServer, bareServer] = [await serveBuild(join(ROOT, 'dist')), await serveBuild(BARE_BUILD)];
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 
@@ -43,8 +43,7 @@ await barePage.close();
 
 // From another article, so that the code is there as it is on the bare page.
 const page = await browser.newPage({ viewport: PHONE });
-await page.addInitScript(skipTutorial);
-await page.addInitScript(skipPopup);
+await page.addInitScript(returningVisitor);
 await page.goto(`${appServer.url}article/small-home-gym`, { waitUntil: 'networkidle' });
 await slowDown(page);
 const firstLines = await open(page);

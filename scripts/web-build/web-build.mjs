@@ -4,7 +4,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
-export const ROOT = fileURLToPath(new URL('..', import.meta.url));
+export const ROOT = fileURLToPath(new URL('../..', import.meta.url));
 const SOURCES = [
   'src',
   'packages',
@@ -15,13 +15,7 @@ const SOURCES = [
   'app.config.ts',
   'babel.config.js',
   'metro.config.js',
-  'scripts/direct-imports.js',
-  'scripts/list-patch.js',
-  'scripts/minify.js',
-  'scripts/router-patch.js',
-  'scripts/split-by-screen.js',
-  'scripts/start-code.js',
-  'scripts/web-patch.js',
+  'scripts/web-build',
   'package-lock.json',
   'tsconfig.json',
 ];

@@ -7,7 +7,7 @@ const path = require('node:path');
 
 const { parseSync, types } = require('@babel/core');
 
-const LIBRARIES = path.join(path.dirname(require.resolve('../package.json')), 'node_modules');
+const LIBRARIES = path.join(path.dirname(require.resolve('../../package.json')), 'node_modules');
 const REANIMATED = 'react-native-reanimated/lib/module';
 const WEB_EXPORTS = 'react-native-web/dist/exports';
 
@@ -73,7 +73,9 @@ function memberName({ node, parent }) {
 
 function requireFound(place, name, where) {
   if (place) return place;
-  throw where.buildCodeFrameError(`"${name}" is no longer where scripts/direct-imports.js looks for it.`);
+  throw where.buildCodeFrameError(
+    `"${name}" is no longer where scripts/web-build/direct-imports.js looks for it.`,
+  );
 }
 
 /** `import Animated from …` becomes an object of the few members that the file uses. */

@@ -8,11 +8,9 @@ import { chromium } from 'playwright-core';
 
 import { PHONE, recordFrames, slowDown, SLOWED } from './bench-frames.mjs';
 import { serveBuild } from './bench-tools.mjs';
-import { chromiumPath } from './chromium.mjs';
-import { skipPopup } from './skip-popup.mjs';
-import { skipTutorial } from './skip-tutorial.mjs';
-import { skipWheel } from './skip-wheel.mjs';
-import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
+import { chromiumPath } from '../chromium.mjs';
+import { returningVisitor } from '../returning-visitor.mjs';
+import { buildWeb, exportWeb, ROOT } from '../web-build/web-build.mjs';
 
 const WALKS = {
   deal: { path: 'deal/B0HOODIE00', pager: 'deal-funnel-pager', swipes: 60 },
@@ -71,10 +69,7 @@ async function takeTurn(side) {
 
 async function openSide(browser, address, testId) {
   const page = await browser.newPage({ viewport: PHONE });
-  await page.addInitScript(skipTutorial);
-  await page.addInitScript(skipPopup);
-  // The daily wheel would cover the deals that follow the curated ones.
-  await page.addInitScript(skipWheel);
+  await page.addInitScript(returningVisitor);
   await page.goto(address);
   return { page, pager: page.getByTestId(testId), turns: [], workedMs: await slowDown(page) };
 }
@@ -128,7 +123,8 @@ async function measure({ path, pager, swipes, hint, collections = [] }) {
 }
 
 console.log('Building the bare pager …');
-if (!buildWeb() || !exportWeb(join(ROOT, 'scripts/bench-scroll/bare'), BARE_BUILD)) process.exit(1);
+if (!buildWeb() || !exportWeb(join(ROOT, 'scripts/benchmarks/bench-scroll/bare'), BARE_BUILD))
+  process.exit(1);
 const [appServer, bareServer] = [await serveBuild(join(ROOT, 'dist')), await serveBuild(BARE_BUILD)];
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 const [onlyWalk, swipes] = process.argv.slice(2);

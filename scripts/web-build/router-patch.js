@@ -76,7 +76,9 @@ const routerPatch = () => ({
       if (!addition && file !== BEGINS) return;
       const { version } = require('expo-router/package.json');
       if (version !== PATCHED_VERSION)
-        throw new Error(`scripts/router-patch.js belongs to expo-router ${PATCHED_VERSION}, not ${version}.`);
+        throw new Error(
+          `scripts/web-build/router-patch.js belongs to expo-router ${PATCHED_VERSION}, not ${version}.`,
+        );
       program.traverse({
         CallExpression(call) {
           const { callee, arguments: others } = call.node;

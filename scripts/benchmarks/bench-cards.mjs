@@ -7,9 +7,9 @@ import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 
 import { median, serveBuild } from './bench-tools.mjs';
-import { chromiumPath } from './chromium.mjs';
-import { exportWeb, ROOT } from './web-build.mjs';
-import { transformBackendDealToProductDeal } from '../packages/utils/deals/catalogDeal.ts';
+import { transformBackendDealToProductDeal } from '../../packages/utils/deals/catalogDeal.ts';
+import { chromiumPath } from '../chromium.mjs';
+import { exportWeb, ROOT } from '../web-build/web-build.mjs';
 
 const SLOWED = 4;
 const ITEMS = 200;
@@ -19,7 +19,7 @@ const KINDS = ['bare', 'card', 'row'];
 const BUILD = join(ROOT, '.cache/bench-cards');
 
 console.log('Building the page of cards …');
-if (!exportWeb(join(ROOT, 'scripts/bench-cards/page'), BUILD)) process.exit(1);
+if (!exportWeb(join(ROOT, 'scripts/benchmarks/bench-cards/page'), BUILD)) process.exit(1);
 const server = await serveBuild(BUILD);
 const served = await (await fetch(`${server.url}rest/deals?platform=amazon&limit=100`)).json();
 const deals = Array.from({ length: ITEMS }, (_, place) =>

@@ -9,11 +9,10 @@ import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 
 import { median, serveBuild } from './bench-tools.mjs';
-import { chromiumPath } from './chromium.mjs';
-import { skipPopup } from './skip-popup.mjs';
-import { skipTutorial } from './skip-tutorial.mjs';
-import { describePart, partsOf, startCodeFile } from './start-code.js';
-import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
+import { chromiumPath } from '../chromium.mjs';
+import { returningVisitor } from '../returning-visitor.mjs';
+import { describePart, partsOf, startCodeFile } from '../web-build/start-code.js';
+import { buildWeb, exportWeb, ROOT } from '../web-build/web-build.mjs';
 
 const SLOWED = 4;
 const STARTS = 11;
@@ -29,7 +28,7 @@ const LIMITS = {
   firstPaintMs: 200,
   sentKilobytes: JSON.parse(readFileSync(join(ROOT, 'scripts/start-limit.json'), 'utf8')).sentKilobytes,
 };
-const BARE = join(ROOT, 'scripts/bench-start/bare');
+const BARE = join(ROOT, 'scripts/benchmarks/bench-start/bare');
 const BARE_BUILD = join(ROOT, '.cache/bench-start');
 
 /** Runs in the page: presses the profile tab from the moment it can be touched, until its address is there. */
@@ -69,8 +68,7 @@ function awaitDeals() {
 async function openPage(browser, url, watch, [command, slowness]) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-US' });
   const page = await context.newPage();
-  await page.addInitScript(skipTutorial);
-  await page.addInitScript(skipPopup);
+  await page.addInitScript(returningVisitor);
   const scripts = [];
   page.on('request', (request) => request.resourceType() === 'script' && scripts.push(request));
   const devTools = await context.newCDPSession(page);

@@ -15,7 +15,7 @@ import {
   shouldShowCrossedOffPrice,
 } from '@korvanta/utils/deals/dealPricing';
 
-import { generateDeals } from '../dev-backend/catalog/generate';
+import { generateDeals } from '../../dev-backend/catalog/generate';
 
 const DEALS = 1000;
 /** The first rounds only warm the engine up. */

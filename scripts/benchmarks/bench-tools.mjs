@@ -1,7 +1,7 @@
 import { serve } from '@hono/node-server';
 
-import { Backend } from '../dev-backend/backend.ts';
-import { StaticFiles } from '../dev-backend/server/staticFiles.ts';
+import { Backend } from '../../dev-backend/backend.ts';
+import { StaticFiles } from '../../dev-backend/server/staticFiles.ts';
 
 /** An export with a backend of its own, so that all pages are served alike. `amend` may change its answers. */
 export async function serveBuild(folder, amend) {

@@ -59,7 +59,7 @@ module.exports = () => ({
     const { version } = require('@shopify/flash-list/package.json');
     if (version !== PATCHED_VERSION || code.split(piece).length !== 2)
       throw new Error(
-        `scripts/list-patch.js belongs to @shopify/flash-list ${PATCHED_VERSION}: see ${file}.`,
+        `scripts/web-build/list-patch.js belongs to @shopify/flash-list ${PATCHED_VERSION}: see ${file}.`,
       );
     return parse(code.replace(piece, replacement), options);
   },

@@ -10,10 +10,9 @@ import { chromium } from 'playwright-core';
 
 import { PHONE, recordFrames, scrollSteadily, slowDown, SLOWED } from './bench-frames.mjs';
 import { median, serveBuild } from './bench-tools.mjs';
-import { chromiumPath } from './chromium.mjs';
-import { skipPopup } from './skip-popup.mjs';
-import { skipTutorial } from './skip-tutorial.mjs';
-import { buildWeb, exportWeb, ROOT } from './web-build.mjs';
+import { chromiumPath } from '../chromium.mjs';
+import { returningVisitor } from '../returning-visitor.mjs';
+import { buildWeb, exportWeb, ROOT } from '../web-build/web-build.mjs';
 
 const PAGES = 25;
 const PAGE_SIZE = 20;
@@ -80,7 +79,8 @@ async function loadPages(page, url, { path, testID }) {
 }
 
 console.log('Building the bare list …');
-if (!buildWeb() || !exportWeb(join(ROOT, 'scripts/bench-scroll/bare'), BARE_BUILD)) process.exit(1);
+if (!buildWeb() || !exportWeb(join(ROOT, 'scripts/benchmarks/bench-scroll/bare'), BARE_BUILD))
+  process.exit(1);
 const [appServer, bareServer] = [
   await serveBuild(join(ROOT, 'dist'), lengthenList),
   await serveBuild(BARE_BUILD),
@@ -143,8 +143,7 @@ const pace = `at ${POINTS_PER_SECOND} points a second, the processor slowed ${SL
 
 async function measureDeals(screen) {
   const page = await browser.newPage({ viewport: PHONE });
-  await page.addInitScript(skipTutorial);
-  await page.addInitScript(skipPopup);
+  await page.addInitScript(returningVisitor);
   const { list, deals, costs } = await loadPages(page, appServer.url, screen);
   const frames = await countFrames(page, list, deals, async () => {
     // From the first page again, so that the others come while it scrolls.
@@ -170,12 +169,10 @@ async function measureDeals(screen) {
 
 async function measureCommunity() {
   const page = await browser.newPage({ viewport: PHONE });
-  await page.addInitScript(skipTutorial);
-  await page.addInitScript(skipPopup);
+  await page.addInitScript(returningVisitor);
   const feed = await (await fetch(`${appServer.url}rest/community/posts?kind=deal&limit=100`)).json();
   await page.route('**/rest/community/posts?*', (route) => route.fulfill({ json: feed }));
   await page.goto(`${appServer.url}blog`);
-  await page.getByTestId('community-intro-secondary').click({ timeout: 120_000 });
   await page.getByTestId('community-post-image').first().waitFor({ timeout: 120_000 });
   await page.waitForTimeout(10 * SETTLE_MS);
   await slowDown(page);

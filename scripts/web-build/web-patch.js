@@ -34,7 +34,9 @@ module.exports = () => ({
     if (!REPLACEMENTS[file]) return undefined;
     const { version } = require('react-native-web/package.json');
     if (version !== PATCHED_VERSION || !REPLACEMENTS[file].every(([piece]) => code.split(piece).length === 2))
-      throw new Error(`scripts/web-patch.js belongs to react-native-web ${PATCHED_VERSION}: see ${file}.`);
+      throw new Error(
+        `scripts/web-build/web-patch.js belongs to react-native-web ${PATCHED_VERSION}: see ${file}.`,
+      );
     const patched = REPLACEMENTS[file].reduce((text, [piece, other]) => text.replace(piece, other), code);
     return parse(patched, options);
   },

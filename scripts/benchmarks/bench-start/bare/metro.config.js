@@ -2,10 +2,10 @@ const path = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
-const app = require('../../../metro.config');
-const { splitExport } = require('../../start-code');
+const app = require('../../../../metro.config');
+const { splitExport } = require('../../../web-build/start-code');
 
-const libraries = path.join(__dirname, '../../../node_modules');
+const libraries = path.join(__dirname, '../../../../node_modules');
 const config = getDefaultConfig(__dirname);
 config.watchFolders = [libraries];
 config.resolver.nodeModulesPaths = [libraries];
