@@ -158,8 +158,6 @@ test('the menu of a long press stays when the finger lets go', async () => {
   });
   const menu = page.getByTestId('community-post-menu-sheet');
   await menu.waitFor();
-  // By now a press beside the menu would close it.
-  await page.getByTestId('double-press-cover').waitFor({ state: 'detached' });
   await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await menu.getByRole('button', { name: 'Report post' }).tap();
   await page.getByTestId('community-report').waitFor();

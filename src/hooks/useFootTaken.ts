@@ -1,14 +1,21 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
 
+import { changePlace } from '@/lib/navigation/doublePress';
+
 const useOpenCount = create(() => 0);
+
+function changeCount(by: number) {
+  useOpenCount.setState((count) => count + by);
+  changePlace();
+}
 
 /** Tells that an open sheet or dialog has its buttons at the foot of the screen, which toasts then leave free. */
 export function useFootTaken(isOpen: boolean): void {
   useEffect(() => {
     if (!isOpen) return;
-    useOpenCount.setState((count) => count + 1);
-    return () => useOpenCount.setState((count) => count - 1);
+    changeCount(1);
+    return () => changeCount(-1);
   }, [isOpen]);
 }
 

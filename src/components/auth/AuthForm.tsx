@@ -5,8 +5,8 @@ import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
 import { AppText } from '@/components/design-system/AppText';
-import { DoublePressCover } from '@/components/design-system/DoublePressCover';
 import { greys } from '@/components/design-system/greys';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import { getLastLoginMethod, setLastLoginMethod, type LastLoginMethod } from '@/lib/auth/lastLoginMethod';
 import type { AuthSheetMode } from '@/stores/auth-sheet-store';
 
@@ -39,6 +39,7 @@ export function AuthForm({ mode: givenMode, onAuthSuccess, hideHeader = false, .
   const [mode, setMode] = useState(givenMode);
   const [followedMode, setFollowedMode] = useState(givenMode);
   const [isEmailShown, setIsEmailShown] = useState(false);
+  useNewPlace(`${mode} ${isEmailShown}`);
 
   if (givenMode !== followedMode) {
     setFollowedMode(givenMode);
@@ -125,7 +126,6 @@ export function AuthForm({ mode: givenMode, onAuthSuccess, hideHeader = false, .
           </AppText>
         </AppText>
       </AppPressable>
-      <DoublePressCover key={`${mode} ${isEmailShown}`} />
     </View>
   );
 }

@@ -5,7 +5,6 @@ import { usePromptHold } from '@/hooks/usePromptTurn';
 
 import { DialogFocus } from './DialogFocus';
 import { DialogName } from './DialogName';
-import { DoublePressCover } from './DoublePressCover';
 import { ModalWindow } from './ModalWindow';
 import { useGiveWay, useHeldPage } from './useGiveWay';
 
@@ -30,7 +29,6 @@ export function AppModal({ accessibilityLabel, givesWay = true, children, ...pro
   return (
     <ModalWindow transparent statusBarTranslucent navigationBarTranslucent animationType="none" {...props}>
       {children}
-      <DoublePressCover />
       <DialogName label={accessibilityLabel} />
       <DialogFocus />
     </ModalWindow>

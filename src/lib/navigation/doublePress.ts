@@ -6,18 +6,18 @@ export interface Press {
 }
 
 /** How soon the second half of a double press comes, and how far from the first. */
-export const DOUBLE_PRESS_MS = 350;
+const DOUBLE_PRESS_MS = 350;
 const NEAR = 30;
 
-let uncovered = 0;
+let place = 0;
 
 /**
- * To be called when a press closes something without a change of address, such as a toast: a second press would hit
- * what lies beneath.
+ * To be called when something else comes to stand where the shopper has just pressed. Components call it through
+ * `useNewPlace`.
  */
-export const uncoverPlace = () => void (uncovered += 1);
+export const changePlace = () => void (place += 1);
 
-let first: (Press & { place: string }) | undefined;
+let first: (Press & { place: number }) | undefined;
 
 /** To be called by what stays in place while the screen changes, such as a tab: a second press on it is meant. */
 export const forgetPress = () => void (first = undefined);
@@ -26,8 +26,7 @@ export const forgetPress = () => void (first = undefined);
  * Whether this is the second half of a double press that has led to another place with its first. It is not meant for
  * what stands there now.
  */
-export function isSecondHalf(press: Press, screen: string): boolean {
-  const place = `${screen} ${uncovered}`;
+export function isSecondHalf(press: Press): boolean {
   const isSecond =
     first !== undefined &&
     first.place !== place &&

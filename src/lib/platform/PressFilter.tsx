@@ -1,18 +1,18 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Press } from '@/lib/navigation/doublePress';
+import { isSecondHalf } from '@/lib/navigation/doublePress';
 
-/** Presses for which `refuses` returns true do not reach the content. Scrolling still works. */
-export function PressFilter({
-  refuses,
-  children,
-}: PropsWithChildren<{ refuses: (press: Press) => boolean }>) {
+/**
+ * Keeps the second half of a double press from whatever has appeared since the first, also in windows. Scrolling still
+ * works.
+ */
+export function PressFilter({ children }: PropsWithChildren) {
   return (
     <View
       style={styles.whole}
       onStartShouldSetResponderCapture={({ nativeEvent: { pageX, pageY, timestamp } }) =>
-        refuses({ x: pageX, y: pageY, at: timestamp })
+        isSecondHalf({ x: pageX, y: pageY, at: timestamp })
       }
     >
       {children}

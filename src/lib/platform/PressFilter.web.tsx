@@ -1,18 +1,30 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+
+import { isSecondHalf } from '@/lib/navigation/doublePress';
 
 import type { PressFilter as Native } from './PressFilter';
 
-export const PressFilter: typeof Native = ({ refuses, children }) => {
-  const filter = useEffectEvent((event: MouseEvent) => {
-    // A press by key has no position, so it always passes.
-    if (event.detail === 0 || !refuses({ x: event.clientX, y: event.clientY, at: event.timeStamp })) return;
-    event.preventDefault();
-    event.stopPropagation();
-  });
+let isRefused = false;
+
+function filter(event: MouseEvent) {
+  // A press by key has no position, so it always passes.
+  if (event.detail === 0) return;
+  if (event.type === 'mousedown') {
+    const isSecond = isSecondHalf({ x: event.clientX, y: event.clientY, at: event.timeStamp });
+    // The browser itself counts the presses of a mouse, but not those of a finger.
+    isRefused = isSecond && (event.detail > 1 || matchMedia('(pointer: coarse)').matches);
+  }
+  if (!isRefused) return;
+  // Without this, the press would still select a word or focus a field.
+  event.preventDefault();
+  if (event.type === 'click') event.stopPropagation();
+}
+
+export const PressFilter: typeof Native = ({ children }) => {
   useEffect(() => {
-    const listen = (event: MouseEvent) => filter(event);
-    document.addEventListener('click', listen, true);
-    return () => document.removeEventListener('click', listen, true);
+    const types = ['mousedown', 'click'] as const;
+    types.forEach((type) => document.addEventListener(type, filter, true));
+    return () => types.forEach((type) => document.removeEventListener(type, filter, true));
   }, []);
   return <>{children}</>;
 };

@@ -1,4 +1,4 @@
-import { DOUBLE_PRESS_MS } from '@/lib/navigation/doublePress';
+import { changePlace } from '@/lib/navigation/doublePress';
 
 import { holdPage } from './holdPage';
 import type { SystemAlertButton, SystemAlertButtons, SystemAlertOptions } from './showSystemAlert';
@@ -8,9 +8,7 @@ export type { SystemAlertButton, SystemAlertButtons, SystemAlertOptions };
 const STYLES = `
 .system-alert { border: 0; border-radius: 24px; padding: 24px 24px 12px; margin: auto; box-sizing: border-box;
   width: min(340px, calc(100vw - 48px)); max-height: calc(100vh - 48px); overflow: auto; background: #fff; color: #11181c;
-  font: 15px/22px PlusJakartaSans, system-ui, sans-serif; box-shadow: 0 12px 40px rgba(15, 23, 42, .24);
-  animation: system-alert-deaf ${DOUBLE_PRESS_MS}ms; }
-@keyframes system-alert-deaf { from, to { pointer-events: none; } }
+  font: 15px/22px PlusJakartaSans, system-ui, sans-serif; box-shadow: 0 12px 40px rgba(15, 23, 42, .24); }
 .system-alert::backdrop { background: rgba(0, 0, 0, .45); }
 .system-alert h2 { margin: 0 0 8px; font: 700 18px/25px PlusJakartaSansBold, system-ui, sans-serif; }
 .system-alert p { margin: 0 0 8px; color: #4b5563; white-space: pre-line; overflow-wrap: anywhere; }
@@ -35,14 +33,6 @@ function ensureStyles() {
   document.head.append(style);
 }
 
-/** The second half of a double press opens nothing that the dialog has covered. */
-function coverForAMoment() {
-  const cover = document.createElement('div');
-  cover.style.cssText = 'position: fixed; inset: 0; z-index: 2147483647';
-  document.body.append(cover);
-  setTimeout(() => cover.remove(), DOUBLE_PRESS_MS);
-}
-
 /** The browser's twin of the phone's dialog: same buttons, same order, and it stays until it is answered. */
 export function showSystemAlert(
   title: string,
@@ -63,7 +53,7 @@ export function showSystemAlert(
     dialog.close();
     dialog.remove();
     letPageGo();
-    coverForAMoment();
+    changePlace();
     then?.();
   };
 
@@ -112,6 +102,7 @@ export function showSystemAlert(
 
   document.body.append(dialog);
   dialog.showModal();
+  changePlace();
 }
 
 function isBeside(dialog: HTMLDialogElement, { clientX, clientY }: MouseEvent) {

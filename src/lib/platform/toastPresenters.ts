@@ -1,4 +1,4 @@
-import { uncoverPlace } from '@/lib/navigation/doublePress';
+import { changePlace } from '@/lib/navigation/doublePress';
 import { forgetWithShopper } from '@korvanta/utils/forgetting';
 
 export interface ToastOptions {
@@ -50,7 +50,7 @@ export function presentersOf(toast: ToastLibrary): Presenters {
         if (pressed) return;
         pressed = true;
         toast.dismiss(id);
-        uncoverPlace();
+        changePlace();
         action?.onPress();
       };
       const id = show(message, {

@@ -8,7 +8,6 @@ import { useTranslations } from 'use-intl';
 import { GameButton } from '@/components/badges/GameButton';
 import { GAME_COLORS } from '@/components/badges/gameColors';
 import { AppText } from '@/components/design-system/AppText';
-import { DoublePressCover } from '@/components/design-system/DoublePressCover';
 import { greys } from '@/components/design-system/greys';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { tints } from '@/components/design-system/tints';
@@ -18,6 +17,7 @@ import {
   TYPEWRITER_TITLE_START_DELAY,
   TypewriterText,
 } from '@/components/design-system/TypewriterText';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import type { CommunitySubforum } from '@/lib/community/forums';
 import { isEarned, type MyBadge } from '@korvanta/user-badges';
 
@@ -81,6 +81,7 @@ function Steps({
   const index = Math.min(wantedIndex, steps.length - 1);
   const isLast = index === steps.length - 1;
   const { key, hero } = steps[index]!;
+  useNewPlace(key);
   const title = t(`${key}.title`);
 
   function proceed() {
@@ -138,7 +139,6 @@ function Steps({
           </AppText>
         </Pressable>
       </View>
-      <DoublePressCover key={index} />
     </BottomSheetScrollView>
   );
 }

@@ -1,7 +1,8 @@
-import { act, screen, waitForElementToBeRemoved } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
 
+import { isSecondHalf } from '@/lib/navigation/doublePress';
 import { askOverlaysToGiveWay } from '@/lib/navigation/giveWay';
 import { BottomSheetModalProvider } from '@/lib/platform/sheetProvider';
 import { renderScreen } from '@/testing/renderScreen';
@@ -41,11 +42,15 @@ test('a sheet that is redrawn as it closes leaves nothing over the app', async (
   expect(screen.queryByText('Price alert', { includeHiddenElements: true })).toBeNull();
 });
 
-test('what a sheet has brought up takes presses only once it can have been read', async () => {
-  renderScreen(<Screen isClosing={false} />);
+test('a double press that opens a sheet, or closes it, does so with its first half', async () => {
+  const pressAt = (at: number) => isSecondHalf({ x: 30, y: 40, at });
+  renderScreen(<Screen isClosing />);
+  expect(pressAt(0)).toBe(false);
+  screen.rerender(<Screen isClosing={false} />);
+  expect([pressAt(150), pressAt(1000)]).toEqual([true, false]);
   await screen.findByText('Price alert');
-  expect(screen.getByTestId('double-press-cover')).toBeOnTheScreen();
-  await waitForElementToBeRemoved(() => screen.getByTestId('double-press-cover'));
+  screen.rerender(<Screen isClosing />);
+  expect(pressAt(1150)).toBe(true);
 });
 
 test('screen readers reach the page, or the last sheet over it', async () => {

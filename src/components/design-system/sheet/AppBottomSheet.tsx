@@ -10,7 +10,6 @@ import { SheetLayer } from '@/lib/platform/sheetProvider';
 
 import { FailedSheetContent } from './FailedSheetContent';
 import { DialogName } from '../DialogName';
-import { DoublePressCover } from '../DoublePressCover';
 import { SectionErrorBoundary } from '../SectionErrorBoundary';
 import { SheetFocusTrap } from '../SheetFocusTrap';
 import { useGiveWay, useHeldPage } from '../useGiveWay';
@@ -179,7 +178,6 @@ function OpenSheet({
       <SectionErrorBoundary name="sheet" fallback={<FailedSheetContent onClose={onClose} />}>
         {children}
       </SectionErrorBoundary>
-      <DoublePressCover />
     </BottomSheetModal>
   );
 }

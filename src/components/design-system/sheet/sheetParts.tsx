@@ -10,7 +10,6 @@ import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-na
 import { useTranslations } from 'use-intl';
 
 import { ClosingArea } from '../ClosingArea';
-import { DoublePressCover } from '../DoublePressCover';
 import { greys } from '../greys';
 
 // The library's own parts speak English and call themselves sliders.
@@ -42,7 +41,6 @@ export function ClosingSheetScrim(props: BottomSheetBackdropProps) {
         onPress={close}
         testID="sheet-backdrop"
       />
-      <DoublePressCover />
     </SheetScrim>
   );
 }

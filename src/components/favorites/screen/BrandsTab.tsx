@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
-import { DoublePressCover } from '@/components/design-system/DoublePressCover';
 import { pushOnce } from '@/lib/navigation/moves';
 
 import { FavoritesEmptyState } from '../FavoritesEmptyState';
@@ -40,8 +39,6 @@ export function BrandsTab({ entries, scrollProps }: BrandsTabProps) {
           </Removable>
         ))}
       </View>
-      {/* The next card takes the place of a removed one. */}
-      <DoublePressCover key={entries.length} />
     </Animated.ScrollView>
   );
 }

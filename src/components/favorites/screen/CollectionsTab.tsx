@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
-import { DoublePressCover } from '@/components/design-system/DoublePressCover';
 import { type FavoriteItem, useFavorites } from '@/hooks/useFavorites';
 import { getCategorySubcategoryHref, parseSubcategoryFavoriteSlug } from '@/lib/navigation/categoryRoutes';
 import { pushOnce } from '@/lib/navigation/moves';
@@ -65,8 +64,6 @@ export function CollectionsTab({ collections, scrollProps }: CollectionsTabProps
           </Removable>
         );
       })}
-      {/* The next card takes the place of a removed one. */}
-      <DoublePressCover key={categories.length} />
     </Animated.ScrollView>
   );
 }

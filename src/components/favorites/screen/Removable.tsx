@@ -6,6 +6,7 @@ import { AppPressable } from '@/components/design-system/AppPressable';
 import { greys } from '@/components/design-system/greys';
 import { X } from '@/components/design-system/icons';
 import { type FavoriteItem, useFavorites } from '@/hooks/useFavorites';
+import { changePlace } from '@/lib/navigation/doublePress';
 
 export const REMOVE_ROOM = 16;
 /** Below the last thing on every tab. */
@@ -21,6 +22,14 @@ interface RemovableProps extends PropsWithChildren {
 export function Removable({ item, name, style, children }: RemovableProps) {
   const t = useTranslations('components.pages.favorites');
   const { toggleFavorite } = useFavorites();
+
+  function remove() {
+    // The next card comes to stand here.
+    changePlace();
+    // A refused removal has already brought the card back.
+    toggleFavorite(item).catch(() => {});
+  }
+
   return (
     <View style={[styles.box, style]}>
       {children}
@@ -28,8 +37,7 @@ export function Removable({ item, name, style, children }: RemovableProps) {
         accessibilityRole="button"
         accessibilityLabel={t('removeFavorite', { name })}
         hitSlop={8}
-        // A refused removal has already brought the card back.
-        onPress={() => toggleFavorite(item).catch(() => {})}
+        onPress={remove}
         style={styles.remove}
         testID={`remove-favorite-${item.type === 'brand' ? 'brand' : 'collection'}-${item.slug}`}
       >

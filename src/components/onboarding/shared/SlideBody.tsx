@@ -24,14 +24,12 @@ interface Props {
 }
 
 /** What stands under a slide's picture: the typed title, the friend's code on its slide, and the way on. */
-export function SlideBody({ flow: { slide, referral, isFresh }, namespace, onNext }: Props) {
+export function SlideBody({ flow: { slide, referral }, namespace, onNext }: Props) {
   const t = useTranslations(namespace);
   const { step, title, subtitle, nextLabel = '' } = slide;
   const isReferrals = step === 'referrals';
   const hasReward = referral.isSubmitted || referral.check?.status === 'valid';
   const typedAt = TYPEWRITER_TITLE_START_DELAY + title.length * TYPEWRITER_PER_CHAR_MS;
-  // The same button serves all slides, so a press may end on a later slide than it began on.
-  const goOn = () => isFresh || onNext?.();
 
   return (
     <>
@@ -74,11 +72,11 @@ export function SlideBody({ flow: { slide, referral, isFresh }, namespace, onNex
             <TutorialButton
               key="referral"
               label={hasReward ? t('buttons.unlockRewards') : t('buttons.skipForNow')}
-              onPress={goOn}
+              onPress={onNext}
               testID="onboarding-referral-primary-button"
             />
           ) : (
-            <TutorialButton label={nextLabel} onPress={goOn} testID="onboarding-next-button" />
+            <TutorialButton label={nextLabel} onPress={onNext} testID="onboarding-next-button" />
           )}
         </Entrance>
       )}

@@ -73,11 +73,7 @@ export function TutorialSheet({ flow, children, ...swipes }: Props) {
         <OnboardingExperimentContext value={experiment}>
           <Swipes {...swipes}>
             <View
-              style={[
-                styles.column,
-                { paddingBottom: Math.max(insets.bottom + 16, 32) },
-                flow.isFresh && styles.deaf,
-              ]}
+              style={[styles.column, { paddingBottom: Math.max(insets.bottom + 16, 32) }]}
               testID="onboarding"
             >
               <ProgressDots total={flow.total} activeIndex={flow.index} />
@@ -115,7 +111,6 @@ const Handle = () => <View style={styles.handle} />;
 
 const styles = StyleSheet.create({
   handle: { height: 12 },
-  deaf: { pointerEvents: 'none' },
   column: {
     width: '100%',
     maxWidth: 640,

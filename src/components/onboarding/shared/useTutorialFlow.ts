@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useAuth } from '@/hooks/useAuth';
-import { useIsFresh } from '@/hooks/useIsFresh';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import { completesWithin } from '@/lib/completesWithin';
 import { triggerSelection } from '@/lib/platform/haptics';
 import type { AuthSheetMode } from '@/stores/auth-sheet-store';
@@ -33,7 +33,7 @@ export function useTutorialFlow<Slide extends TutorialSlide>(
   const index = Math.min(place.index, slides.length - 1);
   const slide = slides[index]!;
   const referral = useReferralCodeEntry(slide.step === 'referrals');
-  const isFresh = useIsFresh([index, referral.revealedBy, accountMode].join());
+  useNewPlace([index, referral.revealedBy, accountMode].join());
 
   const reportOpening = useEffectEvent(() => {
     void track('user_visited_onboarding');
@@ -94,7 +94,6 @@ export function useTutorialFlow<Slide extends TutorialSlide>(
     isOpen,
     slide,
     index,
-    isFresh,
     total: slides.length,
     direction: place.direction,
     referral,

@@ -19,7 +19,7 @@ import Animated, {
 import Svg, { Circle } from 'react-native-svg';
 
 import { LinearGradient } from '@/components/design-system/LinearGradient';
-import { useIsFresh } from '@/hooks/useIsFresh';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 
 type Styled<Props = object> = PropsWithChildren<Props & { style?: StyleProp<ViewStyle> }>;
@@ -58,7 +58,7 @@ export function ScaleTouchableOpacity({
 /** Its height follows its content, which a new key replaces. */
 export function MorphSurface({ morphKey, children, style }: Styled<{ morphKey: string }>) {
   const isReduced = useReducedMotion();
-  const isFresh = useIsFresh(morphKey);
+  useNewPlace(morphKey);
   const [isMeasured, setIsMeasured] = useState(false);
   const height = useSharedValue(0);
   const sized = useAnimatedStyle(() => (height.get() > 0 ? { height: height.get() } : {}));
@@ -78,7 +78,7 @@ export function MorphSurface({ morphKey, children, style }: Styled<{ morphKey: s
         key={morphKey}
         exiting={isReduced ? undefined : FadeOut.duration(140)}
         onLayout={follow}
-        style={[isMeasured && styles.top, isFresh && styles.deaf]}
+        style={isMeasured && styles.top}
       >
         {children}
       </Animated.View>
@@ -192,7 +192,6 @@ export function useCountUp({
 const styles = StyleSheet.create({
   surface: { width: '100%', overflow: 'hidden' },
   top: { position: 'absolute', top: 0, left: 0, right: 0 },
-  deaf: { pointerEvents: 'none' },
   glow: {
     height: 220,
     borderTopLeftRadius: 22,
