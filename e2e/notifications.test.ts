@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { answerEmailQuestion, fillSignUp, signOut } from './accountSteps';
-import { eventually } from './eventually';
+import { eventually, until } from './eventually';
 import { testApp } from './fixture';
 import { leaveAndReturn, selectedTab, tab } from './pageSteps';
 
@@ -140,11 +140,15 @@ test('a sign-out does not wait for a silent backend, and the phone is nobody’s
   const begin = Date.now();
   await signOut(page);
   assert.ok(Date.now() - begin < 20_000);
-  await app.control('DELETE', 'faults');
   assert.match(String((await rows('push_tokens'))[0]?.owner), /^mia@/);
-  await eventually(async () => {
-    await leaveAndReturn(page);
-    assert.equal((await rows('push_tokens'))[0]?.owner, null);
-  });
+  await app.control('DELETE', 'faults');
+  await until(
+    async () => (await rows('push_tokens'))[0]?.owner === null,
+    async () => {
+      await leaveAndReturn(page);
+      // The app hears of a return a moment later, unless it leaves again by then.
+      await page.waitForResponse(/reassign_push_token/, { timeout: 2_000 }).catch(() => {});
+    },
+  );
   await page.context().close();
 });
