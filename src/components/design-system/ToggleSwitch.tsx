@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 import { triggerSelection } from '@/lib/platform/haptics';
-import { isRefused } from '@/lib/platform/PressFilter';
 
 import { greys } from './greys';
 import { PlatformSwitch, SheetSwitch } from './PlatformSwitch';
@@ -20,10 +19,7 @@ export interface ToggleSwitchProps {
   accessibilityHint?: string;
 }
 
-/**
- * The app's on/off switch. It ignores a flip when the finger was really scrolling the list around it, or when the flip
- * is the second half of the double press that has brought the switch up.
- */
+/** The app's on/off switch. It ignores a flip when the finger was really scrolling the list around it. */
 export function ToggleSwitch({
   value,
   onValueChange,
@@ -32,11 +28,11 @@ export function ToggleSwitch({
   accessibilityLabel,
   accessibilityHint,
 }: ToggleSwitchProps) {
-  const touch = useRef<{ x: number; y: number; isVoid: boolean } | null>(null);
+  const touch = useRef<{ x: number; y: number; scrolled: boolean } | null>(null);
   const Control = inBottomSheet ? SheetSwitch : PlatformSwitch;
 
   function startTouch(event: GestureResponderEvent) {
-    touch.current = { ...pointOf(event), isVoid: isRefused(event) };
+    touch.current = { ...pointOf(event), scrolled: false };
   }
 
   function moveTouch(event: GestureResponderEvent) {
@@ -44,11 +40,11 @@ export function ToggleSwitch({
     const { x, y } = pointOf(event);
     const dx = Math.abs(x - touch.current.x);
     const dy = Math.abs(y - touch.current.y);
-    if (dy > SCROLL_DISTANCE && dy > dx) touch.current.isVoid = true;
+    if (dy > SCROLL_DISTANCE && dy > dx) touch.current.scrolled = true;
   }
 
   function change(next: boolean) {
-    if (touch.current?.isVoid) return;
+    if (touch.current?.scrolled) return;
     triggerSelection();
     onValueChange(next);
   }

@@ -1,11 +1,7 @@
 import type { PropsWithChildren } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { isSecondHalf } from '@/lib/navigation/doublePress';
-
-/** Whether the filter refuses this press. A phone's own controls, such as its switch, answer it all the same. */
-export const isRefused = ({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent): boolean =>
-  isSecondHalf({ x: pageX, y: pageY, at: timestamp });
 
 /**
  * Keeps the second half of a double press from whatever has appeared since the first, also in windows. Scrolling still
@@ -13,7 +9,12 @@ export const isRefused = ({ nativeEvent: { pageX, pageY, timestamp } }: GestureR
  */
 export function PressFilter({ children }: PropsWithChildren) {
   return (
-    <View style={styles.whole} onStartShouldSetResponderCapture={isRefused}>
+    <View
+      style={styles.whole}
+      onStartShouldSetResponderCapture={({ nativeEvent: { pageX, pageY, timestamp } }) =>
+        isSecondHalf({ x: pageX, y: pageY, at: timestamp })
+      }
+    >
       {children}
     </View>
   );
