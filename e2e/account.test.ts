@@ -142,7 +142,12 @@ test('a double press on "Sign Out" leaves time to read the question', async () =
   const offset = async () => (await button(page, 'Sign Out').boundingBox())!.y - spot!.y;
   await page.mouse.move(spot!.x, spot!.y);
   await until(
-    async () => Math.abs(await offset()) < 3,
+    async () => {
+      if (Math.abs(await offset()) >= 3) return false;
+      // What still loads above can move it on.
+      await page.waitForTimeout(500);
+      return Math.abs(await offset()) < 3;
+    },
     async () => page.mouse.wheel(0, await offset()),
   );
   await page.mouse.dblclick(spot!.x + spot!.width / 2, spot!.y + spot!.height / 2);

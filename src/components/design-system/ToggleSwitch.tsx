@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 import { triggerSelection } from '@/lib/platform/haptics';
+import { isRefused } from '@/lib/platform/PressFilter';
 
 import { greys } from './greys';
 import { PlatformSwitch, SheetSwitch } from './PlatformSwitch';
@@ -19,7 +20,10 @@ export interface ToggleSwitchProps {
   accessibilityHint?: string;
 }
 
-/** The app's on/off switch. It ignores a flip when the finger was really scrolling the list around it. */
+/**
+ * The app's on/off switch. It ignores a flip when the finger was really scrolling the list around it, or when the flip
+ * is the second half of the double press that has brought the switch up.
+ */
 export function ToggleSwitch({
   value,
   onValueChange,
@@ -28,11 +32,11 @@ export function ToggleSwitch({
   accessibilityLabel,
   accessibilityHint,
 }: ToggleSwitchProps) {
-  const touch = useRef<{ x: number; y: number; scrolled: boolean } | null>(null);
+  const touch = useRef<{ x: number; y: number; isVoid: boolean } | null>(null);
   const Control = inBottomSheet ? SheetSwitch : PlatformSwitch;
 
   function startTouch(event: GestureResponderEvent) {
-    touch.current = { ...pointOf(event), scrolled: false };
+    touch.current = { ...pointOf(event), isVoid: isRefused(event) };
   }
 
   function moveTouch(event: GestureResponderEvent) {
@@ -40,11 +44,11 @@ export function ToggleSwitch({
     const { x, y } = pointOf(event);
     const dx = Math.abs(x - touch.current.x);
     const dy = Math.abs(y - touch.current.y);
-    if (dy > SCROLL_DISTANCE && dy > dx) touch.current.scrolled = true;
+    if (dy > SCROLL_DISTANCE && dy > dx) touch.current.isVoid = true;
   }
 
   function change(next: boolean) {
-    if (touch.current?.scrolled) return;
+    if (touch.current?.isVoid) return;
     triggerSelection();
     onValueChange(next);
   }

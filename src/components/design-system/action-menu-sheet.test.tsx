@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
 
+import { isSecondHalf } from '@/lib/navigation/doublePress';
 import { renderScreen } from '@/testing/renderScreen';
 
 import { ActionMenuSheet } from './action-menu-sheet';
@@ -40,6 +41,13 @@ test('a chosen action runs once, when the sheet is gone', async () => {
   expect([isUp(), share.mock.calls.length]).toEqual([true, 0]);
   await pass(500);
   expect([isUp(), share.mock.calls.length]).toEqual([false, 1]);
+});
+
+test('the second half of the press that closes it does nothing beneath, even before it is gone', async () => {
+  const { setVisible } = await openMenu();
+  isSecondHalf({ x: 30, y: 40, at: 0 });
+  setVisible(false);
+  expect([isUp(), isSecondHalf({ x: 30, y: 40, at: 130 })]).toEqual([true, true]);
 });
 
 test('a sheet opened again while it closes stays, and keeps the chosen action until it is gone', async () => {

@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ReduceMotion, useSharedValue, withTiming, type WithTimingConfig } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { changePlace } from '@/lib/navigation/doublePress';
+
 export interface ModalMotion {
   /** The animation that carries the progress from 0 to 1. */
   enter: () => number;
@@ -28,6 +30,8 @@ export function useModalPresence(visible: boolean, motion: ModalMotion | null) {
     const moves = currentMotion();
     if (visible) everShown.current = true;
     if (!everShown.current) return;
+    // Said as it begins to close: once it is gone, a press could come before the news.
+    changePlace();
     if (!moves) {
       progress.set(visible ? 1 : 0);
       return;

@@ -2,9 +2,12 @@ import { useEffect } from 'react';
 
 import { isSecondHalf } from '@/lib/navigation/doublePress';
 
-import type { PressFilter as Native } from './PressFilter';
+import type { isRefused as NativeIsRefused, PressFilter as Native } from './PressFilter';
 
-let isRefused = false;
+/** In a browser a refused press reaches no control. */
+export const isRefused: typeof NativeIsRefused = () => false;
+
+let isVoid = false;
 
 function filter(event: MouseEvent) {
   // A press by key has no position, so it always passes.
@@ -12,9 +15,9 @@ function filter(event: MouseEvent) {
   if (event.type === 'mousedown') {
     const isSecond = isSecondHalf({ x: event.clientX, y: event.clientY, at: event.timeStamp });
     // The browser itself counts the presses of a mouse, but not those of a finger.
-    isRefused = isSecond && (event.detail > 1 || matchMedia('(pointer: coarse)').matches);
+    isVoid = isSecond && (event.detail > 1 || matchMedia('(pointer: coarse)').matches);
   }
-  if (!isRefused) return;
+  if (!isVoid) return;
   // Without this, the press would still select a word or focus a field.
   event.preventDefault();
   if (event.type === 'click') event.stopPropagation();

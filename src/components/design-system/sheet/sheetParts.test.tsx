@@ -1,6 +1,7 @@
 import type { BottomSheetBackdropProps } from '@gorhom/bottom-sheet';
 import { fireEvent, screen } from '@testing-library/react-native';
 
+import { isSecondHalf } from '@/lib/navigation/doublePress';
 import { renderScreen } from '@/testing/renderScreen';
 
 import { ClosingSheetScrim } from './sheetParts';
@@ -15,4 +16,12 @@ test('a screen reader closes a sheet by the scrim, whose middle the sheet covers
     nativeEvent: { actionName: 'activate' },
   });
   expect(mockClose).toHaveBeenCalledTimes(1);
+});
+
+test('the double press that closes a sheet opens nothing beneath', () => {
+  const position = { get: () => 0 } as BottomSheetBackdropProps['animatedIndex'];
+  renderScreen(<ClosingSheetScrim animatedIndex={position} animatedPosition={position} />);
+  isSecondHalf({ x: 30, y: 40, at: 0 });
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(isSecondHalf({ x: 30, y: 40, at: 250 })).toBe(true);
 });

@@ -9,6 +9,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
+import { changePlace } from '@/lib/navigation/doublePress';
+
 import { ClosingArea } from '../ClosingArea';
 import { greys } from '../greys';
 
@@ -32,13 +34,20 @@ export function SheetScrim({
 export function ClosingSheetScrim(props: BottomSheetBackdropProps) {
   const t = useTranslations('common');
   const { close } = useBottomSheet();
+
+  function leave() {
+    // As the sheet sinks, presses already reach what lies beneath.
+    changePlace();
+    close();
+  }
+
   return (
     <SheetScrim {...props}>
       <ClosingArea
         accessibilityLabel={t('close')}
         // The keyboard stays inside the sheet, and has Escape.
         tabIndex={-1}
-        onPress={close}
+        onPress={leave}
         testID="sheet-backdrop"
       />
     </SheetScrim>
