@@ -16,7 +16,7 @@ import {
 } from './accountSteps';
 import { eventually, until } from './eventually';
 import { testApp } from './fixture';
-import { leaveAndReturn, shown, tab } from './pageSteps';
+import { leaveAndReturn, pressUntilAt, shown, tab } from './pageSteps';
 import { shopperNamed } from '../dev-backend/seed/shoppers';
 
 const app = testApp();
@@ -210,10 +210,8 @@ test('Mia is signed out by the server, and Theo finds nothing of hers', async ()
   const openHoodie = async () => {
     await shown(page, 'search-landing-input').fill('hoodie');
     await shown(page, 'search-landing-input').press('Enter');
-    await shown(page, 'search-results')
-      .getByRole('button', { name: /Hoodie/ })
-      .first()
-      .click();
+    const hoodie = shown(page, 'search-results').getByRole('button', { name: /Hoodie/ });
+    await pressUntilAt(page, /\/deal\//, () => hoodie.first().click());
     await shown(page, 'deal-comments-button').first().click();
     return page.getByTestId('comment-composer-input');
   };
