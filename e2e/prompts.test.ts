@@ -5,7 +5,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { answerEmailQuestion, button, field, fillSignUp, heading, signOut } from './accountSteps';
-import { eventually } from './eventually';
+import { eventually, until } from './eventually';
 import { testApp, type VisitOptions } from './fixture';
 
 const app = testApp();
@@ -52,6 +52,25 @@ test('a guest who liked a deal and joins is back at it, and has saved it', async
   await fillSignUp(page, 'lena@korvanta.example', 'long-enough');
   await answerEmailQuestion(page, `**${DEAL}`);
   await button(page, 'Unlike deal').waitFor();
+  await page.close();
+});
+
+test('a finger beside the survey closes it, and presses nothing beneath', async () => {
+  const { page } = await visit(DEAL, { surveyed: true, hasTouch: true });
+  const store = page.getByTestId('deal-slide-open-store');
+  const { x, y } = (await store.boundingBox())!;
+  await store.tap();
+  const survey = page.getByTestId('deal-survey');
+  await survey.waitFor();
+  await until(
+    async () => (await survey.count()) === 0,
+    async () => {
+      await page.touchscreen.tap(x + 30, y + 20);
+      // For a moment after it has come, it takes no press.
+      await survey.waitFor({ ...gone, timeout: 1000 }).catch(() => {});
+    },
+  );
+  assert.equal(await page.evaluate('window.opened.length'), 1);
   await page.close();
 });
 

@@ -3,6 +3,9 @@ import { Platform, StyleSheet, View } from 'react-native';
 /** In one layer with a card that fades in, the browser lays the scrim twice behind the card's round corners. */
 const OWN_LAYER = Platform.select<object>({ web: { willChange: 'transform' } });
 
+/** A browser's click follows once the finger has left. If the popup were gone by then, what lies beneath would get it. */
+const PRESS = Platform.select({ web: 'onClick', default: 'onResponderRelease' });
+
 interface Props {
   onPress?: () => void;
   color?: string;
@@ -21,7 +24,7 @@ export function ScrimPressArea({ onPress, color, testID }: Props) {
       aria-hidden
       importantForAccessibility="no-hide-descendants"
       onStartShouldSetResponder={() => true}
-      onResponderRelease={onPress}
+      {...{ [PRESS]: onPress }}
       style={[StyleSheet.absoluteFill, OWN_LAYER, { backgroundColor: color }]}
       testID={testID}
     />
