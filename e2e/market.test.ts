@@ -3,6 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { until } from './eventually';
 import { testApp } from './fixture';
 import { tab } from './pageSteps';
 
@@ -45,13 +46,14 @@ test('a first visit from the UK lands in the UK market, and is told the way back
   assert.deepEqual(errors, []);
 });
 
-test('the shopper moves to Canada', async () => {
-  const { page, errors } = await app.visit('/region');
+test('the shopper moves to Canada, also where the markets fill the window', async () => {
+  const { page, errors } = await app.visit('/region', { viewport: { width: 360, height: 560 } });
   const markets = page.getByRole('radio');
   await markets.first().waitFor();
   assert.deepEqual(await markets.allInnerTexts(), ['United States', 'Canada', 'United Kingdom', 'Germany']);
   const save = page.getByTestId('region-save');
   assert.ok(await save.isDisabled());
+  await until(async () => (await save.boundingBox())!.y < 500);
 
   await page.getByRole('radio', { name: 'Canada' }).click();
   const market = nextMarket(page);

@@ -45,7 +45,7 @@ function fingerprint() {
 }
 
 /**
- * Exports the app that lies in a folder for browsers. Prints what went wrong, and resolves to whether all went well.
+ * Exports the app that lies in a folder for browsers. Prints what went wrong, and returns whether all went well.
  */
 export function exportWeb(folder, output) {
   const { status, stdout, stderr } = spawnSync(
@@ -63,7 +63,7 @@ export function exportWeb(folder, output) {
 }
 
 /**
- * Builds the web app into `dist`, unless the one that lies there is of the same sources. Resolves to whether there is
+ * Builds the web app into `dist`, unless the one that lies there is of the same sources. Returns whether there is
  * one.
  */
 export function buildWeb() {

@@ -1,7 +1,6 @@
+import { CategoryDealList, type CategoryDealListProps } from '@/components/deal-list/CategoryDealList';
 import { useFeedCards } from '@/components/interstitials/useFeedCards';
 import { useLoadDeals } from '@/hooks/useLoadDeals';
-
-import { CategoryDealList, type CategoryDealListProps } from './CategoryDealList';
 
 export interface CategoryFeedProps extends Omit<CategoryDealListProps, 'list' | 'cards'> {
   /** The catalog's category, which chooses the hot deals among the cards. */

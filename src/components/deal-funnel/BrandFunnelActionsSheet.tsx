@@ -1,5 +1,5 @@
 import { BottomSheetView } from '@gorhom/bottom-sheet';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -11,6 +11,7 @@ import { ChevronRight, Heart, SlidersHorizontalIcon } from '@/components/design-
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { tints } from '@/components/design-system/tints';
 import { useFavorites } from '@/hooks/useFavorites';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 
 interface BrandActionsProps {
   visible: boolean;
@@ -33,21 +34,16 @@ export function BrandFunnelActionsSheet({
   const favorites = useTranslations('components.pages.favorites');
   const insets = useSafeAreaInsets();
   const { isFavorite, toggleFavorite } = useFavorites();
-  // A second press can come before the busy state is drawn.
-  const isSaving = useRef(false);
+  const { isBusy, run } = useOneAtATime();
   const wantsFilters = useRef(false);
-  const [busy, setBusy] = useState(false);
   const isFollowed = isFavorite('brand', brandSlug);
 
-  async function toggle() {
-    if (isSaving.current) return;
-    isSaving.current = true;
-    setBusy(true);
+  const toggle = () =>
     // A change that was not saved has been taken back, which the row shows.
-    await toggleFavorite({ type: 'brand', slug: brandSlug, name: brandName }).catch(() => {});
-    isSaving.current = false;
-    setBusy(false);
-  }
+    run(
+      () => toggleFavorite({ type: 'brand', slug: brandSlug, name: brandName }),
+      () => {},
+    );
 
   function leaveForFilters() {
     wantsFilters.current = true;
@@ -75,7 +71,7 @@ export function BrandFunnelActionsSheet({
             />
           }
           selected={isFollowed}
-          disabled={busy}
+          disabled={isBusy}
           onPress={toggle}
           testID="brand-funnel-favorite-action"
         />

@@ -37,7 +37,10 @@ interface OtherBuyingOptionsProps {
   onExternalClick?: () => void;
 }
 
-/** The same product in another condition: one line, and a sheet with the offers. */
+/**
+ * The same product in another condition: one line, and a sheet with the offers. No screen shows it yet, only the kit's
+ * example of a slide.
+ */
 export function OtherBuyingOptions({ deal, collectionSlug, onExternalClick }: OtherBuyingOptionsProps) {
   const t = useTranslations('components.deals.productDetailContent.otherOptions');
   const common = useTranslations('common');

@@ -7,6 +7,7 @@ import {
   type MembershipOfferCardProps,
 } from '@/components/promotions/MembershipOfferCard';
 import { useMembershipDelivery, useMembershipPlacement } from '@/hooks/useMembershipPlacement';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { capturePostHogEvent, getPostHogDistinctId } from '@/lib/analytics/postHogRegistry';
 import { openWebPage } from '@/lib/navigation/openWebPage';
 import { openUrl } from '@/lib/platform/openUrl';
@@ -46,9 +47,8 @@ function PlacedOffer({
 }: Props & { offer: MembershipPlacementOffer; accountId: string }) {
   const t = useTranslations('components.membershipOffers');
   const footer = useTranslations('components.layout.footer');
-  const [loading, setLoading] = useState(false);
+  const { isBusy, run } = useOneAtATime();
   const [slideHeight, setSlideHeight] = useState<number>();
-  const isOpening = useRef(false);
   const isDrawn = useRef(true);
   useEffect(() => {
     isDrawn.current = true;
@@ -75,14 +75,7 @@ function PlacedOffer({
     await openUrl(offer.url);
   }
 
-  async function open() {
-    if (isOpening.current) return;
-    isOpening.current = true;
-    setLoading(true);
-    await openIfStillOffered().catch(() => isDrawn.current && sayItFailed());
-    isOpening.current = false;
-    setLoading(false);
-  }
+  const open = () => run(openIfStillOffered, () => isDrawn.current && sayItFailed());
 
   const explain = () =>
     showSystemAlert(t('advertisement'), footer('legal.affiliateDisclosureShort'), [
@@ -98,7 +91,7 @@ function PlacedOffer({
     useMembershipPlacementStore.getState().dismiss(accountId, offer.id);
   }
 
-  const card = { offer, variant, width, loading, onPress: () => void open(), onInfo: explain };
+  const card = { offer, variant, width, loading: isBusy, onPress: () => void open(), onInfo: explain };
   if (placement === 'seasonal') return <MembershipOfferCard {...card} />;
   return (
     <View

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
-import { CategoryDealList } from '@/components/category/CategoryDealList';
+import { CategoryDealList } from '@/components/deal-list/CategoryDealList';
 import { greys } from '@/components/design-system/greys';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { SectionHeader } from '@/components/design-system/SectionHeader';

@@ -1,20 +1,10 @@
 import { getMarketplaceCapabilities, type Market } from '@korvanta/marketplace';
 
-import {
-  type BoardTile,
-  boardTile,
-  canFollowCollection,
-  getMarketBoardFilters,
-  isMarketBoard,
-  isMarketplaceRouteAvailable,
-  liveCollectionLink,
-  marketplaceBentoTiles,
-  marketplaceSeasonalCards,
-  nativeCollectionLink,
-  publicBoardAlias,
-  type SeasonalCard,
-  seasonalCardPath,
-} from '.';
+import { canFollowCollection, getMarketBoardFilters, isMarketBoard, publicBoardAlias } from './boards';
+import { liveCollectionLink, nativeCollectionLink } from './links';
+import { isMarketplaceRouteAvailable } from './routeAvailability';
+import { marketplaceSeasonalCards, type SeasonalCard, seasonalCardPath } from './seasonalCards';
+import { type BoardTile, boardTile, marketplaceBentoTiles } from './tiles';
 
 const descriptor = getMarketplaceCapabilities;
 

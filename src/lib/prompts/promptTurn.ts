@@ -1,5 +1,7 @@
 import { AppState } from 'react-native';
 
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
+
 /*
  * One prompt at a time. Whatever appears without being asked for takes the turn and gives it back when it is
  * closed; what follows from its answer belongs to the same turn. Who gets none loses nothing: it waits, or asks
@@ -46,9 +48,12 @@ export const holdPrompts: (reason: PromptHold) => () => void = hold;
  * that is itself the reason of a hold, as the tutorial is while it is due.
  */
 export function takePromptTurn(despite?: PromptHold): (() => void) | null {
-  const isAway = AppState.currentState === 'background' || AppState.currentState === 'inactive';
-  if (isAway || [...holds].some(({ reason }) => reason !== despite)) return null;
-  return hold('turn');
+  const reasons: string[] = [...holds].map(({ reason }) => reason).filter((reason) => reason !== despite);
+  const { currentState } = AppState;
+  if (currentState === 'background' || currentState === 'inactive') reasons.push(currentState);
+  if (reasons.length === 0) return hold('turn');
+  logger.debug({ context: LOG_CONTEXTS.POPUPS }, '[Prompts] held back by', reasons.join(', '));
+  return null;
 }
 
 /**

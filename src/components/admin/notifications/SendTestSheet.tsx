@@ -10,6 +10,7 @@ import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
 import { BellIcon, Sparkles, X } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { scheduleNotification } from '@/lib/platform/notifications';
 import { showSystemAlert } from '@/lib/platform/showSystemAlert';
@@ -45,14 +46,11 @@ function explainFailure(error: unknown) {
 /** Schedules a notification on this device. The message stays as it was left, from one opening to the next. */
 export function SendTestSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const [message, setMessage] = useState(PRESETS[0]);
-  const [isSending, setIsSending] = useState(false);
+  const { isBusy: isSending, run } = useOneAtATime();
   const [title, body] = [message.title.trim(), message.body.trim()];
 
-  async function handleSendTest() {
-    setIsSending(true);
-    await scheduleNotification({ title, body, data: {} }, { seconds: 1 }).then(onClose, explainFailure);
-    setIsSending(false);
-  }
+  const handleSendTest = () =>
+    run(() => scheduleNotification({ title, body, data: {} }, { seconds: 1 }).then(onClose), explainFailure);
 
   return (
     <AppModal

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useTranslations } from 'use-intl';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { useUserProfile } from '@/hooks/useUserProfile';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import {
@@ -30,7 +31,7 @@ export function useDisplayBadgeChoice(badges: MyBadge[] | null, onSaved: () => v
   const { track } = useAnalytics();
   const { profile, refetch } = useUserProfile();
   const [draft, setDraft] = useState<{ basis: string; ids: string[] }>();
-  const [isSaving, setIsSaving] = useState(false);
+  const { isBusy: isSaving, run } = useOneAtATime();
 
   const earnedIds = (badges ?? []).filter(isEarned).map(({ id }) => id);
   const saved = sanitizeDisplayBadges(profile?.display_badges, earnedIds);
@@ -44,26 +45,24 @@ export function useDisplayBadgeChoice(badges: MyBadge[] | null, onSaved: () => v
   }
 
   async function save() {
-    setIsSaving(true);
-    try {
-      await saveDisplayBadges(selection);
-      void track('profile_badges_saved', { badges: selection.join(',') });
-      triggerSuccessNotification();
-      await refetch(true);
-      onSaved();
-    } catch (error) {
-      logger.error({ context: LOG_CONTEXTS.UI }, 'Failed to save display badges:', error);
-      void track('profile_badges_save_failed');
-      triggerErrorNotification();
-      showSystemAlert(t('saveErrorTitle'), t('saveErrorMessage'));
-    }
-    setIsSaving(false);
+    await saveDisplayBadges(selection);
+    void track('profile_badges_saved', { badges: selection.join(',') });
+    triggerSuccessNotification();
+    await refetch(true);
+    onSaved();
+  }
+
+  function sayItFailed(error: unknown) {
+    logger.error({ context: LOG_CONTEXTS.UI }, 'Failed to save display badges:', error);
+    void track('profile_badges_save_failed');
+    triggerErrorNotification();
+    showSystemAlert(t('saveErrorTitle'), t('saveErrorMessage'));
   }
 
   return {
     selection,
     isSaving,
-    save,
+    save: () => run(save, sayItFailed),
     toggle: (id: string) => choose(toggleDisplayBadge(selection, id)),
     feature: (id: string) => choose(featureDisplayBadge(selection, id)),
   };

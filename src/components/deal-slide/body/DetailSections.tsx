@@ -14,7 +14,7 @@ import type { DealSlideProps } from '../dealSlideProps';
 import { SimilarItemsSection } from '../SimilarItemsSection';
 import { VariantsSection } from '../VariantsSection';
 
-/** What a slide with room to scroll shows below its price. */
+/** What a slide with room to scroll shows below its price. No screen has one yet: only the kit's example shows it. */
 export function DetailSections({ slide, compact }: { slide: DealSlideProps; compact: boolean }) {
   const { deal, variants = [], showVariants = true, showFeatures = true, showSimilarItems = true } = slide;
   const t = useTranslations('components.deals.productDetailContent.features');

@@ -1,6 +1,6 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
@@ -8,6 +8,7 @@ import { AppText } from '@/components/design-system/AppText';
 import { filterColors } from '@/components/design-system/filter-tokens';
 import { greys } from '@/components/design-system/greys';
 import { AppBottomSheet, SIDEWAYS_CONTENT } from '@/components/design-system/sheet/AppBottomSheet';
+import { clearOfFooter } from '@/components/design-system/sheet/clearOfFooter';
 import { type Filters, useFilters } from '@/hooks/useFilters';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { hasPanelFilters } from '@korvanta/utils/deals/filterComparison';
@@ -43,9 +44,6 @@ export function FiltersPanel({ sheet, ...options }: FiltersPanelOptions & { shee
     </AppBottomSheet>
   );
 }
-
-/** A browser scrolls to what takes the focus, and would count the place behind the footer as seen. */
-const clearOfFooter = (height: number) => Platform.select<object>({ web: { scrollPaddingBottom: height } });
 
 interface OpenPanelProps extends FiltersPanelOptions {
   filters: Filters;

@@ -10,6 +10,7 @@ import { greys } from '@/components/design-system/greys';
 import { Sparkles, UserPlus } from '@/components/design-system/icons';
 import { tints } from '@/components/design-system/tints';
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { getAppReferralByDeviceId, insertAppReferralIfNotExists } from '@/lib/referrals';
@@ -22,7 +23,7 @@ export function ReferralCodeInput({ userId }: { userId: string }) {
   const { track } = useAnalytics();
   const [isOffered, setIsOffered] = useState(false);
   const [text, setText] = useState('');
-  const [isSubmitting, setIsSubmitting] = useState(false);
+  const { isBusy: isSubmitting, run } = useOneAtATime();
   const [outcome, setOutcome] = useState<{ error: string } | 'applied'>();
   const error = typeof outcome === 'object' ? outcome.error : undefined;
   const code = text.trim().toLowerCase();
@@ -53,18 +54,17 @@ export function ReferralCodeInput({ userId }: { userId: string }) {
     showSystemAlert(t('successAlertTitle'), t('successAlertMessage'));
   }
 
-  async function submit() {
+  function sayItFailed(failure: unknown) {
+    logger.error({ context: LOG_CONTEXTS.UI }, 'Error submitting referral code:', failure);
+    const shown = (failure instanceof Error && failure.message) || t('unexpectedError');
+    setOutcome({ error: shown });
+    void track('referral_code_submit_error', { ...origin, error: shown });
+  }
+
+  function submit() {
     if (isSubmitting) return;
-    if (!code) return setOutcome({ error: t('enterCodeError') });
-    setIsSubmitting(true);
-    setOutcome(undefined);
-    await apply().catch((failure: unknown) => {
-      logger.error({ context: LOG_CONTEXTS.UI }, 'Error submitting referral code:', failure);
-      const shown = (failure instanceof Error && failure.message) || t('unexpectedError');
-      setOutcome({ error: shown });
-      void track('referral_code_submit_error', { ...origin, error: shown });
-    });
-    setIsSubmitting(false);
+    setOutcome(code ? undefined : { error: t('enterCodeError') });
+    if (code) void run(apply, sayItFailed);
   }
 
   if (!isOffered) return null;

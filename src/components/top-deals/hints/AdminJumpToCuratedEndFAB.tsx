@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react';
-
 import { FloatingArrow } from '@/components/admin/FloatingArrow';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
+import { LOG_CONTEXTS, logger } from '@/lib/logger';
 
 import { resolveCuratedJumpTarget } from './curatedJump';
 import type { TopDeals } from '../feed/useTopDeals';
@@ -8,37 +8,28 @@ import type { TopTabState } from '../screen/TopTabState';
 
 /** Takes an admin to the last curated deal of the collection on screen. */
 export function AdminJumpToCuratedEndFAB({ tab, state }: { tab: TopDeals; state: TopTabState }) {
-  // A second press can come before the busy state is drawn.
-  const isRunning = useRef(false);
-  const [busy, setBusy] = useState(false);
+  const { isBusy, run } = useOneAtATime();
 
   async function jump() {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setBusy(true);
     const slug = tab.selectedCategory;
     const dealIndex = await resolveCuratedJumpTarget({
       getSnapshot: () => tab.getFeedSnapshot(slug),
       loadMore: () => tab.loadMore(slug),
     });
     // On the next frame the list has the new pages.
-    requestAnimationFrame(() => {
-      const list = state.listOf(slug);
-      if (list && dealIndex !== null) {
-        state.setPlace(slug, { row: list.rowOfDeal(dealIndex), deal: tab.getDeals(slug)[dealIndex] });
-        list.returnToPlace();
-      }
-      isRunning.current = false;
-      setBusy(false);
-    });
+    await new Promise(requestAnimationFrame);
+    const list = state.listOf(slug);
+    if (!list || dealIndex === null) return;
+    state.setPlace(slug, { row: list.rowOfDeal(dealIndex), deal: tab.getDeals(slug)[dealIndex] });
+    list.returnToPlace();
   }
 
   return (
     <FloatingArrow
       label="Jump to last curated deal"
       height={112}
-      busy={busy}
-      onPress={jump}
+      busy={isBusy}
+      onPress={() => run(jump, (error) => logger.error({ context: LOG_CONTEXTS.UI }, 'Jump failed:', error))}
       testID="admin-jump-to-curated-end"
     />
   );
