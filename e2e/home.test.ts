@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { until } from './eventually';
 import { testApp } from './fixture';
+import { goToFeed } from './homeFeed';
 import { leaveAndReturn } from './pageSteps';
 
 const app = testApp();
@@ -85,6 +86,8 @@ test('the bar pins itself, a new order leads back to it, and the tab keeps that 
   // The bar and its pinned copy move as one, the categories by themselves.
   assert.equal(await offsetOf('category-filter'), 300);
   assert.notEqual(await offsetOf('deal-filters'), 300);
+  // The lowest prices are on the first page.
+  assert.deepEqual(await pull(page), ['1']);
   assert.deepEqual(errors, []);
 });
 
@@ -162,6 +165,39 @@ test('a return to the app brings fresh deals and shortcuts', async () => {
   await page.getByRole('radio', { name: 'Walmart' }).click();
   await walmart;
   await button(page, 'Store: Walmart').waitFor();
+});
+
+test('who comes back from a shop finds the deal again that led there; after half an hour, fresh ones', async () => {
+  const { page, errors } = await openHome();
+  await goToFeed(page);
+  await scrollTo(page, 6000);
+  const inView = () =>
+    page
+      .getByTestId('deal-list-item')
+      .evaluateAll((rows) =>
+        rows.flatMap((row) => (Math.abs(row.getBoundingClientRect().top - 400) < 220 ? row.ariaLabel : [])),
+      );
+  await until(async () => (await inView()).length > 0);
+  const before = await inView();
+  await button(page, before[0]!).click();
+  await page.getByTestId('deal-funnel-back-button').waitFor();
+  await leaveAndReturn(page);
+  const asked: string[] = [];
+  page.on('request', (request) => void asked.push(request.url()));
+  const shelf = page.waitForResponse(/carousel\/ending_soon/);
+  await page.getByTestId('deal-funnel-back-button').click();
+  await shelf;
+  assert.deepEqual(
+    asked.filter((url) => url.includes('/deals?') && pageOf(url) === '1'),
+    [],
+  );
+  assert.deepEqual(await inView(), before);
+
+  await page.clock.setFixedTime(Date.now() + 30 * 60_000);
+  const fresh = listAnswer(page, 'page=1');
+  await leaveAndReturn(page);
+  await fresh;
+  assert.deepEqual(errors, []);
 });
 
 test('without a network the deals stay, also after a return to the app', async () => {

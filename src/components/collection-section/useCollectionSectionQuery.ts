@@ -1,4 +1,4 @@
-import { type InfiniteData, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
+import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 import { Image } from 'expo-image';
 import { useEffect, useMemo, useRef } from 'react';
 import { PixelRatio } from 'react-native';
@@ -9,7 +9,6 @@ import { isPromoSpotlightCollection } from '@/lib/collections/promoSpotlight';
 import {
   clearCollectionCache,
   COLLECTION_QUERY_STALE_TIME,
-  type CollectionPage,
   collectionPage,
   flattenCollectionPages,
   getCollectionSectionQueryKey,
@@ -91,21 +90,19 @@ export function useCollectionSectionQuery(options: CollectionSectionOptions) {
   useEffect(() => {
     if (!refreshTrigger) return;
     const queryKey = getCollectionSectionQueryKey(slug, limit, market);
-    void clearCollectionCache(slug).then(() => {
-      cache.setQueryData<InfiniteData<CollectionPage>>(
-        queryKey,
-        (entry) => entry && { pages: entry.pages.slice(0, 1), pageParams: entry.pageParams.slice(0, 1) },
-      );
-      return cache.invalidateQueries({ queryKey, exact: true });
-    });
+    // All pages that it holds, so that a shelf pushed far sideways stays where it is.
+    void clearCollectionCache(slug).then(() => cache.invalidateQueries({ queryKey, exact: true }));
   }, [cache, refreshTrigger, slug, limit, market]);
 
   const loaded = useMemo(() => flattenCollectionPages(data?.pages), [data]);
   const pinned = usePromoCodeSpotlight(loaded, isPromoSpotlightCollection(slug));
   const deals = useVisibleDeals(pinned);
 
-  function loadNextPage() {
-    if (infiniteScrollEnabled && hasNextPage && !isFetching) void fetchNextPage({ cancelRefetch: false });
+  async function loadNextPage() {
+    if (!infiniteScrollEnabled || !hasNextPage || isFetchingNextPage) return;
+    // The end is announced once. While the shelf is being renewed, this waits for that, and then asks.
+    if (isFetching) await fetchNextPage({ cancelRefetch: false });
+    await fetchNextPage({ cancelRefetch: false });
   }
 
   /** For the start of a drag: the first one brings the second page. */
@@ -113,7 +110,7 @@ export function useCollectionSectionQuery(options: CollectionSectionOptions) {
     const shelf = `${slug}:${limit}`;
     if (prefetchedShelf.current === shelf || data?.pages.length !== 1) return;
     prefetchedShelf.current = shelf;
-    loadNextPage();
+    void loadNextPage();
   }
 
   return { deals, error, isFetchingNextPage, isLoading: isPending, loadNextPage, prefetchOnInteraction };

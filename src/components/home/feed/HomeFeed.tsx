@@ -46,7 +46,12 @@ import {
 } from '../homeRows';
 import { useHomeFeed } from './useHomeFeed';
 import { useHomeFilterReload } from './useHomeFilterReload';
-import { useScrollToRow, useScrollToTopOnTabPress, useScrollTracking } from './useHomeScrolling';
+import {
+  isAmongDeals,
+  useScrollToRow,
+  useScrollToTopOnTabPress,
+  useScrollTracking,
+} from './useHomeScrolling';
 import { useSeenDeals } from './useSeenDeals';
 import { useUnfolding } from './useUnfolding';
 import { useHomeQuickActions } from '../quick-actions/useHomeQuickActions';
@@ -102,7 +107,7 @@ export function HomeFeed(props: HomeFeedProps) {
 
   const [cards, setCards] = useState(NO_CARDS);
 
-  const feed = useHomeFeed(isHomeTab);
+  const feed = useHomeFeed(isHomeTab, () => isAmongDeals(list.current, height));
   const { deals, hasError, loading, isReloading, isRefreshing, isLoadingMore, handleRefresh } = feed;
   const rows = buildHomeRows({
     dealRows: createDealRows(deals),

@@ -1,13 +1,18 @@
 import { onlineManager } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 
+import { useFilters } from '@/hooks/useFilters';
 import { useFocusedAppActivity } from '@/hooks/useFocusedAppActivity';
 import { useLoadDeals } from '@/hooks/useLoadDeals';
 import { clearLastPageCache, loadLastPageFromCache } from '@/lib/deals/homeLastPage';
 import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { queryClient } from '@/lib/queryClient';
+import { defaultFilters } from '@korvanta/utils/deals/filterState';
 
 import { retryShelves } from '../useRefreshCount';
+
+/** Whoever comes back to a younger list finds it as it was. */
+const PLACE_KEPT_MS = 30 * 60_000;
 
 const refetchHistory = () =>
   import('@/lib/history/userHistoryQuery').then(
@@ -25,14 +30,17 @@ const warmSearch = () =>
     );
 
 /**
- * The feed's deals, and the two ways to other ones: `reload` begins again, as a return to the app does, and
- * `handleRefresh` brings the page after the last one that was loaded.
+ * The feed's deals, and the two ways to other ones: `reload` begins again, as a return to the app does unless the
+ * shopper is among the deals, and `handleRefresh` brings the page after the last one that was loaded.
  */
-export function useHomeFeed(isHomeTab: boolean) {
+export function useHomeFeed(isHomeTab: boolean, isAmongDeals: () => boolean) {
+  const { sortBy } = useFilters().values;
   const list = useLoadDeals({ savesHomeLastPage: isHomeTab });
   const { deals, hasMore, loading, isReloading, hasError } = list;
   const { loadDeals, loadMoreDeals, refresh, retry } = list;
   const isPulling = useRef(false);
+  const begunAt = useRef(0);
+  const hasMissedEnd = useRef(false);
 
   function reload() {
     if (isHomeTab) void clearLastPageCache();
@@ -44,19 +52,28 @@ export function useHomeFeed(isHomeTab: boolean) {
     isPulling.current = true;
     if (isHomeTab) void refetchHistory();
     if (isHomeTab && hasError) retryShelves();
-    // Other pages that show this feed have filters of their own, to which the tab's last page means nothing.
-    await (isHomeTab ? refresh(((await loadLastPageFromCache()) ?? 0) + 1) : hasError ? retry() : refresh());
+    // Other pages that show this feed have filters of their own, to which the tab's last page means nothing. And
+    // whoever sorts by price is looking for the first ones.
+    const goesOn = isHomeTab && sortBy === defaultFilters.sortBy;
+    await (goesOn ? refresh(((await loadLastPageFromCache()) ?? 0) + 1) : hasError ? retry() : refresh());
     isPulling.current = false;
   }
 
   // A failure takes the place of all deals, so without a network the feed asks for nothing by itself.
   function loadMoreWhileOnline() {
-    if (onlineManager.isOnline()) void loadMoreDeals();
+    hasMissedEnd.current = !onlineManager.isOnline();
+    if (!hasMissedEnd.current) void loadMoreDeals();
   }
+
+  useEffect(() => {
+    if (!isReloading) begunAt.current = Date.now();
+  }, [isReloading]);
 
   useFocusedAppActivity((event) => {
     if (event.type === 'network' ? event.isOnline : event.type === 'foreground' && onlineManager.isOnline()) {
-      reload();
+      const isKept = !hasError && Date.now() - begunAt.current < PLACE_KEPT_MS && isAmongDeals();
+      if (!isKept) reload();
+      else if (hasMissedEnd.current) loadMoreWhileOnline();
       if (isHomeTab) void refetchHistory();
     }
   });

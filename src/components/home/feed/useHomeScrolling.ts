@@ -50,6 +50,13 @@ function placeOfRow(list: FlashListRef<HomeRow> | null, index: number, below: nu
   return { offset: row.y + list.getFirstItemOffset() - below, isInReach };
 }
 
+/** Whether the shopper has scrolled until deals show in a window of this height. */
+export function isAmongDeals(list: FlashListRef<HomeRow> | null, height: number): boolean {
+  const offset = list?.getAbsoluteLastScrollOffset() ?? 0;
+  const firstDeal = list?.props.data?.findIndex((row) => row._type === 'listItem') ?? -1;
+  return offset > 0 && firstDeal >= 0 && placeOfRow(list, firstDeal, height).offset < offset;
+}
+
 /**
  * The list guesses the heights of rows that it has not drawn yet, and shelves come and go. `followRow` is for each new
  * layout: it corrects the aim of a list that is on its way to the row, or still stands there.
