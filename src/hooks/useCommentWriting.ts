@@ -13,7 +13,7 @@ import {
   unsentCommentKey,
   useUnsentComment,
 } from '@/stores/unsent-comments-store';
-import { claimProfile, useUserProfileStore } from '@/stores/user-profile-store';
+import { claimProfile, isNobodyHere } from '@/stores/user-profile-store';
 import type { CommunityComment } from '@korvanta/api';
 
 import { useAuth } from './useAuth';
@@ -26,8 +26,6 @@ interface Listeners {
   onDeleted: () => void;
   onDeleteFailed: (message: string) => void;
 }
-
-const isNobodyHere = () => useUserProfileStore.getState().requestUserId === null;
 
 /**
  * Sends what is written in a thread's input bar: a new comment, a reply or an edit. A refusal that comes while the bar

@@ -7,7 +7,7 @@ import { useAuth } from '@/hooks/useAuth';
 import { ComposerForm, type ComposerOptions } from './composer/ComposerForm';
 import { COMMUNITY_SURFACE } from './palette';
 import { useSheetOpening } from './sheets/sheetParts';
-import { forgetUnsent } from './sheets/useUnsent';
+import { forgetUnsent, purposeOfOpening } from './sheets/useUnsent';
 
 interface Props extends ComposerOptions {
   visible: boolean;
@@ -25,23 +25,39 @@ export function CommunityComposerSheet(props: Props) {
 
   function handleClosed() {
     setIsMounted(false);
-    forgetUnsent(authorId, 'post');
     props.onClose();
   }
-  return isMounted ? <Opening {...props} authorId={authorId} onClose={handleClosed} /> : null;
+  return isMounted ? (
+    <Opening key={props.initialProductLink} {...props} authorId={authorId} onClose={handleClosed} />
+  ) : null;
 }
 
 function Opening({ visible: isWanted, onClose, authorId, ...options }: Props & { authorId?: string }) {
   const { visible, close, isOpen } = useSheetOpening();
+  const { initialProductLink } = options;
+  // A post about a product leaves one that waits alone.
+  const [purpose] = useState(() => purposeOfOpening(authorId, 'post', !!initialProductLink));
+
+  function handleClosed() {
+    forgetUnsent(authorId, purpose);
+    onClose();
+  }
   return (
     <AppBottomSheet
       visible={visible && isWanted}
       snapPoints={SNAP_POINTS}
       backgroundStyle={styles.sheet}
       onClose={close}
-      onClosed={onClose}
+      onClosed={handleClosed}
     >
-      <ComposerForm key={authorId} {...options} authorId={authorId} isOpen={isOpen} close={close} />
+      <ComposerForm
+        key={authorId}
+        {...options}
+        authorId={authorId}
+        purpose={purpose}
+        isOpen={isOpen}
+        close={close}
+      />
     </AppBottomSheet>
   );
 }

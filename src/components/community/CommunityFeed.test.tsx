@@ -1,7 +1,6 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 
-import { showToast } from '@/components/design-system/toast';
 import { communityPost } from '@/testing/communityPost';
 import { renderScreen, renderScreenHook } from '@/testing/renderScreen';
 import { api, ApiError, type CommunityPost } from '@korvanta/api';
@@ -10,7 +9,6 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { CommunityFeed } from './CommunityFeed';
 import { useLinkedProduct } from './composer/useLinkedProduct';
-import { useSendPost } from './sheets/useSendPost';
 import { useCommunityDealPreview } from './usePreviews';
 
 const mockDrawn: string[] = [];
@@ -25,7 +23,6 @@ jest.mock('@/hooks/useDevScrollRef', () => ({ useDevScrollRef: () => {} }));
 jest.mock('@/hooks/useAuth', () => ({ useAuth: () => ({ user: { id: 'mia' } }) }));
 jest.mock('@/hooks/useAnalytics', () => ({ useAnalytics: () => mockAnalytics }));
 jest.mock('@/hooks/useFeatureFlag', () => ({ useFeatureFlag: () => true }));
-jest.mock('@/components/design-system/toast', () => ({ showToast: jest.fn() }));
 // Draws every row each time, so only the cards themselves can avoid a needless render.
 jest.mock('./feed/FeedList', () => ({
   FeedList: ({
@@ -88,25 +85,4 @@ test('a post waits for a short link, but not for the details of a product that i
   const product = { platform: 'amazon', id: 'B0XXXXXXXX' };
   expect(await settle('B0XXXXXXXX')).toEqual({ product });
   expect(await settle('https://link.korvanta.example/a')).toEqual({ product, deal });
-});
-
-test('a failure that finds its sheet closed becomes a toast, and the text is kept', async () => {
-  let isOpen = true;
-  const onRefusedLate = jest.fn();
-  const { result } = renderScreenHook(() =>
-    useSendPost({ sheet: 'composer', isOpen: () => isOpen, onSent: () => {}, onRefusedLate }),
-  );
-  await act(() => result.current.send(async () => ({ rejected: true })));
-  expect(result.current.error).toBe('Your post was not published: other');
-  expect(onRefusedLate).not.toHaveBeenCalled();
-  await act(() =>
-    result.current.send(() => {
-      isOpen = false;
-      return Promise.reject(new ApiError('closed', 503));
-    }),
-  );
-  expect(onRefusedLate).toHaveBeenCalledTimes(1);
-  expect(showToast).toHaveBeenCalledWith('Posting is temporarily unavailable. Try again soon.', {
-    tone: 'error',
-  });
 });

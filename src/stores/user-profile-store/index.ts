@@ -1,2 +1,2 @@
-export { claimProfile, useIsAdmin, useProfileSettled, useUserProfileStore } from './store';
+export { claimProfile, isNobodyHere, useIsAdmin, useProfileSettled, useUserProfileStore } from './store';
 export type { UserProfile } from './userProfile';

@@ -88,3 +88,5 @@ export function claimProfile(userId: string): () => boolean {
   const generation = useUserProfileStore.getState().claimProfileUser(userId);
   return () => useUserProfileStore.getState().requestGeneration === generation;
 }
+
+export const isNobodyHere = (): boolean => useUserProfileStore.getState().requestUserId === null;

@@ -43,7 +43,7 @@ import { useLinkedProduct } from './useLinkedProduct';
 import { Entrance } from '../marks/Entrance';
 import { SheetHeading, sheetStyles } from '../sheets/sheetParts';
 import { useSendPost } from '../sheets/useSendPost';
-import { forgetUnsent, keepUnsent, useUnsent } from '../sheets/useUnsent';
+import { useUnsent } from '../sheets/useUnsent';
 
 export interface ComposerOptions {
   subforum?: string;
@@ -52,6 +52,14 @@ export interface ComposerOptions {
   /** Also for a post that is answered after the sheet has closed. */
   onCreated: (post: CommunityPost) => void;
   createPost?: typeof api.community.createPost;
+}
+
+interface OpeningOptions {
+  authorId: string | undefined;
+  /** Where the text waits for its author. */
+  purpose: string;
+  isOpen: () => boolean;
+  close: () => void;
 }
 
 interface PostDraft {
@@ -74,22 +82,17 @@ export function ComposerForm({
   onCreated,
   createPost,
   authorId,
+  purpose,
   isOpen,
   close,
-}: ComposerOptions & { authorId: string | undefined; isOpen: () => boolean; close: () => void }) {
+}: ComposerOptions & OpeningOptions) {
   const t = useTranslations('components.pages.community.composer');
   const insets = useSafeAreaInsets();
-  const [draft, setDraft] = useUnsent(authorId, 'post', NOTHING);
+  const [draft, setDraft] = useUnsent(authorId, purpose, { ...NOTHING, link: initialProductLink ?? '' });
   const change = (part: Partial<PostDraft>) => setDraft((before) => ({ ...before, ...part }));
   const { title, body, link, category } = draft;
   const [footerHeight, setFooterHeight] = useState(0);
   const { scroller, frame, fieldProps, onScroll, onSectionOpened } = useFieldInView(footerHeight);
-
-  const [prefill, setPrefill] = useState<string>();
-  if (initialProductLink && initialProductLink !== prefill) {
-    setPrefill(initialProductLink);
-    change({ link: initialProductLink });
-  }
 
   const linked = useLinkedProduct(link, (deal) => {
     const suggested = resolveDealCategoryId(deal.category);
@@ -105,13 +108,14 @@ export function ComposerForm({
 
   const { send, isSending, error } = useSendPost({
     sheet: 'composer',
+    authorId,
+    purpose,
+    draft,
     isOpen,
     onSent(post) {
-      forgetUnsent(authorId, 'post');
       onCreated(post);
       close();
     },
-    onRefusedLate: () => keepUnsent(authorId, 'post', draft),
   });
 
   async function create() {

@@ -1,4 +1,5 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -24,7 +25,7 @@ import {
 import { COMMUNITY_MUTED } from '../palette';
 import { SheetHeading, sheetStyles, useSheetOpening } from './sheetParts';
 import { useSendPost } from './useSendPost';
-import { forgetUnsent, useUnsent } from './useUnsent';
+import { forgetUnsent, purposeOfOpening, useUnsent } from './useUnsent';
 
 interface Props {
   post: CommunityPost;
@@ -41,11 +42,14 @@ export function CommunityPostEditSheet({ post, source, onSaved, onDismiss, updat
   const { track } = useAnalytics();
   const { visible, close, isOpen } = useSheetOpening();
   const authorId = useAuth().user?.id;
-  const purpose = `edit ${post.id}`;
+  const [purpose] = useState(() => purposeOfOpening(authorId, `edit ${post.id}`));
   const [draft, setDraft] = useUnsent(authorId, purpose, { title: post.title, body: post.body ?? '' });
   const { title, body } = draft;
   const { send, isSending, error } = useSendPost({
     sheet: 'editor',
+    authorId,
+    purpose,
+    draft,
     isOpen,
     onSent(saved) {
       track(COMMUNITY_EVENTS.postEdited, postEventProperties(post, source));

@@ -1,8 +1,19 @@
 import { useEffect, useState } from 'react';
 
 const drafts = new Map<string, unknown>();
+let openings = 0;
 
 const keyOf = (authorId: string | undefined, purpose: string) => `${authorId} ${purpose}`;
+
+/**
+ * Names what is written in one opening of a sheet: after the newest text that this author has waiting for the same
+ * purpose, which the sheet then goes on with, or anew.
+ */
+export function purposeOfOpening(authorId: string | undefined, purpose: string, beginsEmpty = false): string {
+  const author = keyOf(authorId, '');
+  const waiting = [...drafts.keys()].filter((key) => key.startsWith(`${author}${purpose} `)).at(-1);
+  return waiting && !beginsEmpty ? waiting.slice(author.length) : `${purpose} ${++openings}`;
+}
 
 /**
  * What a shopper is writing in a sheet. A session that ends elsewhere takes the sheet along, but not this: it waits for
@@ -10,13 +21,19 @@ const keyOf = (authorId: string | undefined, purpose: string) => `${authorId} ${
  */
 export function useUnsent<Draft>(authorId: string | undefined, purpose: string, untouched: Draft) {
   const [key] = useState(keyOf(authorId, purpose));
-  const [draft, setDraft] = useState(() => (drafts.get(key) as Draft | undefined) ?? untouched);
-  useEffect(() => void drafts.set(key, draft), [key, draft]);
+  const [begun] = useState(() => (drafts.get(key) as Draft | undefined) ?? untouched);
+  const [draft, setDraft] = useState(begun);
+  useEffect(() => {
+    if (draft !== begun) drafts.set(key, draft);
+  }, [key, begun, draft]);
   return [draft, setDraft] as const;
 }
 
-export const keepUnsent = (authorId: string | undefined, purpose: string, draft: unknown): void =>
-  void drafts.set(keyOf(authorId, purpose), draft);
+/** A text that was refused waits even though its sheet has been closed, or is just closing. */
+export function keepRefused(authorId: string | undefined, purpose: string, draft: unknown): void {
+  forgetUnsent(authorId, purpose);
+  drafts.set(keyOf(authorId, `${purpose} refused`), draft);
+}
 
 export const forgetUnsent = (authorId: string | undefined, purpose: string): void =>
   void drafts.delete(keyOf(authorId, purpose));

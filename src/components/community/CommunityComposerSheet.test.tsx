@@ -1,0 +1,134 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { showToast } from '@/components/design-system/toast';
+import { claimProfile, useUserProfileStore } from '@/stores/user-profile-store';
+import { communityPost } from '@/testing/communityPost';
+import { renderScreen } from '@/testing/renderScreen';
+import { ApiError, type PostAnswer } from '@korvanta/api';
+
+import { CommunityComposerSheet } from './CommunityComposerSheet';
+
+jest.mock('@/lib/logger', () => ({ ...jest.requireActual('@/lib/logger'), logger: { error: jest.fn() } }));
+jest.mock('@/hooks/useAuth', () => ({
+  useAuth: () => ({ user: { id: 'mia', user_metadata: {}, email: 'mia@korvanta.example' } }),
+}));
+jest.mock('@/components/design-system/toast', () => ({ showToast: jest.fn() }));
+jest.mock('@gorhom/bottom-sheet', () => ({
+  BottomSheetScrollView: jest.requireActual('react-native').ScrollView,
+  BottomSheetTextInput: jest.requireActual('react-native').TextInput,
+}));
+jest.mock('@/components/design-system/sheet/AppBottomSheet', () => ({
+  AppBottomSheet: jest.requireActual('react-native').View,
+}));
+
+const TITLE = 'community-composer-title';
+const PRODUCT = 'walmart:12345';
+const onCreated = jest.fn();
+
+let answer: (post: Promise<PostAnswer>) => void;
+const createPost = () => new Promise<PostAnswer>((resolve) => (answer = resolve));
+const settle = (post: Promise<PostAnswer>) => act(async () => answer(post));
+const refuse = (status = 503) => settle(Promise.reject(new ApiError('refused', status)));
+
+/** The composer as its opener holds it; a sheet that was told to close is gone once it has sunk. */
+function openComposer(initialProductLink?: string) {
+  const composer = renderScreen(
+    <CommunityComposerSheet
+      visible
+      categories={[]}
+      initialProductLink={initialProductLink}
+      onClose={() => composer.unmount()}
+      onCreated={onCreated}
+      createPost={createPost}
+    />,
+  );
+  return {
+    write: (title: string) => fireEvent.changeText(screen.getByTestId(TITLE), title),
+    send: () => act(async () => fireEvent.press(screen.getByTestId('community-composer-submit'))),
+    close: () => fireEvent.press(screen.getByTestId('community-composer-close')),
+    sink: () => fireEvent(screen.getByTestId(TITLE), 'closed'),
+    endSession: composer.unmount,
+  };
+}
+
+function nextTitle(product?: string): string {
+  const { close, sink } = openComposer(product);
+  const title = screen.getByTestId(TITLE).props.value;
+  close();
+  sink();
+  return title;
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  claimProfile('mia');
+});
+
+test.each<[string, (composer: ReturnType<typeof openComposer>) => unknown]>([
+  [
+    'once the sheet is gone',
+    async ({ close, sink }) => {
+      close();
+      sink();
+      await refuse();
+    },
+  ],
+  [
+    'while the sheet sinks',
+    async ({ close, sink }) => {
+      close();
+      await refuse();
+      sink();
+    },
+  ],
+  [
+    'while another is written',
+    async ({ close, sink }) => {
+      close();
+      sink();
+      const next = openComposer();
+      next.write('Another');
+      await refuse();
+      next.close();
+      next.sink();
+    },
+  ],
+  [
+    'as the session has ended',
+    async ({ close, sink }) => {
+      close();
+      sink();
+      useUserProfileStore.getState().clearCache();
+      await refuse(401);
+    },
+  ],
+  [
+    'after the session’s end has taken the sheet along',
+    async ({ endSession }) => {
+      endSession();
+      await refuse(401);
+    },
+  ],
+])('a post that is refused %s waits, but not in one about a product', async (_, leave) => {
+  const composer = openComposer();
+  composer.write('Half an hour of work');
+  await composer.send();
+  await leave(composer);
+  expect(showToast).toHaveBeenCalledTimes(1);
+  expect([nextTitle(PRODUCT), nextTitle(), nextTitle()]).toEqual(['', 'Half an hour of work', '']);
+});
+
+test.each<[string, () => unknown, title: string]>([
+  ['published', () => settle(Promise.resolve({ post: communityPost('a') })), ''],
+  ['refused', refuse, 'Half an hour of work'],
+])('nobody else hears that a post was %s', async (_, end, title) => {
+  const composer = openComposer();
+  composer.write('Half an hour of work');
+  await composer.send();
+  composer.endSession();
+  claimProfile('theo');
+  await end();
+  expect(showToast).not.toHaveBeenCalled();
+  expect(onCreated).not.toHaveBeenCalled();
+  expect(nextTitle()).toBe(title);
+});
