@@ -5,6 +5,7 @@ export const COMMUNITY_USERS_PATH = '/community/users';
 
 export const communityPostPath = (id: string) => `${COMMUNITY_POSTS_PATH}/${encodeURIComponent(id)}`;
 export const communityUserPath = (id: string) => `${COMMUNITY_USERS_PATH}/${encodeURIComponent(id)}`;
+export const communityForumPath = (slug: string) => `/community/forums/${encodeURIComponent(slug)}`;
 export const communityPostShareUrl = (id: string) => `https://${WEB_HOST}${communityPostPath(id)}`;
 
 export const communityPostIdFromPath = (path: string) => idBelow(COMMUNITY_POSTS_PATH, path);

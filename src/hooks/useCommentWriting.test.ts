@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native';
 
 import type { CommentSubmitOutcome } from '@/lib/comments/commentThread';
 import { toastPresenters } from '@/lib/platform/toasts';
-import { changeUnsentComment, readUnsentComment } from '@/stores/unsent-comments-store';
+import { readUnsentComment, writeComment, writtenText } from '@/stores/unsent-comments-store';
 import { claimProfile, useUserProfileStore } from '@/stores/user-profile-store';
 import { renderScreenHook } from '@/testing/renderScreen';
 import type { CommunityComment } from '@korvanta/api';
@@ -32,10 +32,10 @@ function openThread(shopper: string) {
   claimProfile(shopper);
   const page = renderScreenHook(() => useCommentWriting(thread, listeners));
   const writing = () => page.result.current;
-  return { ...page, writing, text: () => readUnsentComment(writing().draftKey).text };
+  return { ...page, writing, text: () => writtenText(readUnsentComment(writing().draftKey)) };
 }
 const write = ({ writing }: ReturnType<typeof openThread>, text: string) =>
-  act(() => changeUnsentComment(writing().draftKey, { text }));
+  act(() => writeComment(writing().draftKey, text));
 
 const tell = jest.spyOn(toastPresenters, 'error').mockImplementation();
 beforeEach(() => tell.mockClear());
@@ -90,4 +90,33 @@ test('a published text is gone, unless an edit was begun meanwhile', async () =>
   expect([page.text(), page.writing().editing]).toEqual(['Nice', reply]);
   act(() => page.writing().switchTo({}));
   expect(page.text()).toBe('');
+});
+
+test.each<[string, (page: ReturnType<typeof openThread>) => unknown]>([
+  ['given up', async ({ writing }) => act(() => writing().switchTo({}))],
+  [
+    'saved',
+    async ({ writing }) => {
+      act(() => void writing().send('Nicer'));
+      await act(async () => answer({ status: 'posted', comment: reply }));
+    },
+  ],
+])('an answer that is being written waits until an edit is %s', async (_, endEdit) => {
+  const page = openThread('mia');
+  act(() => page.writing().switchTo({ replyingTo: reply }));
+  write(page, 'Half an answer');
+  act(() => page.writing().switchTo({ editing: reply }));
+  write(page, 'Nicer');
+  expect([page.text(), page.writing().replyingTo]).toEqual(['Nicer', undefined]);
+  await endEdit(page);
+  expect([page.text(), page.writing().replyingTo]).toEqual(['Half an answer', reply]);
+});
+
+test('a comment that is refused after an edit was begun does not become that edit', async () => {
+  const page = openThread('ines');
+  write(page, 'Buy my spam');
+  act(() => void page.writing().send('Buy my spam'));
+  act(() => page.writing().switchTo({ editing: reply }));
+  await act(async () => answer({ status: 'rejected', reason: 'spam' }));
+  expect([page.text(), page.writing().editing]).toEqual(['Buy my spam', undefined]);
 });

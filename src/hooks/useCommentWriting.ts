@@ -41,7 +41,12 @@ export function useCommentWriting(
   const draftKey = unsentCommentKey(user?.id, thread.key);
   const state = useUnsentComment(
     draftKey,
-    useShallow(({ text: _, ...state }) => state),
+    useShallow(({ replyingTo, editing, isSubmitting, errorMessage }) => ({
+      replyingTo: editing ? undefined : replyingTo,
+      editing,
+      isSubmitting,
+      errorMessage,
+    })),
   );
 
   const isSeen = useRef(false);
@@ -79,9 +84,11 @@ export function useCommentWriting(
       return false;
     }
     const now = readUnsentComment(draftKey);
-    changeUnsentComment(draftKey, { isSubmitting: false, ...(now.editing === editing && { text: '' }) });
     // A reply or an edit that was chosen while this one was on its way stays chosen.
-    if (now.editing === editing && now.replyingTo === replyingTo) setMode({});
+    const ended = editing
+      ? now.editing === editing && { editing: undefined }
+      : { text: '', ...(now.replyingTo === replyingTo && { replyingTo: undefined }) };
+    changeUnsentComment(draftKey, { isSubmitting: false, ...ended });
     if (editing) listeners.onEdited();
     else listeners.onPosted(outcome.comment, !!replyingTo);
     return true;
@@ -92,7 +99,10 @@ export function useCommentWriting(
       if (!(await thread.remove(id))) return listeners.onDeleteFailed(t('deleteError'));
       // A deleted comment can be neither changed nor answered.
       const now = readUnsentComment(draftKey);
-      if ((now.editing ?? now.replyingTo)?.id === id) setMode({});
+      changeUnsentComment(draftKey, {
+        ...(now.editing?.id === id && { editing: undefined }),
+        ...(now.replyingTo?.id === id && { replyingTo: undefined }),
+      });
       listeners.onDeleted();
     }
     showSystemAlert(t('deleteConfirmTitle'), t('deleteConfirmBody'), [

@@ -10,12 +10,21 @@ export interface CommentMode {
 
 interface UnsentComment extends CommentMode {
   text: string;
+  /** An edit has a text of its own: the new comment or reply that was begun before it waits until it ends. */
+  editedText: string;
   /** On its way: until the backend has answered, the text stays as it is. */
   isSubmitting: boolean;
   errorMessage: string | null;
 }
 
-const NOTHING: UnsentComment = { text: '', isSubmitting: false, errorMessage: null };
+const NOTHING: UnsentComment = {
+  text: '',
+  editedText: '',
+  replyingTo: undefined,
+  editing: undefined,
+  isSubmitting: false,
+  errorMessage: null,
+};
 
 const useUnsentComments = create<Record<string, UnsentComment>>(() => ({}));
 
@@ -27,21 +36,24 @@ export const readUnsentComment = (key: string): UnsentComment => useUnsentCommen
 export const changeUnsentComment = (key: string, change: Partial<UnsentComment>): void =>
   useUnsentComments.setState({ [key]: { ...readUnsentComment(key), ...change } });
 
-/** An edit begins with the comment's text. When it ends, the edited text goes too. */
+/** What the field shows. */
+export const writtenText = ({ editing, editedText, text }: UnsentComment): string =>
+  editing ? editedText : text;
+
+export const writeComment = (key: string, text: string): void =>
+  changeUnsentComment(key, readUnsentComment(key).editing ? { editedText: text } : { text });
+
+/** An edit begins with the comment's text. With neither given, the present mode ends. */
 export function setCommentMode(key: string, { replyingTo, editing }: CommentMode): void {
-  const { text, editing: before } = readUnsentComment(key);
-  changeUnsentComment(key, {
-    replyingTo,
-    editing,
-    text: editing ? editing.comment_text : before ? '' : text,
-  });
+  if (editing) return changeUnsentComment(key, { editing, editedText: editing.comment_text });
+  const before = readUnsentComment(key);
+  changeUnsentComment(key, { editing, replyingTo: replyingTo ?? (before.editing && before.replyingTo) });
 }
 
 /** What is on its way keeps its mode, or a refused edit would wait as a new comment. */
 export function leaveCommentMode(key: string): void {
   if (readUnsentComment(key).isSubmitting) return;
-  setCommentMode(key, {});
-  changeUnsentComment(key, { errorMessage: null });
+  changeUnsentComment(key, { replyingTo: undefined, editing: undefined, errorMessage: null });
 }
 
 /**

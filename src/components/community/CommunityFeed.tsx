@@ -18,6 +18,7 @@ import { COMMUNITY_TAB_PATH, composePath } from '@/lib/community/composePath';
 import { ALL_COMMUNITY_POSTS, sameCommunityScope } from '@/lib/community/scope';
 import type { CommunityPost } from '@korvanta/api';
 import { COMMUNITY_EVENTS, COMMUNITY_SOURCES, postEventProperties } from '@korvanta/community-analytics';
+import { communityForumPath } from '@korvanta/community-post-links';
 
 import { CommunityComposerSheet } from './CommunityComposerSheet';
 import { COMMUNITY_PINNED_HEADER_HEIGHT, CommunityPinnedHeader } from './CommunityPinnedHeader';
@@ -68,9 +69,10 @@ export function CommunityFeed({
   const { choice, firstPage } = state;
   const categories = useCommunityCategories();
   const links = useCommunityPostLinks(source);
+  const ownPath = subforum ? communityForumPath(subforum) : COMMUNITY_TAB_PATH;
   const { vote, isVoting, share, openMenu, requireSignIn, sheets } = useCommunityPostActions({
     source,
-    authNext: composeProductKey ? composePath(composeProductKey) : COMMUNITY_TAB_PATH,
+    authNext: composeProductKey ? composePath(composeProductKey) : ownPath,
   });
   const [composer, setComposer] = useState<{ productKey?: string } | null>(null);
   const list = useRef<FlashListRef<CommunityPost>>(null);

@@ -14,7 +14,7 @@ import { SheetTextInput } from '@/components/design-system/SheetTextInput';
 import { tints } from '@/components/design-system/tints';
 import { UserAvatar } from '@/components/profile/UserAvatar';
 import { COMMENT_MAX_LENGTH, hasCommentLength } from '@/lib/comments/commentText';
-import { changeUnsentComment, useUnsentComment } from '@/stores/unsent-comments-store';
+import { useUnsentComment, writeComment, writtenText } from '@/stores/unsent-comments-store';
 import type { CommunityComment } from '@korvanta/api';
 
 const COUNTER_FROM = 900;
@@ -40,7 +40,7 @@ export function CommentComposer(props: Props) {
   const { draftKey, replyingTo, editing, isSubmitting, isAuthed, errorMessage, onRequireAuth } = props;
   const t = useTranslations('components.deals.comments');
   const insets = useSafeAreaInsets();
-  const text = useUnsentComment(draftKey, (comment) => comment.text);
+  const text = useUnsentComment(draftKey, writtenText);
 
   const canSubmit = !isSubmitting && hasCommentLength(text) && text.trim() !== editing?.comment_text.trim();
   const isEnabled = !isAuthed || canSubmit;
@@ -98,7 +98,7 @@ export function CommentComposer(props: Props) {
             accessibilityLabel={hint}
             placeholder={hint}
             value={text}
-            onChangeText={(text) => changeUnsentComment(draftKey, { text })}
+            onChangeText={(text) => writeComment(draftKey, text)}
             maxLength={COMMENT_MAX_LENGTH}
             readOnly={isSubmitting}
             multiline

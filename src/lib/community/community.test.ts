@@ -39,6 +39,7 @@ test('a forum opens at its time, and what cannot be read gets its default', () =
 
 test.each([
   [{ statusCode: 429, response: { error: 'own_post' } }, 'rateLimited'],
+  [{ statusCode: 401 }, 'sessionExpired'],
   [{ response: { error: 'own_post' } }, 'ownPost'],
   [new Error('400: {"error" : "own_comment"}'), 'ownComment'],
   ['offline', 'error'],

@@ -24,7 +24,9 @@ export function communityReportErrorCode(error: unknown): string | undefined {
 
 /** The key of the text that tells why a report was not taken. */
 export function reportFailureMessage(error: unknown) {
-  if (statusCodeOf(error) === 429) return 'rateLimited';
+  const status = statusCodeOf(error);
+  if (status === 401) return 'sessionExpired';
+  if (status === 429) return 'rateLimited';
   const code = communityReportErrorCode(error);
   if (code === 'own_post') return 'ownPost';
   return code === 'own_comment' ? 'ownComment' : 'error';

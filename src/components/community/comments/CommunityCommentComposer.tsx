@@ -22,7 +22,7 @@ import { tints } from '@/components/design-system/tints';
 import { UserAvatar } from '@/components/profile/UserAvatar';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { COMMENT_MAX_LENGTH, hasCommentLength } from '@/lib/comments/commentText';
-import { changeUnsentComment, useUnsentComment } from '@/stores/unsent-comments-store';
+import { useUnsentComment, writeComment, writtenText } from '@/stores/unsent-comments-store';
 import type { CommunityComment } from '@korvanta/api';
 
 import { MemberText } from '../MemberText';
@@ -71,7 +71,7 @@ export function CommunityCommentComposer({
   const tCommunity = useTranslations('components.pages.community.comments');
   const field = useRef<TextInput>(null);
   const plane = usePaperPlane();
-  const text = useUnsentComment(draftKey, (comment) => comment.text);
+  const text = useUnsentComment(draftKey, writtenText);
   useImperativeHandle(ref, () => ({ focus: () => field.current?.focus() }));
 
   const canSend = isAuthed && !isSubmitting && hasCommentLength(text);
@@ -115,7 +115,7 @@ export function CommunityCommentComposer({
             accessibilityLabel={hint}
             placeholder={hint}
             value={text}
-            onChangeText={(text) => changeUnsentComment(draftKey, { text })}
+            onChangeText={(text) => writeComment(draftKey, text)}
             maxLength={COMMENT_MAX_LENGTH}
             readOnly={isSubmitting}
             multiline

@@ -54,28 +54,27 @@ export function RelationMenu({ visible, memberId, relation, onChanged, onClose, 
     ]);
   }
 
-  const actions = [
-    {
-      key: 'mute',
-      label: t(isMuted ? 'unmute' : 'mute'),
-      icon: <Glyph shapes={VolumeMute02Glyph} color={ACTION_MENU_ICON_COLOR} {...ICON} />,
-      testID: 'community-profile-mute',
-      onPress: () => void relate(isMuted ? 'none' : 'mute'),
-    },
-    {
-      key: 'block',
-      label: t(isBlocked ? 'unblock' : 'block'),
-      icon: <Glyph shapes={UserBlock01Glyph} color={ACTION_MENU_DESTRUCTIVE_COLOR} {...ICON} />,
-      destructive: !isBlocked,
-      testID: 'community-profile-block',
-      onPress: isBlocked ? () => void relate('none') : askToBlock,
-    },
-  ];
+  const mute = {
+    key: 'mute',
+    label: t(isMuted ? 'unmute' : 'mute'),
+    icon: <Glyph shapes={VolumeMute02Glyph} color={ACTION_MENU_ICON_COLOR} {...ICON} />,
+    testID: 'community-profile-mute',
+    onPress: () => void relate(isMuted ? 'none' : 'mute'),
+  };
+  const block = {
+    key: 'block',
+    label: t(isBlocked ? 'unblock' : 'block'),
+    icon: <Glyph shapes={UserBlock01Glyph} color={ACTION_MENU_DESTRUCTIVE_COLOR} {...ICON} />,
+    destructive: !isBlocked,
+    testID: 'community-profile-block',
+    onPress: isBlocked ? () => void relate('none') : askToBlock,
+  };
   return (
     <ActionMenuSheet
       testID="community-profile-menu-sheet"
       visible={visible}
-      actions={actions}
+      // A member has one relation: muting who is blocked would let them in again.
+      actions={isBlocked ? [block] : [mute, block]}
       cancelLabel={tCommon('cancel')}
       onClose={onClose}
     />
