@@ -163,7 +163,7 @@ test('each retailer opens its own address once, also after a double press', asyn
   }
 });
 
-test('a copied code leads over reminder and countdown to the store; a refused one says so', async () => {
+test('a copied code leads over reminder and countdown to the store; one that no way copies says so, and leads there too', async () => {
   const { page, errors } = await visit('/deal/B0CODE1HR0?singleItem=true');
   const code = page.getByTestId('coupon-verification-button');
   await code.getByText('Verified 1h ago').waitFor();
@@ -180,16 +180,23 @@ test('a copied code leads over reminder and countdown to the store; a refused on
   await page.locator('body > [aria-live=polite]').getByText('Tap "Buy Now" on Amazon').waitFor();
   await page.getByTestId('claiming-guide-close-button').click();
 
-  await page.evaluate(`navigator.clipboard.writeText = () => Promise.reject(new Error('refused')); 0`);
-  await code.click();
+  // As the browsers within other apps do, where a shared link often opens.
+  const refuse = `navigator.clipboard.writeText = () => Promise.reject(new Error('refused'))`;
+  await page.evaluate(`navigator.clipboard.writeText('').then(() => { ${refuse} })`);
+  await page.evaluate('document.execCommand = () => false; 0');
   const toast = page.locator('[data-sonner-toast]');
+  await code.click();
+  await toast.getByRole('button', { name: 'View on Amazon' }).click();
+  await page.waitForFunction('window.opened.length === 2');
+  await toast.waitFor({ state: 'detached' });
+  await code.click();
   await toast.waitFor();
   assert.equal(await page.getByTestId('promo-code-sheet').count(), 0);
-  assert.equal((await opened(page)).length, 1);
 
-  await page.evaluate('delete navigator.clipboard.writeText');
+  await page.evaluate('delete document.execCommand');
   await code.click();
   await page.getByTestId('promo-code-sheet').waitFor();
+  assert.equal(await page.evaluate('navigator.clipboard.readText()'), 'MUGLIFE');
   await toast.waitFor({ state: 'detached', timeout: 2000 });
   assert.deepEqual(errors, []);
 });

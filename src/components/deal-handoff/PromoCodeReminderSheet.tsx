@@ -68,7 +68,7 @@ export function PromoCodeReminderSheet({ ref, onContinue, onClosed }: PromoCodeR
   async function copyAndContinue() {
     track('promo_code_reminder_open_amazon_clicked', { deal_id: deal.asin });
     if (!code) close('leave');
-    else if (await copyPromoCode(code)) close('continue');
+    else if (await copyPromoCode(code, deal, () => close('continue'))) close('continue');
   }
 
   function viewTutorial() {

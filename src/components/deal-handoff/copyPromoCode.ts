@@ -2,21 +2,38 @@ import { dismissToast, showToast } from '@/components/design-system/toast';
 import { createNamespaceTranslator } from '@/lib/locale/createNamespaceTranslator';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { copyToClipboard } from '@/lib/platform/clipboard';
+import { getRetailerName } from '@korvanta/utils/deals/dealRetailer';
+import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 const COPY_FAILED = 'copy-failed';
+/** Long enough to note down the code, which stands on the button that was pressed. */
+const COPY_FAILED_MS = 10_000;
 
-/** Whether the code is on the clipboard now; if not, the shopper has been told. Never rejects. */
-export async function copyPromoCode(code: string): Promise<boolean> {
+/**
+ * Whether the code is on the clipboard now; if not, the shopper has been told, and can go on to the store without it.
+ * Never rejects.
+ */
+export async function copyPromoCode(
+  code: string,
+  deal: ProductDeal,
+  goOnWithout: () => unknown,
+): Promise<boolean> {
   try {
     await copyToClipboard(code);
     dismissToast(COPY_FAILED);
     return true;
   } catch (error) {
     logger.warn({ context: LOG_CONTEXTS.UI }, 'Failed to copy a promo code:', error);
-    showToast(createNamespaceTranslator('components.deals.productCard')('copyCodeFailed'), {
+    const t = createNamespaceTranslator('components.deals');
+    showToast(t('productCard.copyCodeFailed'), {
       tone: 'error',
       placement: 'top',
       id: COPY_FAILED,
+      duration: COPY_FAILED_MS,
+      action: {
+        label: t('productDetailContent.viewOnRetailer', { retailerName: getRetailerName(deal) }),
+        onPress: goOnWithout,
+      },
     });
     return false;
   }

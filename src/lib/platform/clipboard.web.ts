@@ -1,6 +1,5 @@
 /**
- * Copies by the browser's old command, for pages without a secure origin. The library does the same, but reports a
- * refused copy as a success.
+ * Copies by the browser's old command. The library does the same, but reports a refused copy as a success.
  */
 function copyBySelection(text: string): boolean {
   const fill = (event: ClipboardEvent) => {
@@ -15,10 +14,16 @@ function copyBySelection(text: string): boolean {
   }
 }
 
-/** Completes once the text is on the clipboard. Rejects when it is not. */
+/**
+ * Completes once the text is on the clipboard. Rejects when it is not. Pages without a secure origin have no clipboard to
+ * write to, and the browsers within other apps refuse it: both still know the old command.
+ */
 export async function copyToClipboard(text: string): Promise<void> {
-  if (navigator.clipboard) await navigator.clipboard.writeText(text);
-  else if (!copyBySelection(text)) throw new Error('The clipboard refused the text');
+  try {
+    await navigator.clipboard.writeText(text);
+  } catch (error) {
+    if (!copyBySelection(text)) throw error;
+  }
 }
 
 /** Rejects where the browser, or the shopper, does not allow it. */

@@ -52,7 +52,7 @@ export function CallToAction({ slide, dealKey, isExpired, isShort, onInstruction
   }
 
   async function copy(pressed: string) {
-    if (!(await copyPromoCode(pressed))) return false;
+    if (!(await copyPromoCode(pressed, deal, onViewDeal))) return false;
     try {
       goOnWith(pressed);
     } catch (error) {
