@@ -2,6 +2,9 @@
 import { createClient } from '@supabase/supabase-js';
 import sharp from 'sharp';
 
+import german from '@/lib/locale/messages/de/home.json';
+import english from '@/lib/locale/messages/en/home.json';
+import spanish from '@/lib/locale/messages/es/home.json';
 import { colorSampleUri } from '@/lib/tile-color/palette';
 import { extractCommunityProduct } from '@korvanta/community-composer/products';
 import { MEDIA_BASE_URL } from '@korvanta/constants/serviceAddresses';
@@ -128,11 +131,39 @@ describe('deal lists', () => {
     expect(german.filter((title) => english.includes(title))).toEqual([]);
   });
 
-  test('a German search is read as filters', async () => {
-    const query = 'Günstige Kopfhörer über 20 € unter 1.089,90 €';
-    const answer = await send('POST', '/rest/ai_search/parse', { query }, { 'x-marketplace': 'DE' });
-    const filters = { query: 'kopfhörer', min_price: 20, max_price: 1089.9, sort_by: 'priceAscending' };
-    expect((await answer.json()).parameters).toEqual(filters);
+  test.each([
+    [
+      'Günstige Kopfhörer über 20 € unter 1.089,90 €',
+      { query: 'kopfhörer', min_price: 20, max_price: 1089.9, sort_by: 'priceAscending' },
+    ],
+    ['Kopfhörer unter 50 EUR', { query: 'kopfhörer', max_price: 50 }],
+    ['kettle under 50 pounds', { query: 'kettle', max_price: 50 }],
+    ['Fitness hasta $50', { query: 'fitness', max_price: 50 }],
+    ['headphones with 5,000 reviews', { query: 'headphones', min_ratings_count: 5000 }],
+  ])('"%s" is read as filters', async (query, filters) => {
+    const { parameters } = await (await send('POST', '/rest/ai_search/parse', { query })).json();
+    expect(parameters).toEqual({ sort_by: 'recommended', ...filters });
+  });
+
+  test.each([
+    ['English', 'US', english],
+    ['Spanish', 'US', spanish],
+    ['German', 'DE', german],
+  ])('what the home search field suggests in %s finds deals', async (_, market, messages) => {
+    const headers = { 'x-marketplace': market };
+    const { exampleQueries } = messages['components.home'].llmSearchInterface;
+    const findsNothing = async (example: string) => {
+      const parsed = await send('POST', '/rest/ai_search/parse', { query: example }, headers);
+      const { query, max_price: maxPrice = 999 } = (await parsed.json()).parameters;
+      const list = await send(
+        'GET',
+        `/rest/deals?${new URLSearchParams({ query, maxPrice })}`,
+        undefined,
+        headers,
+      );
+      return (await list.text()).includes('deal_hash') ? [] : [example];
+    };
+    expect((await Promise.all(exampleQueries.map(findsNothing))).flat()).toEqual([]);
   });
 
   test('a German word is put right with another', async () => {

@@ -1,5 +1,6 @@
 import type { Deal } from './deal';
 import { nameIn, products } from './products';
+import { searchTerms } from '../seed/searchTerms';
 
 const words = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{N}]+/gu) ?? [];
 const stem = (word: string) => word.replace(/(?:es|s)$/, '');
@@ -17,6 +18,12 @@ const germanVocabulary = wordsOf(
   ]),
 );
 
+const wordsByTerm = new Map(
+  Object.entries(searchTerms).flatMap(([meant, terms]) => terms.map((term) => [term, meant])),
+);
+/** The shop's words for a term that it knows. */
+const meaningOf = (query: string) => wordsByTerm.get(query.trim().toLowerCase());
+
 /** The misspelling that the catalog is unsure of: it searches as typed, and only suggests the other word. */
 const DOUBTFUL_MISSPELLING = 'vacum';
 
@@ -29,7 +36,7 @@ function holdsWords(deal: Deal, wanted: string[]): boolean {
 
 /** Deals that hold every word of the query. */
 export function searchDeals(deals: Deal[], query: string): Deal[] {
-  const wanted = words(query).map(stem);
+  const wanted = words(meaningOf(query) ?? query).map(stem);
   return wanted.length === 0 ? deals : deals.filter((deal) => holdsWords(deal, wanted));
 }
 
@@ -38,6 +45,7 @@ export function correctSpelling(
   query: string,
   shop: Deal[],
 ): { query: string; mode: 'auto' | 'suggest' } | null {
+  if (meaningOf(query)) return null;
   const typed = words(query);
   const known = [...(shop[0]?.market === 'DE' ? germanVocabulary : vocabulary)];
   const corrected = typed.map((word) => {

@@ -84,6 +84,9 @@ export default defineFeature(({ catalog }) => ({
     .get('/trending_searches', (c) => catalogAnswer(c, { queries: trendingIn(marketOf(c)) })),
 }));
 
+const PRICE = /\s*[$£€]?\s*(\d+(?:[.,]\d+)*)(?:\s*(?:[€£]|(?:euros?|eur|pounds?)(?!\p{L})))?/u;
+const priceAfter = (bound: RegExp) => new RegExp(`(?<!\\p{L})(?:${bound.source})${PRICE.source}`, 'u');
+
 /** "cheapest headphones under $50" or "günstige kopfhörer unter 50 €" → headphones, at most 50, the cheapest first. */
 function readQuery(text: string) {
   let rest = text.toLowerCase().replace(/\b(?:between|zwischen) (\S+) (?:and|und) (?=\S)/, 'from $1 up to ');
@@ -92,14 +95,11 @@ function readQuery(text: string) {
     if (found) rest = rest.replace(found[0], ' ');
     return found?.[1];
   };
-  const most = take(
-    /\b(?:under|below|less than|up to|unter|bis)\s*[$£€]?\s*(\d+(?:[.,]\d+)*)(?:\s*(?:€|euro))?/,
-  );
-  const least = take(
-    /(?<!\p{L})(?:over|above|more than|from|über|ab)\s*[$£€]?\s*(\d+(?:[.,]\d+)*)(?:\s*(?:€|euro))?/u,
-  );
+  const most = take(priceAfter(/under|below|less than|up to|unter|bis|hasta/));
+  const least = take(priceAfter(/over|above|more than|from|über|ab/));
   const percent = take(/(\d+)\s*(?:%|percent|prozent)\s*(?:off|rabatt)/);
   const rating = take(/(\d(?:\.\d)?)\s*(?:\+\s*)?stars?/);
+  const reviews = take(/(?:with )?(\d+(?:,\d+)*)\+? reviews/);
   // Three digits after a comma or a point are thousands: 1,299.99 and 1.299,99 are the same price.
   const toNumber = (digits: string) => Number(digits.replace(/[.,](?=\d{3}\b)/g, '').replace(',', '.'));
   const isCheap = take(/\b(cheap(?:est)?|günstig(?:e[nrs]?|ste[nrs]?)?)\b/);
@@ -110,5 +110,6 @@ function readQuery(text: string) {
     ...(most && { max_price: toNumber(most) }),
     ...(percent && { percent_off: Number(percent) }),
     ...(rating && { min_rating: Number(rating) }),
+    ...(reviews && { min_ratings_count: toNumber(reviews) }),
   };
 }
