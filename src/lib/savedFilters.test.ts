@@ -27,3 +27,14 @@ test('who signs in takes along what they saved as a guest', () => {
   takeOverSavedFilters('mia');
   expect([namesOf('mia'), namesOf()]).toEqual([['Shoes', 'Books', 'Cheap tech', 'Toys'], []]);
 });
+
+test('a guest’s set replaces no other of its name', () => {
+  const set = (name: string, percentageOff: number) => ({ name, filters: { ...filters, percentageOff } });
+  const own = [set('Toys', 20), set('Toys (2)', 30)];
+  writeSavedFilters(savedFiltersKey('mia'), own);
+  for (let signIn = 0; signIn < 2; signIn++) {
+    writeSavedFilters(savedFiltersKey(undefined), [set('Toys', 50)]);
+    takeOverSavedFilters('mia');
+  }
+  expect(readSavedFilters(savedFiltersKey('mia'))).toEqual([set('Toys (3)', 50), ...own]);
+});
