@@ -1,4 +1,4 @@
-import { priceMaxBound, priceToSlider, sliderToPrice } from './priceScale';
+import { priceMaxBound, priceToSlider, sliderToPrice, sliderToPriceRange } from './priceScale';
 
 test.each([
   [135, undefined, 0],
@@ -11,6 +11,13 @@ test.each([
   [105, 'SAR', 10],
 ])('position %i in %s is the price %i', (position, currency, price) =>
   expect(sliderToPrice(position, currency)).toBe(price),
+);
+
+test.each([
+  [0, 45, [0, 5]],
+  [136, 181, [5, 10]],
+])('between the positions %i and %i lie the prices %j', (low, high, range) =>
+  expect(sliderToPriceRange(low, high)).toEqual(range),
 );
 
 test('every price of the scale survives the way to its position and back', () => {

@@ -25,5 +25,11 @@ export function sliderToPrice(position: number, currency?: string): number {
   return Math.min(Math.round(price / step) * step, maximum);
 }
 
+/** The range between two positions. Its upper end stays a step above the lower. */
+export function sliderToPriceRange(low: number, high: number): [number, number] {
+  const minimum = sliderToPrice(low);
+  return [minimum, Math.max(sliderToPrice(high), minimum + DEFAULT_SCALE.step)];
+}
+
 export const priceToSlider = (price: number, currency?: string): number =>
   Math.round(Math.cbrt(price / priceValueMax(currency)) * PRICE_SLIDER_MAX);

@@ -8,7 +8,7 @@ import {
   PRICE_SLIDER_MAX,
   PRICE_VALUE_MAX,
   priceToSlider,
-  sliderToPrice,
+  sliderToPriceRange,
 } from '@korvanta/utils/deals/priceScale';
 
 import { RangeSlider } from './RangeSlider';
@@ -38,7 +38,7 @@ export function PriceRange({
   const maximum = maxPrice < PRICE_VALUE_MAX ? maxPrice : PRICE_VALUE_MAX;
 
   function handleChange(low: number, high: number) {
-    if (!disabled) onPriceRangeChange(sliderToPrice(low), sliderToPrice(high));
+    if (!disabled) onPriceRangeChange(...sliderToPriceRange(low, high));
   }
 
   function stepTo(low: number, high: number) {
