@@ -78,6 +78,25 @@ test('a landing without its aisles keeps its deals, and the old ones stand until
   await page.close();
 });
 
+for (const { landing, query, fits } of [
+  { landing: 'beauty', query: 'electric', fits: /Shaver/ },
+  // Of another category than most of the household.
+  { landing: 'household', query: 'coffee', fits: /Espresso|Sparkling Water/ },
+]) {
+  test(`a search begun in ${landing} keeps to it`, async () => {
+    const { page } = await app.visit(`/${landing}`);
+    await page.getByTestId('home-search-button').getByRole('button').click();
+    await page.getByTestId('search-landing-input').fill(query);
+    await page.getByTestId('search-landing-input').press('Enter');
+    const titles = titlesIn(page, 'search-results');
+    await titles.first().waitFor();
+    assert.deepEqual(
+      (await titles.allTextContents()).filter((title) => !fits.test(title)),
+      [],
+    );
+  });
+}
+
 test('a household aisle that fails can be tried again', async () => {
   await fail('/rest*/collections/household-aisle/*');
   const { page } = await app.visit('/household');

@@ -69,6 +69,9 @@ export const AISLE_CONFIGS: readonly AisleConfig[] = [
   ]),
 ];
 
+/** For a search through the whole household. */
+export const HOUSEHOLD_CATEGORIES = [...new Set(AISLE_CONFIGS.map(({ category }) => category))].join('|');
+
 const BY_SLUG = new Map(AISLE_CONFIGS.map((config) => [config.slug, config]));
 
 export const getAisleConfig = (slug: string): AisleConfig | null => BY_SLUG.get(slug) ?? null;

@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 
 import { FavoriteCtaButton } from '@/components/design-system/FavoriteCtaButton';
 import { SEARCH_BAR_HOME_HEIGHT } from '@/components/search/SearchBarHome';
+import { HOUSEHOLD_CATEGORIES } from '@/constants/aisles';
 import type { CategoryLandingConfig } from '@/constants/categoryLandings';
 import {
   buildSubcategoryFavoriteSlug,
@@ -45,7 +46,7 @@ export const CategoryAisleHeader = memo(function CategoryAisleHeader({
   const landing = getCategoryRootHref(config.slug, color);
   const search = categorySearchHref({
     from: config.slug,
-    category: config.category,
+    category: isHousehold ? HOUSEHOLD_CATEGORIES : config.category,
     categoryTitle: landingTitle,
   });
   const belowLanding = subcategoryName

@@ -4,7 +4,7 @@ import { useTranslations } from 'use-intl';
 import { SearchBarHome } from '@/components/search/SearchBarHome';
 
 type CategorySearch = {
-  /** The catalog's category, to which the search keeps. */
+  /** The catalog's category to which the search keeps, or several joined with "|". */
   category: string;
   categoryTitle: string;
   from: string;

@@ -13,6 +13,7 @@ import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBou
 import { SectionHeader } from '@/components/design-system/SectionHeader';
 import { TitleBar } from '@/components/design-system/TitleBar';
 import { ScreenFilters } from '@/components/filters/ScreenFilters';
+import { HOUSEHOLD_CATEGORIES } from '@/constants/aisles';
 import { categoryLandingConfigs } from '@/constants/categoryLandings';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { encodeCollectionParam } from '@/lib/collections/collectionNavigation';
@@ -44,7 +45,7 @@ function Head() {
       <TitleBar title={t('title')} onBack={() => goBackOr('/(tabs)/home')} />
       <View style={styles.search}>
         <CategorySearchLauncher
-          category={category}
+          category={HOUSEHOLD_CATEGORIES}
           categoryTitle={t('searchCategoryNames.household')}
           from={slug}
         />
