@@ -100,6 +100,19 @@ test('a query means a price, another spelling, a brand or a store', async () => 
     assert.equal(await page.getByRole('button', { name: 'All Filters' }).count(), 1),
   );
 
+  const clear = page.getByRole('dialog').getByRole('button', { name: 'Clear all' });
+  await button(page, 'All Filters').click();
+  await Promise.all([
+    page.waitForResponse((to) => /query=headphones/.test(to.url()) && !/max_?price/i.test(to.url())),
+    clear.click(),
+  ]);
+  await clear.and(page.locator(':disabled')).waitFor();
+  await button(page, 'Apply Filters').click();
+  await page.getByTestId('sheet-backdrop').waitFor({ state: 'detached' });
+
+  // The second text comes before the first has been understood.
+  await app.control('POST', 'faults', { path: '/rest/ai_search/parse', delayMs: 1500, times: 1 });
+  await submit(page, 'search-bar-input', 'lmap');
   await submit(page, 'search-bar-input', 'card game 6 and up under $20');
   await eventually(async () => {
     // What follows the results is asked for after them, at any price.
@@ -125,6 +138,9 @@ test('a query means a price, another spelling, a brand or a store', async () => 
   await app.control('POST', 'faults', { path: '/rest/ai_search/parse', delayMs: 5000, times: 1 });
   await submit(page, 'search-bar-input', 'velmora');
   await page.getByRole('heading', { name: 'Velmora', exact: true }).waitFor();
+  await submit(page, 'search-bar-input', 'vacuum');
+  await page.getByRole('heading', { name: 'Similar deals from other brands' }).waitFor();
+  await shown(page, 'search-results').getByText('No results found').waitFor();
   await submit(page, 'search-bar-input', 'best  buy');
   await page.waitForURL(/\/bestbuy/);
   assert.deepEqual(errors, []);

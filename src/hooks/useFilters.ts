@@ -17,8 +17,8 @@ export interface Filters {
   setValues(partial: Partial<FilterState>): void;
   /** Back to the screen's own filters. */
   resetFilters(): void;
-  /** Whether a reset would let other deals in, and not just sort them anew. */
-  canReset: boolean;
+  /** What a reset would change: which deals are listed, no more than their order, or nothing. */
+  resetChanges: 'deals' | 'order' | null;
   setCollection(collection: Collection | null): void;
 }
 

@@ -5,16 +5,24 @@ import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { Sparkles } from '@/components/design-system/icons';
 import { Colors } from '@/components/design-system/layout/Colors';
+import { useLiveNews } from '@/components/design-system/useLiveNews';
+
+interface Props {
+  brandName: string;
+  /** That the list above has no deal. Without it, the shopper has seen the brand's deals. */
+  emptyNote?: string;
+}
 
 /** Stands between the last deal of a brand and similar deals of others. */
-export function SimilarBrandsHeader({ brandName }: { brandName: string }) {
+export function SimilarBrandsHeader({ brandName, emptyNote }: Props) {
   const t = useTranslations('components.deals.similarItems');
+  useLiveNews(emptyNote ?? false);
   return (
     <View style={styles.block}>
-      <View style={styles.line}>
-        <Sparkles size={14} color={Colors.light.tint} />
+      <View accessibilityLiveRegion={emptyNote ? 'polite' : 'none'} style={styles.line}>
+        {!emptyNote && <Sparkles size={14} color={Colors.light.tint} />}
         <AppText size="xs" style={styles.note}>
-          {t('brandExhausted', { brandName })}
+          {emptyNote ?? t('brandExhausted', { brandName })}
         </AppText>
       </View>
       <AppText accessibilityRole="header" size="lg" style={styles.title}>

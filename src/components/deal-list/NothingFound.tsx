@@ -20,7 +20,7 @@ interface NothingFoundProps {
 /** In place of the deals of an empty list. It names the blocked stores, which no filter brings back. */
 export function NothingFound({ children, lockedStore }: NothingFoundProps) {
   const t = useTranslations('common');
-  const { values, canReset, resetFilters } = useFilters();
+  const { values, resetChanges, resetFilters } = useFilters();
   const hidden = useHiddenStores(lockedStore, values.store);
   if (hidden?.isWholePage) {
     return (
@@ -35,7 +35,7 @@ export function NothingFound({ children, lockedStore }: NothingFoundProps) {
   }
   return (
     <>
-      {children || <KorvantaEmpty onResetFilters={canReset ? resetFilters : undefined} />}
+      {children || <KorvantaEmpty onResetFilters={resetChanges === 'deals' ? resetFilters : undefined} />}
       {hidden && (
         <View style={styles.hidden}>
           <AppText size="sm" style={styles.reason}>

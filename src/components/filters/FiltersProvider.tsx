@@ -14,16 +14,23 @@ import { DEFAULT_STORE_FILTER, parseStoreSelection } from '@korvanta/utils/deals
 import { withoutUnset } from '@korvanta/utils/withoutUnset';
 
 interface FiltersProviderProps extends PropsWithChildren {
-  /** Taken once; a later change only moves what a reset goes back to. */
+  /** What a reset goes back to. */
   defaultValues?: FilterInput;
+  /** Taken once, where the screen starts with more than its own filters. */
+  startValues?: FilterInput;
   lockedFilters?: FilterLocks;
 }
 
 const hideFilters = {};
 
 /** Holds the filters of one screen, for as long as it exists. */
-export function FiltersProvider({ children, defaultValues, lockedFilters }: FiltersProviderProps) {
-  const [state, setState] = useState(() => mergeFiltersWithDefaults(defaultValues));
+export function FiltersProvider({
+  children,
+  defaultValues,
+  startValues = defaultValues,
+  lockedFilters,
+}: FiltersProviderProps) {
+  const [state, setState] = useState(() => mergeFiltersWithDefaults(startValues));
   const [collection, setCollection] = useState<Filters['collection']>(null);
   const market = useMarketplaceCapabilities();
   const isAdmin = useIsAdmin();
@@ -51,23 +58,29 @@ export function FiltersProvider({ children, defaultValues, lockedFilters }: Filt
       }),
     [],
   );
-  const resetFilters = useCallback(() => setState(mergeFiltersWithDefaults(defaultValues)), [defaultValues]);
-  const canReset = useMemo(() => {
-    const start = mergeFiltersWithDefaults(defaultValues);
-    return JSON.stringify(state) !== JSON.stringify({ ...start, sortBy: state.sortBy });
-  }, [state, defaultValues]);
+  // The subcategories on offer are no filter, and stay.
+  const { subcategories } = state;
+  const reset = useMemo(
+    () => ({ ...mergeFiltersWithDefaults(defaultValues), subcategories }),
+    [defaultValues, subcategories],
+  );
+  const resetFilters = useCallback(() => setState(reset), [reset]);
+  const resetChanges = useMemo<Filters['resetChanges']>(() => {
+    if (JSON.stringify(state) !== JSON.stringify({ ...reset, sortBy: state.sortBy })) return 'deals';
+    return state.sortBy === reset.sortBy ? null : 'order';
+  }, [state, reset]);
   const filters = useMemo(
     () => ({
       values,
       collection,
       hideFilters,
       lockedFilters,
-      canReset,
+      resetChanges,
       setValues,
       resetFilters,
       setCollection,
     }),
-    [values, collection, lockedFilters, canReset, setValues, resetFilters],
+    [values, collection, lockedFilters, resetChanges, setValues, resetFilters],
   );
 
   return <FiltersContext value={filters}>{children}</FiltersContext>;

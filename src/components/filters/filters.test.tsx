@@ -38,6 +38,17 @@ test('a screen starts from its link, hides what may not be shown, and is reset t
   expect(seen.at(-1)?.values).toMatchObject({ categories: [], store: 'all', preferredSizes: [] });
   act(() => seen.at(-1)?.resetFilters());
   expect(seen.at(-1)?.values).toMatchObject(own);
+  expect(seen.at(-1)?.resetChanges).toBeNull();
+
+  // What the screen offers is no filter.
+  act(() => seen.at(-1)?.setValues({ subcategories: ['Audio'] }));
+  expect(seen.at(-1)?.resetChanges).toBeNull();
+  act(() => seen.at(-1)?.setValues({ sortBy: 'newest' }));
+  expect(seen.at(-1)?.resetChanges).toBe('order');
+  act(() => seen.at(-1)?.setValues({ minRating: 4 }));
+  expect(seen.at(-1)?.resetChanges).toBe('deals');
+  act(() => seen.at(-1)?.resetFilters());
+  expect(seen.at(-1)?.values).toMatchObject({ ...own, subcategories: ['Audio'] });
 });
 
 test('sizes are picked and typed up to the limit, and can still be removed', () => {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
-import { ScreenFilters } from '@/components/filters/ScreenFilters';
+import { FiltersProvider } from '@/components/filters/FiltersProvider';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
 
 import { PendingSearchResults } from './results/PendingSearchResults';
@@ -26,13 +26,14 @@ export function SearchResultsScreen() {
       {query.trim() ? (
         <PendingSearchResults key={JSON.stringify([market, intent])} intent={intent} />
       ) : (
-        <ScreenFilters
+        <FiltersProvider
           key={JSON.stringify(route.ownFilters)}
-          urlParams={route.startFilters}
+          defaultValues={{ ...route.ownFilters, searchQuery: route.startFilters.searchQuery }}
+          startValues={route.startFilters}
           lockedFilters={route.lockedFilters}
         >
           <SearchResultsScreenContent route={route} />
-        </ScreenFilters>
+        </FiltersProvider>
       )}
     </SafeAreaView>
   );

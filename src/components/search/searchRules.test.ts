@@ -1,5 +1,6 @@
 import type { FeedCardRow } from '@/components/interstitials/feedCardRows';
 import { SEARCHABLE_STORES } from '@korvanta/constants/searchableStores';
+import { mergeFiltersWithDefaults } from '@korvanta/utils/deals/filterState';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { buildLandingRows } from './landing/landingRows';
@@ -40,6 +41,22 @@ test.each([
   [{ minPrice: '20', min_price: '5', maxPrice: '0' }, { startFilters: { priceRange: [20, 999] } }],
   [{ min_price: '-5', maxPrice: 'cheap', max_price: '40' }, { startFilters: { priceRange: [0, 40] } }],
   [
+    { percentOff: '50', minRating: '4.5', minReviews: '5000', sortBy: 'discount', hasCoupon: 'false' },
+    {
+      startFilters: {
+        percentageOff: 50,
+        minRating: 4.5,
+        minReviews: 5000,
+        sortBy: 'discount',
+        specialOffers: { hasCoupon: false, hasPriceDrop: true },
+      },
+    },
+  ],
+  [
+    { percentOff: '500', minRating: '9', minReviews: 'many', sortBy: 'cheap', hasCoupon: 'no' },
+    { startFilters: mergeFiltersWithDefaults() },
+  ],
+  [
     { searchQuery: '  ', color: 'red;' },
     { startFilters: { searchQuery: '' }, color: '#fff', lockedFilters: undefined },
   ],
@@ -51,6 +68,10 @@ test.each([
     { category: 'Books', has_promo_code: 'true' },
     { isScopedPromo: true, ownFilters: { store: 'amazon', categories: ['Books'] } },
   ],
+  [
+    { category: 'Books|Toys & Games' },
+    { isScoped: true, startFilters: { categories: ['Books', 'Toys & Games'] } },
+  ],
 ])('the address %j', (params, route) => expect(readSearchRoute(params)).toMatchObject(route));
 
 test('a new query drops the former filters, but not the place nor what is locked', () => {
@@ -59,13 +80,20 @@ test('a new query drops the former filters, but not the place nor what is locked
     has_promo_code: 'true',
     minPrice: '5',
   });
-  const parsed = { query: 'maps', min_price: 10, max_price: 20, has_coupon: true };
+  const parsed = {
+    query: 'maps',
+    min_price: 10,
+    max_price: 20,
+    min_ratings_count: 50,
+    has_promo_code: false,
+  };
   expect(
     filtersForNewQuery('maps from 10 to 20', parsed, { ...startFilters, minRating: 4 }, lockedFilters),
   ).toEqual({
     ...startFilters,
     searchQuery: 'maps',
     priceRange: [10, 20],
+    minReviews: 50,
   });
 });
 

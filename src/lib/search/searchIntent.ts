@@ -84,10 +84,29 @@ export function remainingQuery(typed: string, filters: ParsedFilters): string {
   return (typeof filters.query === 'string' && clean(filters.query)) || clean(typed) || typed;
 }
 
-export const priceParams = ({ min_price: least, max_price: most }: ParsedFilters) => ({
-  minPrice: least?.toString(),
-  maxPrice: most?.toString(),
-});
+const FILTER_PARAMS = {
+  min_price: 'minPrice',
+  max_price: 'maxPrice',
+  sort_by: 'sortBy',
+  percent_off: 'percentOff',
+  min_rating: 'minRating',
+  min_ratings_count: 'minReviews',
+  has_coupon: 'hasCoupon',
+  has_promo_code: 'hasPromoCode',
+  has_price_drop: 'hasPriceDrop',
+  has_lightning_deal: 'hasLightningDeal',
+} as const;
+/** A list does without saying so: no bound, every offer, the usual order. */
+const USUAL: unknown[] = [undefined, null, '', 0, true, 'recommended'];
+
+/** The parser's filters as parameters of the results' route. What it has not set is there too, undefined. */
+export const filterParams = (filters: ParsedFilters): Record<string, string | undefined> =>
+  Object.fromEntries(
+    Object.entries(FILTER_PARAMS).map(([name, param]) => {
+      const value = filters[name as keyof typeof FILTER_PARAMS];
+      return [param, USUAL.includes(value) ? undefined : String(value)];
+    }),
+  );
 
 export function brandIntent(
   query: string,
@@ -106,7 +125,7 @@ export function brandIntent(
   };
 }
 
-/** Whether a typed query means a brand, or words within a price. Never fails: at worst it means its words. */
+/** Whether a typed query means a brand, or words with filters. Never fails: at worst it means its words. */
 export async function resolveSearchIntent(intent: SearchIntent): Promise<ResolvedSearchIntent> {
   const { category, categoryTitle, triggerReason } = intent;
   const query = intent.query.trim();
@@ -122,7 +141,7 @@ export async function resolveSearchIntent(intent: SearchIntent): Promise<Resolve
       ...(category && { category, categoryTitle: categoryTitle || undefined }),
       triggerReason,
       searchQuery: remainingQuery(query, filters),
-      ...priceParams(filters),
+      ...filterParams(filters),
     }),
   };
 }

@@ -198,7 +198,7 @@ export function CollectionScreenContent({
         if (brandName) return <SimilarBrandsHeader brandName={brandName} />;
         return <ListNote ruled title={t('endOfResults')} hint={t('endOfResultsHint')} />;
       case 'dealsFromCollection':
-        if (brandName) return <SimilarBrandsHeader brandName={brandName} />;
+        if (brandName) return <SimilarBrandsHeader brandName={brandName} emptyNote={t('noResultsTitle')} />;
         return <ListNote title={t('noResultsTitle')} hint={t('noResultsHint')} />;
       case 'fallbackLoader':
         return <FallbackLoader />;

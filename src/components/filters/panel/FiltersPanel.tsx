@@ -52,14 +52,14 @@ interface OpenPanelProps extends FiltersPanelOptions {
 }
 
 function OpenPanel({
-  filters: { values, lockedFilters, resetFilters },
+  filters: { values, lockedFilters, resetChanges, resetFilters },
   onClose,
   ...content
 }: OpenPanelProps) {
   const t = useTranslations('components.filters.filtersBottomSheet');
   const [footerHeight, setFooterHeight] = useState(0);
   const { scroller, onScroll, onInputFocus } = useFieldAboveKeyboard(footerHeight);
-  const isActive = hasPanelFilters(values, {
+  const canSave = hasPanelFilters(values, {
     includeSorting: content.includeSorting,
     isBrandLocked: lockedFilters?.brandName,
   });
@@ -67,8 +67,8 @@ function OpenPanel({
   return (
     <View style={styles.panel}>
       <BackHeader title={t('title')} onBack={onClose}>
-        <AppPressable accessibilityRole="button" disabled={!isActive} hitSlop={8} onPress={resetFilters}>
-          <AppText size="sm" style={[styles.clear, !isActive && styles.greyed]}>
+        <AppPressable accessibilityRole="button" disabled={!resetChanges} hitSlop={8} onPress={resetFilters}>
+          <AppText size="sm" style={[styles.clear, !resetChanges && styles.greyed]}>
             {t('clearAll')}
           </AppText>
         </AppPressable>
@@ -84,7 +84,7 @@ function OpenPanel({
       >
         <FiltersContent {...content} values={values} locks={lockedFilters} onInputFocus={onInputFocus} />
       </BottomSheetScrollView>
-      <PanelFooter values={values} canSave={isActive} onApply={onClose} onHeightChange={setFooterHeight} />
+      <PanelFooter values={values} canSave={canSave} onApply={onClose} onHeightChange={setFooterHeight} />
     </View>
   );
 }

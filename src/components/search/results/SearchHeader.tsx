@@ -118,7 +118,7 @@ function SearchField({ route, search }: Props) {
 
   function changeText(text: string) {
     setDraft(text);
-    if (text.trim() || !searchQuery) return;
+    if (text.trim() || !(searchQuery || search.submitted)) return;
     search.replaceQuery('');
     setTimeout(() => field.current?.focus(), FOCUS_DELAY_MS);
   }

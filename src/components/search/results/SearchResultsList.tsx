@@ -157,7 +157,8 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
         if (brandFilter) return <SimilarBrandsHeader brandName={brandFilter} />;
         return <ListNote ruled title={t('endOfResultsTitle')} hint={t('endOfResultsGeneric')} />;
       case 'dealsFromBrand':
-        if (brandFilter) return <SimilarBrandsHeader brandName={brandFilter} />;
+        if (brandFilter)
+          return <SimilarBrandsHeader brandName={brandFilter} emptyNote={t('noResultsTitle')} />;
         return <ListNote title={t('noResultsTitle')} hint={t('filteredNoMatchGeneric')} />;
     }
   }

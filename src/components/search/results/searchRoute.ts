@@ -1,26 +1,54 @@
 import { getCategorySearchScope } from '@/lib/search/categorySearchScope';
-import { type ParsedFilters, remainingQuery } from '@/lib/search/searchIntent';
+import { filterParams, type ParsedFilters, remainingQuery } from '@/lib/search/searchIntent';
 import { PROMO_ONLY_OFFERS } from '@korvanta/collections/promo-category-filters';
 import type { FilterLocks } from '@korvanta/filter-locks';
 import {
-  defaultFilters,
   type FilterState,
   mergeFiltersWithDefaults,
   NO_MAXIMUM_PRICE,
 } from '@korvanta/utils/deals/filterState';
-import { withoutUnset } from '@korvanta/utils/withoutUnset';
 
 export const WHITE = '#fff';
 const BRAND_ORIGINS = ['brands', 'name_brand', 'name_brand_category'];
 
-/** The first of them that is a number, if that is a price at all. */
-function readPrice(...texts: (string | undefined)[]): number | undefined {
-  const price = texts
+/** The orders that a search can ask for. */
+const SORTS = [
+  'newest',
+  'discount',
+  'priceAscending',
+  'priceDescending',
+  'popularity',
+  'reviews',
+  'reviewRating',
+  'mostLiked',
+];
+const OFFERS = ['hasCoupon', 'hasPromoCode', 'hasPriceDrop', 'hasLightningDeal'];
+
+type Params = Record<string, string | undefined>;
+
+/** The first of them that is a number, if it is above nothing and not above the most there is. */
+function readAmount(texts: (string | undefined)[], most = Infinity): number | undefined {
+  const amount = texts
     .filter((text) => text?.trim())
     .map(Number)
     .find(Number.isFinite);
-  return price && price > 0 ? price : undefined;
+  return amount && amount > 0 && amount <= most ? amount : undefined;
 }
+
+/** What a search asks for beside its words. A value that does not exist changes nothing. */
+const readAskedFilters = (params: Params) => ({
+  priceRange: [
+    readAmount([params.minPrice, params.min_price]) ?? 0,
+    readAmount([params.maxPrice, params.max_price]) ?? NO_MAXIMUM_PRICE,
+  ] as FilterState['priceRange'],
+  sortBy: SORTS.find((sort) => sort === params.sortBy),
+  percentageOff: readAmount([params.percentOff], 100),
+  minRating: readAmount([params.minRating], 5),
+  minReviews: readAmount([params.minReviews]),
+  specialOffers: Object.fromEntries(
+    OFFERS.filter((offer) => params[offer] === 'false').map((offer) => [offer, false]),
+  ),
+});
 
 /** With six digits, as the kit reckons with them. */
 function readColor(text = ''): string {
@@ -29,24 +57,19 @@ function readColor(text = ''): string {
 }
 
 /** What the address of a page of results asks for. */
-export function readSearchRoute(params: Record<string, string | undefined>) {
+export function readSearchRoute(params: Params) {
   const isPromoOnly = params.has_promo_code === 'true';
   const scope = getCategorySearchScope(params.category, isPromoOnly);
   const brandName = params.brandName?.trim() ?? '';
-  /** Where the shopper's query and price leave little, the list goes on with only these. */
-  const ownFilters = mergeFiltersWithDefaults({
+  const own = {
     brandName,
     categories: scope.categories,
     ...(isPromoOnly && { specialOffers: PROMO_ONLY_OFFERS, store: 'amazon' }),
-  });
-  const startFilters: FilterState = {
-    ...ownFilters,
-    searchQuery: params.searchQuery?.trim() ?? '',
-    priceRange: [
-      readPrice(params.minPrice, params.min_price) ?? 0,
-      readPrice(params.maxPrice, params.max_price) ?? NO_MAXIMUM_PRICE,
-    ],
   };
+  /** Where the shopper's query and filters leave little, the list goes on with only these. */
+  const ownFilters = mergeFiltersWithDefaults(own);
+  const searchQuery = params.searchQuery?.trim() ?? '';
+  const startFilters = mergeFiltersWithDefaults({ ...readAskedFilters(params), ...own, searchQuery });
   return {
     ...scope,
     lockedFilters: brandName ? { ...scope.lockedFilters, brandName: true } : scope.lockedFilters,
@@ -73,25 +96,15 @@ export function filtersForNewQuery(
   current: FilterState,
   locks?: FilterLocks,
 ): FilterState {
-  const { brandName, categories, store, condition } = current;
-  const offers = withoutUnset({
-    hasCoupon: parsed.has_coupon ?? undefined,
-    hasPromoCode: parsed.has_promo_code ?? undefined,
-    hasPriceDrop: parsed.has_price_drop ?? undefined,
-    hasLightningDeal: parsed.has_lightning_deal ?? undefined,
-  }) as Record<string, boolean>;
+  const { brandName, categories, store, condition, specialOffers } = current;
   return {
     ...mergeFiltersWithDefaults({
+      ...readAskedFilters(filterParams(parsed)),
       brandName,
       categories,
       condition,
       searchQuery: remainingQuery(typed, parsed),
-      sortBy: parsed.sort_by || defaultFilters.sortBy,
-      priceRange: [parsed.min_price ?? 0, parsed.max_price ?? NO_MAXIMUM_PRICE],
-      minRating: parsed.min_rating ?? 0,
-      minRatingsCount: parsed.min_ratings_count ?? 0,
-      percentageOff: parsed.percent_off ?? 0,
-      specialOffers: locks?.specialOffers ? current.specialOffers : offers,
+      ...(locks?.specialOffers && { specialOffers }),
     }),
     store,
   };

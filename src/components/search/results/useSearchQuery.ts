@@ -9,7 +9,7 @@ import { useMarketStores } from '@/hooks/useMarketStores';
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { trackBadgeMetric } from '@/lib/badges/badgeMetrics';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { brandIntent, type ParsedFilters, priceParams, raceBrandAndParser } from '@/lib/search/searchIntent';
+import { brandIntent, filterParams, type ParsedFilters, raceBrandAndParser } from '@/lib/search/searchIntent';
 import { getExactStoreMatch } from '@korvanta/constants/searchableStores';
 
 import { filtersForNewQuery, type SearchRoute } from './searchRoute';
@@ -17,23 +17,23 @@ import { useResultsNavigation } from './useResultsNavigation';
 
 const NO_PRICE_ALIASES = { min_price: undefined, max_price: undefined };
 
-/** The ways to another query on a page of results. Each also goes into the route, to which "Clear all" returns. */
+/** The ways to another query on a page of results. Each also goes into the route, whose query "Clear all" keeps. */
 export function useSearchQuery(route: SearchRoute) {
   const router = useRouter();
   const { track } = useAnalytics();
   const { getCurrentSourcePathBreakdown } = useAnalyticsSource();
-  const { values, lockedFilters, setValues, resetFilters } = useFilters();
+  const { values, lockedFilters, setValues } = useFilters();
   const { whenInFront, setParams } = useResultsNavigation();
   const stores = useMarketStores();
   const [triggerReason, setTriggerReason] = useState(route.triggerReason);
-  /** The query whose meaning is being found out. */
+  /** The query whose meaning is being found out. A newer one takes its place. */
   const [submitted, setSubmitted] = useState<string | null>(null);
-  const isRunning = useRef(false);
+  const latest = useRef<string | null>(null);
 
   // A link may bring another query to the screen that is open.
   const linkedQuery = route.startFilters.searchQuery;
   const ownQuery = useRef(linkedQuery);
-  const followLink = useEffectEvent(resetFilters);
+  const followLink = useEffectEvent(() => setValues(route.startFilters));
   useEffect(() => {
     if (linkedQuery !== ownQuery.current) followLink();
     ownQuery.current = linkedQuery;
@@ -48,13 +48,20 @@ export function useSearchQuery(route: SearchRoute) {
   const searchWith = useStableHandler((query: string, parsed: ParsedFilters) => {
     const filters = filtersForNewQuery(query, parsed, values, lockedFilters);
     setValues(filters);
-    writeToRoute(filters.searchQuery, { ...priceParams(parsed), ...NO_PRICE_ALIASES });
+    writeToRoute(filters.searchQuery, { ...filterParams(parsed), ...NO_PRICE_ALIASES });
   });
+
+  function setLatest(query: string | null) {
+    latest.current = query;
+    setSubmitted(query);
+  }
 
   async function interpret(query: string) {
     const from = getCurrentSourcePathBreakdown().join();
     const { brand, parsing } = await raceBrandAndParser(query, route.isScoped);
+    if (latest.current !== query) return;
     if (brand) {
+      setLatest(null);
       return whenInFront(() => {
         const { params, brandRedirect } = brandIntent(query, brand, from);
         track('brand_search_redirect', brandRedirect);
@@ -64,6 +71,8 @@ export function useSearchQuery(route: SearchRoute) {
     }
     track('AiSearchStarted', { query });
     const parsed = await parsing;
+    if (latest.current !== query) return;
+    setLatest(null);
     if ('filters' in parsed) return searchWith(query, parsed.filters);
     logger.error({ context: LOG_CONTEXTS.UI }, 'AI search error:', parsed.error);
     track('AiSearchFailed', {
@@ -73,24 +82,21 @@ export function useSearchQuery(route: SearchRoute) {
     searchWith(query, {});
   }
 
-  /** Returns whether it accepts the text: while one query is being interpreted, it accepts no other. */
+  /** Returns whether there was something to search for. */
   function submit(text: string, reason?: string): boolean {
     const query = text.trim();
-    if (!query || isRunning.current) return false;
+    if (!query || query === latest.current) return !!query;
     const store = !route.isScoped && getExactStoreMatch(query, stores);
     if (store) {
+      setLatest(null);
       Keyboard.dismiss();
       router.push(`/${store.key}`);
       return true;
     }
     trackBadgeMetric('deal_search');
-    isRunning.current = true;
-    setSubmitted(query);
+    setLatest(query);
     setTriggerReason(reason);
-    void interpret(query).finally(() => {
-      isRunning.current = false;
-      setSubmitted(null);
-    });
+    void interpret(query);
     return true;
   }
 
@@ -100,6 +106,7 @@ export function useSearchQuery(route: SearchRoute) {
     submit: useStableHandler(submit),
     /** Searches for the text as it is, with the present filters. */
     replaceQuery: useStableHandler((searchQuery: string) => {
+      setLatest(null);
       setValues({ searchQuery });
       writeToRoute(searchQuery);
     }),
