@@ -51,6 +51,13 @@ test.each<[string, Partial<PromotionalPopup>, Partial<PopupSelectionContext>, bo
   ['for older versions', { min_app_version_android: '1.9' }, {}, false],
   ['a suggested update, though dismissed', { type: 'update' }, { dismissedPopupIds: new Set('a') }, true],
   ['an update that is installed', { type: 'update', min_app_version_android: '1.9' }, {}, false],
+  [
+    'an update for Android alone',
+    { type: 'update', min_app_version_android: '2' },
+    { platform: 'ios' },
+    false,
+  ],
+  ['one that Android must install', { ...MUST, suggested_update_enabled: true }, { platform: 'ios' }, false],
   ['a version that is no number', MUST, { appVersion: '1.2.3-beta' }, false],
   ['another platform’s minimum', MUST, { platform: 'ios' }, false],
 ])('%s', async (_, details, context, isSelected) => {

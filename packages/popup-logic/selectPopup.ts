@@ -41,8 +41,11 @@ function selectUpdate(
 ): PopupSelection {
   const suggested = popup.suggested_update_enabled ?? true;
   const mandatory = popup.mandatory_update_enabled ?? false;
-  const minimum = suggested ? versionOf(popup, 'min_app_version', platform) : null;
-  const mandatoryMinimum = mandatory ? versionOf(popup, 'mandatory_min_version', platform) : null;
+  const leastVersions = (name: string) => ({
+    minimum: suggested ? versionOf(popup, 'min_app_version', name) : null,
+    mandatoryMinimum: mandatory ? versionOf(popup, 'mandatory_min_version', name) : null,
+  });
+  const { minimum, mandatoryMinimum } = leastVersions(platform);
   logger.debug(LOG, '[Popup:select] update check: ', {
     suggested,
     mandatory,
@@ -58,7 +61,9 @@ function selectUpdate(
     return { popup: worded, isMandatory: true };
   }
   const isUpToDate = !!minimum && !!appVersion && !isVersionLessThan(appVersion, minimum);
-  return suggested && !isUpToDate ? { popup, isMandatory: false } : null;
+  const others = leastVersions(platform === 'ios' ? 'android' : 'ios');
+  const isForOthers = !minimum && Boolean(others.minimum || (!mandatoryMinimum && others.mandatoryMinimum));
+  return suggested && !isUpToDate && !isForOthers ? { popup, isMandatory: false } : null;
 }
 
 function isDue(popup: PromotionalPopup, context: PopupSelectionContext): boolean {
