@@ -1,3 +1,4 @@
+import { hasPassword } from '@/lib/auth/hasPassword';
 import { sessionTokenHeaders } from '@/lib/auth/newsletter';
 import { isPasswordRight, readVerifiedUser } from '@/lib/auth/verifiedUser';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
@@ -13,7 +14,7 @@ export type AccountDeletionVerification = 'password' | 'email' | 'none';
 export function getAccountDeletionVerification(
   identities: readonly { provider: string }[] | undefined,
 ): AccountDeletionVerification {
-  if (identities?.some(({ provider }) => provider === 'email')) return 'password';
+  if (hasPassword(identities)) return 'password';
   return identities?.length === 1 && identities[0]?.provider === 'apple' ? 'none' : 'email';
 }
 

@@ -32,11 +32,12 @@ jest.mock('@/lib/platform/showSystemAlert');
 jest.mock('@/lib/supabase', () => ({}));
 jest.mock('@/stores/user-profile-store/fetchSharedProfile');
 
-async function showMiasPage(held: Partial<UserProfile>) {
+async function showMiasPage(held: Partial<UserProfile>, provider = 'email') {
+  const user = { id: 'mia', identities: [{ provider }] } as User;
   useUserProfileStore.setState({ profile: { email: '', ...held } as UserProfile });
   const onDraw = jest.fn();
   renderScreen(
-    <AuthContext value={{ user: { id: 'mia' } as User, session: null, loading: false, signOut: jest.fn() }}>
+    <AuthContext value={{ user, session: null, loading: false, signOut: jest.fn() }}>
       <Profiler id="page" onRender={onDraw}>
         <AccountPage userId="mia" />
       </Profiler>
@@ -61,6 +62,14 @@ test('scrolling draws nothing again', async () => {
 test("another account's profile is never shown", async () => {
   await showMiasPage({ id: 'ada', full_name: 'Ada', is_admin: true });
   expect(screen.queryByText(/Ada|Admin/, { includeHiddenElements: true })).toBeNull();
+});
+
+test.each([
+  ['email', 1],
+  ['google', 0],
+])('who joined with %s finds %i ways to change a password', async (provider, ways) => {
+  await showMiasPage({ id: 'mia', full_name: 'Mia' }, provider);
+  expect(screen.queryAllByText('Change Password')).toHaveLength(ways);
 });
 
 test('neither silent badges nor a silent account keep the way out from the shopper', async () => {

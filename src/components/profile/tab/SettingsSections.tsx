@@ -6,9 +6,11 @@ import { ActionMenuSheet } from '@/components/design-system/action-menu-sheet';
 import { lazySheet } from '@/components/design-system/sheet/lazySheet';
 import { getSmsProfilePreferenceKey } from '@/components/sms/smsState';
 import { useAnalytics } from '@/hooks/useAnalytics';
+import { useAuth } from '@/hooks/useAuth';
 import { useShoppingPreferencesEnabled } from '@/hooks/useDealPreferences';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import type { useUserPreferences } from '@/hooks/useUserPreferences';
+import { hasPassword } from '@/lib/auth/hasPassword';
 import { NATIVE_LANGUAGES, setPreferredLocale, usePreferredLocale } from '@/lib/locale';
 import { openSupportChat } from '@/lib/support-chat/openSupportChat';
 import type { UserProfile } from '@/stores/user-profile-store';
@@ -32,6 +34,7 @@ interface SettingsSectionsProps {
 /** The cards of the profile tab, in their order. */
 export function SettingsSections(props: SettingsSectionsProps) {
   const t = useTranslations('components.profile.accountActions');
+  const { user } = useAuth();
   return (
     <>
       <Favorites />
@@ -42,11 +45,13 @@ export function SettingsSections(props: SettingsSectionsProps) {
           label={t('editName.title')}
           onPress={() => router.push('/edit-name')}
         />
-        <SettingsListItem
-          icon="lock-closed-outline"
-          label={t('changePassword.title')}
-          onPress={() => router.push('/change-password')}
-        />
+        {hasPassword(user?.identities) && (
+          <SettingsListItem
+            icon="lock-closed-outline"
+            label={t('changePassword.title')}
+            onPress={() => router.push('/change-password')}
+          />
+        )}
         <SettingsListItem
           icon="mail-outline"
           label={t('changeEmail.title')}
