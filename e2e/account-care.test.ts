@@ -58,6 +58,13 @@ test('a new shopper is asked until they answer, and goes on to what they wanted 
   await tab(page, 'Profile').click();
   await button(page, 'Sign Out').waitFor();
   await app.control('DELETE', 'faults');
+
+  // A "yes" that the newsletter has not taken must not become a "no".
+  await page.goto(question);
+  await page.getByRole('checkbox').click();
+  await app.control('POST', 'faults', { path: '/web/api/beehiiv/*', status: 500, times: 1 });
+  await answerEmailQuestion(page, '**/top');
+  await acknowledge(page, 'Failed to save preference');
   // The support chat has missed the account as well.
   errors.length = 0;
 

@@ -60,13 +60,13 @@ export function EmailPreferenceScreen() {
 
   async function save() {
     const user = await readVerifiedUser('No user session');
-    const { error } = await performSubscribeToNewsletter(
+    const { success, error } = await performSubscribeToNewsletter(
       user,
       user.user_metadata?.full_name ?? '',
       isAgreed,
       true,
     );
-    if (error) throw error;
+    if (!success) throw error ?? new Error(SAVE_FAILED);
     void showAnswerInProfile();
     void track('marketing_pref_saved', { subscribed_to_emails: isAgreed });
     identify(user.id);

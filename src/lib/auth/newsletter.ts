@@ -44,26 +44,23 @@ async function subscribe({ email }: User, fullName: string, market: Market): Pro
 }
 
 /**
- * Records the shopper's answer about marketing mails, unless they have given one and `force` is off. It is "yes"
- * only once they really are subscribed.
+ * Records the shopper's answer about marketing mails, unless they have given one and `force` is off. A "yes" that the
+ * newsletter has not taken is no answer, so that the shopper is asked again.
  */
 export async function performSubscribeToNewsletter(
   user: User,
   fullName: string,
   optIn = false,
   force = false,
-): Promise<{ success?: true; error: AuthError | null }> {
+): Promise<{ success: boolean; error: AuthError | null }> {
   if (hasAnsweredEmailQuestion(user) && !force) return { success: true, error: null };
 
   const market = getSelectedMarket();
-  const isSubscribed =
-    optIn &&
-    getMarketplaceCapabilities(market).features.newsletter &&
-    (await subscribe(user, fullName, market));
-  const { error } = await updateAccount(user.id, { subscribed_to_emails: isSubscribed });
-  if (!error) return { success: true, error: null };
-  logAuthError('Error updating user', error);
-  return { error };
+  const wantsMails = optIn && getMarketplaceCapabilities(market).features.newsletter;
+  if (wantsMails && !(await subscribe(user, fullName, market))) return { success: false, error: null };
+  const { error } = await updateAccount(user.id, { subscribed_to_emails: wantsMails });
+  if (error) logAuthError('Error updating user', error);
+  return { success: !error, error };
 }
 
 /** Asks for the mail that follows a "no". Never fails: the shopper has moved on. */
@@ -84,12 +81,12 @@ export async function sendOptOutFollowup(): Promise<void> {
 
 /** Tells the account, and then the newsletter, that the shopper has changed their mind. Fails where either refuses. */
 export async function changeEmailSubscription(subscribed: boolean): Promise<void> {
-  const update = await supabase.auth.updateUser({ data: { subscribed_to_emails: subscribed } });
-  if (update.error) throw update.error;
   const { data, error } = await supabase.auth.getSession();
   if (!data.session) throw error ?? new Error('No session found');
-
   const { id, email = '', user_metadata: metadata } = data.session.user;
+  const update = await updateAccount(id, { subscribed_to_emails: subscribed });
+  if (update.error) throw update.error;
+
   const result = await updateNewsletterSubscription(
     email,
     subscribed,

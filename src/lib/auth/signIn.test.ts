@@ -173,14 +173,15 @@ test.each([
 
 test.each([
   ['a yes', undefined, true, 200, [true]],
-  ['a yes that the service refuses', undefined, true, 500, [false]],
+  ['a yes that the service refuses', undefined, true, 500, []],
   ['a no', null, false, 200, [false]],
   ['a second answer', false, true, 200, []],
 ])('what is recorded of %s to the newsletter', async (_, subscribed_to_emails, optIn, status, recorded) => {
   scriptFetch(() => reply({}, status));
   const account = { id: 'mia', email: 'mia@shop.example', user_metadata: { subscribed_to_emails } };
   const user = account as unknown as User;
-  expect(await performSubscribeToNewsletter(user, 'Mia', optIn)).toEqual({ success: true, error: null });
+  const { success } = await performSubscribeToNewsletter(user, 'Mia', optIn);
+  expect(success).toBe(status === 200);
   expect(jest.mocked(supabase.auth.updateUser).mock.calls).toEqual(
     recorded.map((value) => [{ data: { subscribed_to_emails: value } }]),
   );

@@ -2,6 +2,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import type { User } from '@supabase/supabase-js';
 import { getRandomBytes } from 'expo-crypto';
 
+import { updateAccount } from '@/lib/auth/updateAccount';
 import { completesWithin } from '@/lib/completesWithin';
 import { logger } from '@/lib/logger';
 import { supabase } from '@/lib/supabase';
@@ -32,7 +33,7 @@ async function readOrCreate(userId: string): Promise<string> {
   const { data } = await supabase.auth.getSession();
   if (data.session?.user.id !== userId) throw new Error('Somebody else is signed in');
   const created = bytesToHex(getRandomBytes(16));
-  const { error } = await supabase.auth.updateUser({ data: { [METADATA_KEY]: created } });
+  const { error } = await updateAccount(userId, { [METADATA_KEY]: created });
   if (error) throw error;
   return created;
 }

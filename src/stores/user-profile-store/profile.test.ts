@@ -23,7 +23,10 @@ jest.mock('@/lib/supabase', () => {
     supabase: {
       from: () => query,
       rpc: async () => ({ data: 30 }),
-      auth: { updateUser: async () => ({}) },
+      auth: {
+        getSession: async () => ({ data: { session: { user: user() } } }),
+        updateUser: async () => ({}),
+      },
     },
   };
 });

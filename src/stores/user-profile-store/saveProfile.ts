@@ -1,4 +1,5 @@
 import { failureMessage } from '@/lib/auth/failures';
+import { updateAccount } from '@/lib/auth/updateAccount';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { supabase } from '@/lib/supabase';
 import { withoutUnset } from '@korvanta/utils/withoutUnset';
@@ -25,7 +26,7 @@ export async function saveProfile(
   setError(null);
   try {
     if (Object.keys(changes).length > 0) {
-      const { error } = await supabase.auth.updateUser({ data: changes });
+      const { error } = await updateAccount(profile.id, changes);
       if (error) throw error;
     }
     const { error } = await supabase.from('users').upsert({
