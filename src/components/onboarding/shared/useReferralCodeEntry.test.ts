@@ -31,7 +31,7 @@ test('a late answer about an older text does not mark the newer one', async () =
   expect(result.current.check).toEqual({ status: 'invalid' });
 });
 
-test('a code that is on the device is filled in and checked', async () => {
+test('a code that is on the device is filled in and checked, and can be deleted', async () => {
   mmkv.set('referid', ' MIA ');
   rpc.mockResolvedValueOnce(MIA);
   const { result } = renderHook(() => useReferralCodeEntry(true));
@@ -43,6 +43,8 @@ test('a code that is on the device is filled in and checked', async () => {
     revealedBy: 'storedCode',
     check: { referrerFirstName: 'Mia' },
   });
+  await act(async () => result.current.setText(''));
+  expect(result.current.text).toBe('');
 });
 
 test.each(['„Mia“', '“Mia”', '« Mia »'])('%s is checked without its quotation marks', async (pasted) => {

@@ -50,7 +50,9 @@ async function recordCode(code: string): Promise<void> {
 /** A friend's code: checked while it is typed, and submitted when the shopper moves on. */
 export function useReferralCodeEntry(isCurrentSlide: boolean) {
   const { track } = useOnboardingAnalytics();
-  const [text, setText] = useState('');
+  /** Null until somebody has entered something: whoever empties the field wants it empty. */
+  const [entered, setText] = useState<string | null>(null);
+  const text = entered ?? '';
   const [check, setCheck] = useState<Check | null>(null);
   const [isSubmitted, setIsSubmitted] = useState(false);
   const [revealedBy, setRevealedBy] = useState<'shopper' | 'storedCode' | null>(null);
@@ -72,7 +74,7 @@ export function useReferralCodeEntry(isCurrentSlide: boolean) {
   }, [text, isSubmitted]);
 
   useEffect(() => {
-    if (!isCurrentSlide || text.trim() || isSubmitted) return;
+    if (!isCurrentSlide || entered !== null) return;
     let isCurrent = true;
     void storage.getItem(REFERRAL_ID).then((stored) => {
       if (!isCurrent || !stored?.trim()) return;
@@ -82,7 +84,7 @@ export function useReferralCodeEntry(isCurrentSlide: boolean) {
     return () => {
       isCurrent = false;
     };
-  }, [isCurrentSlide, text, isSubmitted]);
+  }, [isCurrentSlide, entered]);
 
   function reveal() {
     triggerSelection();
