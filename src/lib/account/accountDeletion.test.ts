@@ -25,8 +25,8 @@ test('what a shopper likes to buy leaves the device with the account, and not be
   const signOut = jest.fn();
   const remove = () =>
     deleteAccountAndSignOut({
-      proof: 'none',
-      entries: { password: '', email: '' },
+      proof: 'email',
+      entries: { password: '', email: 'Mia@shop.example ' },
       missingUser: 'nobody',
       signOut,
     });

@@ -40,7 +40,7 @@ export async function deleteAccountAndSignOut(
   if (!email || !data.session || !proof) throw new Error(missingUser);
 
   if (proof === 'password' && !(await isPasswordRight(email, entries.password))) return 'wrongPassword';
-  if (proof === 'email' && entries.email.toLowerCase() !== email.toLowerCase()) return 'wrongEmail';
+  if (proof === 'email' && entries.email.trim().toLowerCase() !== email.toLowerCase()) return 'wrongEmail';
 
   const newsletter = await unsubscribeFromNewsletter(email, sessionTokenHeaders(data.session));
   if (newsletter.error) {

@@ -17,7 +17,9 @@ export function useEmailAuth() {
   const tReset = useTranslations('components.login.forgotPasswordModal');
   const analytics = useAnalytics();
   const setSignupFlag = useUserProfileStore((state) => state.setSignupFlag);
-  const [email, setEmail] = useState('');
+  const [typedEmail, setEmail] = useState('');
+  // A keyboard that completes the address puts a blank behind it.
+  const email = typedEmail.trim();
   const [password, setPassword] = useState('');
   const [fullName, setFullName] = useState('');
   const [forgotError, setForgotError] = useState('');
@@ -71,7 +73,7 @@ export function useEmailAuth() {
   }
 
   return {
-    email,
+    email: typedEmail,
     setEmail,
     password,
     setPassword,
