@@ -46,7 +46,6 @@ test('picture and name change, and what fails changes nothing', async () => {
   await save();
   await acknowledge(page, 'Failed to update profile picture');
   await picture('people/mia').waitFor({ state: 'attached' });
-  await choosePhoto(page, photo);
   await save();
   await acknowledge(page, 'Profile picture updated');
   await picture('avatar.jpg').waitFor({ state: 'attached' });

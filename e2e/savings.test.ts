@@ -127,11 +127,13 @@ test('a number is given and confirmed, and the profile follows', async () => {
   await save('415 555 0000');
   await shows(page, 'SMS setup could not be completed. Try again.');
   await save('415 555 0134');
+  await field(page, 'Phone Number (optional)').fill('415 555 01');
   await shows(page, '+14155550134 - reply YES to confirm');
   await button(page, 'Refresh SMS confirmation').click();
   await shows(page, 'Still waiting for SMS confirmation');
   await button(page, 'Refresh SMS confirmation').click();
   await button(page, 'SMS confirmed').waitFor();
+  await page.getByRole('checkbox', { checked: true, disabled: true }).waitFor();
   await button(page, 'Go back').click();
   await shows(page, 'SMS alerts enabled');
   await page.close();

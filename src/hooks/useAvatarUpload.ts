@@ -68,7 +68,6 @@ export function useAvatarUpload() {
       (failure) => {
         void track('avatar_upload_failed', { source });
         alertFailure('Error uploading avatar:', failure);
-        setPicked(undefined);
       },
     );
   }

@@ -62,7 +62,8 @@ function SmsPhoneNumberFormContent(props: SmsFormProps) {
         />
         <AppPressable
           accessibilityRole="checkbox"
-          accessibilityState={{ checked: form.hasConsent }}
+          accessibilityState={{ checked: form.hasConsent, disabled: form.isConfirmed }}
+          disabled={form.isConfirmed}
           onPress={() => form.setHasConsent(!form.hasConsent)}
           style={styles.consent}
         >

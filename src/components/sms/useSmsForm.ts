@@ -20,6 +20,8 @@ export function useSmsForm({ profile, refetch }: SmsFormProps) {
   const t = useTranslations('components.account.smsPhoneNumberForm');
   const posthog = usePostHog();
   const [phone, setPhone] = useState(profile.sms_phone_number ?? '');
+  /** The one that the status speaks of, whatever is being typed. */
+  const [givenPhone, setGivenPhone] = useState(phone);
   const [hasConsent, setHasConsent] = useState(profile.sms_marketing_consent === true);
   const [status, setStatus] = useState<string>(profile.sms_subscription_status ?? 'none');
   const [outcome, setOutcome] = useState<{ error?: string; notice?: string }>({});
@@ -28,6 +30,7 @@ export function useSmsForm({ profile, refetch }: SmsFormProps) {
 
   async function succeed(number: string, subscriptionStatus: string, consented: boolean, notice: string) {
     setPhone(number);
+    setGivenPhone(number);
     setStatus(subscriptionStatus);
     setOutcome({ notice });
     syncSmsPostHogProperties({
@@ -62,10 +65,10 @@ export function useSmsForm({ profile, refetch }: SmsFormProps) {
     const { error, subscriptionStatus } = await syncSmsSubscriptionConfirmation();
     if (error) return setOutcome({ error });
     if (subscriptionStatus !== 'subscribed') return setOutcome({ notice: t('refreshPending') });
-    return succeed(profile.sms_phone_number ?? phone, 'subscribed', hasConsent, t('refreshConfirmed'));
+    return succeed(givenPhone, 'subscribed', hasConsent, t('refreshConfirmed'));
   }
 
-  const isWaiting = !!phone && status === 'pending_confirmation';
+  const isWaiting = !!givenPhone && status === 'pending_confirmation';
   const isConfirmed = isConfirmedSmsFormState({
     subscriptionStatus: status,
     localPhoneNumber: phone,
@@ -73,7 +76,7 @@ export function useSmsForm({ profile, refetch }: SmsFormProps) {
   });
 
   function describeStatus() {
-    if (isWaiting) return t('pendingConfirmation', { phoneNumber: phone });
+    if (isWaiting) return t('pendingConfirmation', { phoneNumber: givenPhone });
     if (status === 'failed' || status === 'cleanup_failed') return t('failed');
     if (status === 'pending_submission') return t('pendingSubmission');
     return isConfirmed ? t('confirmed') : phone || t('description');
@@ -83,7 +86,8 @@ export function useSmsForm({ profile, refetch }: SmsFormProps) {
     ...outcome,
     phone,
     setPhone,
-    hasConsent,
+    // Once it counts, only the reply "STOP" takes it back.
+    hasConsent: hasConsent || isConfirmed,
     setHasConsent,
     statusLine: describeStatus(),
     isWaiting,
