@@ -144,11 +144,14 @@ test('a win survives a cut save and a lost answer, and counts once', async () =>
 
 test('a friend’s code brings both an entry, and the draw ends the giveaway', async () => {
   await fail('get_user_giveaway_entries_new');
-  const { page } = await app.visit('/giveaway', { as: 'theo', ...CALM });
+  await fail('referral_codes', { status: 500, times: 100 });
+  const { page } = await app.visit('/giveaway', { as: 'gil', ...CALM });
   await ticketSays(page, '—');
-  await mend();
   await button(page, 'Join Giveaway').click();
-  await page.getByTestId('referral-code').getByText('THEO', { exact: true }).waitFor();
+  await page.getByText("Your code couldn't be created.").waitFor();
+  await mend();
+  await button(page, 'Try again').click();
+  await page.getByTestId('referral-code').getByText('GIL', { exact: true }).waitFor();
   await field(page, "Friend's code").fill('nobody');
   await button(page, 'Submit').click();
   await page.getByText('Invalid referral code').waitFor();

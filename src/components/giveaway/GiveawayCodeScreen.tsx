@@ -3,15 +3,15 @@ import type { ComponentType } from 'react';
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
+import { AlertText } from '@/components/design-system/AlertText';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
-import { Copy, ExternalLink, Share2 } from '@/components/design-system/icons';
+import { Copy, ExternalLink, RefreshCw, Share2 } from '@/components/design-system/icons';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { tints } from '@/components/design-system/tints';
 import { TitleBar } from '@/components/design-system/TitleBar';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
-import { useUserProfile } from '@/hooks/useUserProfile';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { goBackOr, pushOnce } from '@/lib/navigation/moves';
 import { copyToClipboard } from '@/lib/platform/clipboard';
@@ -22,14 +22,16 @@ import { ATTRIBUTION_LINK_HOST } from '@korvanta/constants';
 
 import { HowItWorks } from './code/HowItWorks';
 import { ReferralCodeInput } from './code/ReferralCodeInput';
+import { useOwnCode } from './code/useOwnCode';
 
 /** The shopper's own referral code, and the place for a friend's. */
 export function GiveawayCodeScreen() {
   const t = useTranslations('components.profile');
+  const tCommon = useTranslations('common');
   const { from } = useLocalSearchParams<{ from?: string }>();
   const { track } = useAnalytics();
   const { user } = useAuth();
-  const code = useUserProfile({ createReferralCode: true }).profile?.referral_code;
+  const { code, hasFailed, tryAgain } = useOwnCode();
 
   function copy() {
     if (!code) return;
@@ -72,11 +74,22 @@ export function GiveawayCodeScreen() {
             <AppText size="4xl" selectable style={styles.code} testID="referral-code">
               {code || '—'}
             </AppText>
+            {hasFailed && (
+              <AlertText size="sm" style={styles.failure}>
+                {t('giveawayCode.notMade')}
+              </AlertText>
+            )}
           </View>
-          <View style={styles.pills}>
-            <Pill label={t('giveawayCode.copy')} Icon={Copy} look={LIGHT} onPress={copy} />
-            <Pill label={t('giveawayCode.share')} Icon={Share2} look={DARK} onPress={share} />
-          </View>
+          {hasFailed ? (
+            <View style={styles.pills}>
+              <Pill label={tCommon('tryAgain')} Icon={RefreshCw} look={DARK} onPress={tryAgain} />
+            </View>
+          ) : (
+            <View style={styles.pills}>
+              <Pill label={t('giveawayCode.copy')} Icon={Copy} look={LIGHT} onPress={copy} />
+              <Pill label={t('giveawayCode.share')} Icon={Share2} look={DARK} onPress={share} />
+            </View>
+          )}
           <HowItWorks />
           <ReferralCodeInput userId={user.id} />
         </ScrollView>
@@ -146,6 +159,7 @@ const styles = StyleSheet.create({
   own: { alignItems: 'center', gap: 4 },
   label: { fontWeight: '600', color: greys.muted },
   code: { letterSpacing: 2, textAlign: 'center', color: greys.title },
+  failure: { textAlign: 'center', color: greys.body },
   pills: { flexDirection: 'row', gap: 10 },
   pill: {
     flex: 1,
