@@ -90,6 +90,8 @@ test('the link of a reset mail sets a new password, once', async () => {
   await askForResetLink(page);
 
   const link = await mailedLink(app);
+  // A service that does not answer refuses nothing.
+  await app.control('POST', 'faults', { path: '/supabase/auth/v1/user', status: 503, times: 1 });
   await page.goto(link);
   await heading(page, 'Set New Password').waitFor();
   await page.reload();

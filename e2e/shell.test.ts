@@ -82,6 +82,17 @@ test('an outage replaces the app until it is over', async () => {
   assert.deepEqual(errors, []);
 });
 
+test('an outage does not lose the screen that the link of a mail has opened', async () => {
+  const { page } = await app.visit('/reset-password');
+  const title = page.getByRole('heading', { name: 'Set New Password' });
+  await title.waitFor();
+  await app.control('PUT', 'flags/outage-gate', { value: true });
+  await title.waitFor({ state: 'detached' });
+  await app.control('PUT', 'flags/outage-gate', { value: false });
+  await page.getByRole('button', { name: 'Check Status' }).click();
+  await title.waitFor();
+});
+
 test('an address that leads nowhere has a way home', async () => {
   const { page } = await app.visit('/no-such-page');
   await page.getByText('Page not found').waitFor();

@@ -1,3 +1,4 @@
+import type { AuthError } from '@supabase/supabase-js';
 import { createStore } from 'zustand';
 
 import { listenForLinks } from '@/lib/platform/appLinks';
@@ -5,6 +6,7 @@ import { pause } from '@korvanta/utils/pause';
 
 /** How long the reset screen may take to appear: another shopper's data is cleared first. */
 const SHOWN_WITHIN_MS = 10_000;
+const ASK_AGAIN_MS = 3_000;
 
 /** How the last link of a reset mail has fared, for the screen that it opens. */
 export const resetLinkStore = createStore<'none' | 'checking' | 'refused'>()(() => 'none');
@@ -12,20 +14,44 @@ export const resetLinkStore = createStore<'none' | 'checking' | 'refused'>()(() 
 /** How the sign-in service refuses the link of a mail that was used already, or is too old. */
 const SPENT = 'otp_expired';
 
+const isRefusal = ({ status = 0 }: AuthError) => status >= 400 && status < 500;
+
+/** The link of a mail works only once, so the service is asked about it until it answers. */
+async function takeSession(link: string, isMailed: boolean) {
+  for (;;) {
+    try {
+      return await (await import('./sessionLinks')).createSessionFromUrl(link);
+    } catch (failure) {
+      if (!isMailed || isRefusal(failure as AuthError)) throw failure;
+      await pause(ASK_AGAIN_MS);
+    }
+  }
+}
+
+/** Whether the link of a mail still waits for its answer. */
+let isChecking = false;
+
 /** Leads every link that carries a session to the one door for them, whose code loads only then. */
 export function listenForSessionLinks(): void {
   listenForLinks(async (link) => {
-    // The link of a spent mail carries an error in place of the session.
-    if (!/[#?&](access_token|error)=/.test(link)) return;
+    // The link of a spent mail carries an error in place of the session. So does that of one opened again too soon.
+    const isError = /[#?&]error=/.test(link);
+    if (isError ? isChecking : !/[#?&]access_token=/.test(link)) return;
+    const isMailed = /[#?&]type=/.test(link);
     const isReset = /^[^?#]*\/reset-password\/?[?#]/.test(link);
     if (isReset) resetLinkStore.setState('checking');
+    const taking = takeSession(link, isMailed);
+    if (isMailed) {
+      isChecking = true;
+      import('./linkToasts').then((toasts) => toasts.sayLinkIsChecked(taking)).catch(() => {});
+    }
     // One that fails leaves the shopper as they were.
-    const result = await import('./sessionLinks')
-      .then((door) => door.createSessionFromUrl(link))
-      .catch(async (failure: Error) => {
-        // The screen for a new password says so itself, and so does the form that waits for Google.
-        if (!isReset && failure.message === SPENT) await (await import('./sayLinkIsSpent')).sayLinkIsSpent();
-      });
+    const result = await taking.catch(async (failure: Error) => {
+      // The screen for a new password says so itself, and so does the form that waits for Google.
+      if (!isReset && (isMailed || failure.message === SPENT))
+        await (await import('./linkToasts')).sayLinkIsSpent();
+    });
+    if (isMailed) isChecking = false;
     if (!isReset) return;
     if (result) await pause(SHOWN_WITHIN_MS);
     resetLinkStore.setState(result ? 'none' : 'refused');
