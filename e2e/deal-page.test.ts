@@ -184,12 +184,8 @@ test('a copied code leads over reminder and countdown to the store; one that no 
   const refuse = `navigator.clipboard.writeText = () => Promise.reject(new Error('refused'))`;
   await page.evaluate(`navigator.clipboard.writeText('').then(() => { ${refuse} })`);
   await page.evaluate('document.execCommand = () => false; 0');
+  await code.click();
   const toast = page.locator('[data-sonner-toast]');
-  await code.click();
-  await toast.getByRole('button', { name: 'View on Amazon' }).click();
-  await page.waitForFunction('window.opened.length === 2');
-  await toast.waitFor({ state: 'detached' });
-  await code.click();
   await toast.waitFor();
   assert.equal(await page.getByTestId('promo-code-sheet').count(), 0);
 
@@ -198,6 +194,12 @@ test('a copied code leads over reminder and countdown to the store; one that no 
   await page.getByTestId('promo-code-sheet').waitFor();
   assert.equal(await page.evaluate('navigator.clipboard.readText()'), 'MUGLIFE');
   await toast.waitFor({ state: 'detached', timeout: 2000 });
+  await page.keyboard.press('Escape');
+
+  await page.evaluate('document.execCommand = () => false; 0');
+  await code.click();
+  await toast.getByRole('button', { name: 'View on Amazon' }).click();
+  await page.waitForFunction('window.opened.length === 2');
   assert.deepEqual(errors, []);
 });
 
