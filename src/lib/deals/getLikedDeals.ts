@@ -1,9 +1,10 @@
 import { api } from '@korvanta/api';
 import { getSelectedMarket, type Market } from '@korvanta/marketplace';
+import { chunkItems } from '@korvanta/utils/deals/brandGrouping';
 import { getItemPlatformFromDealHash } from '@korvanta/utils/deals/itemPlatforms';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-import { getDealsByAsins } from './getDealsByAsins';
+import { DEALS_PER_REQUEST, getDealsByAsins } from './getDealsByAsins';
 
 interface LikedEntry {
   deal_hash?: string | null;
@@ -20,9 +21,11 @@ export async function getLikedDeals(
 ): Promise<ProductDeal[]> {
   const hashes = [...new Set(entries.map((entry) => entry.deal_hash).filter(isItemHash))];
   const asins = entries.flatMap(({ asin, deal_hash }) => (asin && !isItemHash(deal_hash) ? [asin] : []));
-  const [byAsin, byHash] = await Promise.all([
+  const [byAsin, ...byHash] = await Promise.all([
     getDealsByAsins(asins, marketplace),
-    hashes.length > 0 ? api.deals.getByHashes(hashes, { marketplace, fallback: false }) : undefined,
+    ...chunkItems(hashes, DEALS_PER_REQUEST).map((chunk) =>
+      api.deals.getByHashes(chunk, { marketplace, fallback: false }),
+    ),
   ]);
-  return [...byAsin, ...Object.values(byHash ?? {}).filter((deal) => deal != null)];
+  return [...byAsin, ...byHash.flatMap((answer) => Object.values(answer).filter((deal) => deal != null))];
 }

@@ -34,6 +34,12 @@ test.each([
   ['a short page is the last', [page('Aab'), page('B')], 'A', 1],
   ['later pages fill the gap, each deal once', [page('Aabcde'), page('ABC')], 'AB', 2],
   ['a cursor that does not move', [page('abcdef'), page('Aghijf'), page('B')], 'A', 2],
+  [
+    'three ended pages in a row are the last',
+    ['abcdef', 'ghijkl', 'Amnopq', 'rstuvw', 'xyzabc', 'defghi', 'B'].map(page),
+    'A',
+    6,
+  ],
   ['a failure halfway', [page('Aabcde'), new Error('down')], 'A', 2],
 ])('%s', async (_, pages, deals, requests) => {
   const read = answer(...pages);

@@ -16,6 +16,8 @@ import {
 
 /** One load gives up after so many entries, however few of their deals are left. */
 export const USER_HISTORY_MAX_SCAN = 5000;
+/** Behind so many pages in a row whose deals have all ended, hardly any is still running. */
+const MAX_ENDED_PAGES = 3;
 
 /** The deals of a history that can still be bought, newest first. A failure halfway gives what is there by then. */
 export async function fetchUserHistoryDeals(
@@ -30,6 +32,7 @@ export async function fetchUserHistoryDeals(
   const result: ProductDeal[] = [];
   const taken = new Set<string>();
   let scanned = 0;
+  let endedPages = 0;
   let cursor: HistoryCursor | undefined;
 
   try {
@@ -40,12 +43,18 @@ export async function fetchUserHistoryDeals(
       if (hashes.length === 0) break;
       scanned += hashes.length;
       const deals = page.deals ? pricedDeals(page.deals) : await getDealsByHashes(hashes);
-      appendHydratedHistoryDeals(result, deals, hashes, wanted, taken);
+      const added = appendHydratedHistoryDeals(result, deals, hashes, wanted, taken);
+      endedPages = added > 0 ? 0 : endedPages + 1;
 
       const next = nextHistoryBefore(items);
       const isStuck = next?.before === cursor?.before && next?.beforeHash === cursor?.beforeHash;
       cursor = hashes.length < limit || isStuck ? undefined : next;
-    } while (cursor && result.length < wanted && scanned < USER_HISTORY_MAX_SCAN);
+    } while (
+      cursor &&
+      result.length < wanted &&
+      endedPages < MAX_ENDED_PAGES &&
+      scanned < USER_HISTORY_MAX_SCAN
+    );
   } catch (error) {
     logger.warn({ context: LOG_CONTEXTS.DEALS }, `Failed to load ${kind} history:`, error);
     if (result.length === 0) throw error;

@@ -42,6 +42,8 @@ export class LikedDealsPager {
   private readonly marketplaceId: string;
   private references?: References;
   private passes = 0;
+  /** How many likes were revealed last: each time twice as many, for as long as all their deals have ended. */
+  private step = LIKED_DEALS_PAGE_SIZE;
 
   constructor(
     private readonly ownerId: string | undefined,
@@ -64,7 +66,8 @@ export class LikedDealsPager {
   readonly loadMore = async (): Promise<void> => {
     const { loading, error, visibleCount } = this.store.getState();
     if (loading || error || visibleCount >= (this.references?.length ?? 0)) return;
-    this.store.setState({ visibleCount: visibleCount + LIKED_DEALS_PAGE_SIZE });
+    this.step = this.hasLastStepEnded() ? 2 * this.step : LIKED_DEALS_PAGE_SIZE;
+    this.store.setState({ visibleCount: visibleCount + this.step });
     await this.load();
   };
 
@@ -88,7 +91,7 @@ export class LikedDealsPager {
     });
 
     try {
-      for (const chunk of chunkItems(pending, LIKED_DEALS_PAGE_SIZE)) {
+      for (const chunk of chunkItems(pending, this.step)) {
         const deals = this.inOrder(chunk, await queryClient.fetchQuery(this.pageQuery(chunk)));
         if (pass !== this.passes) return;
         for (const { asin, deal_hash: hash } of chunk)
@@ -106,10 +109,15 @@ export class LikedDealsPager {
       key: signatureOf(firstPage),
       deals: this.remembered(firstPage),
     });
-    // Where a whole page has ended, there is nothing to scroll towards the next.
-    const lastPage = visible.slice(before.visibleCount - LIKED_DEALS_PAGE_SIZE);
-    if (this.remembered(lastPage).length === 0) await this.loadMore();
+    // There is nothing to scroll towards the next.
+    if (this.hasLastStepEnded()) await this.loadMore();
   };
+
+  private hasLastStepEnded(): boolean {
+    const { visibleCount } = this.store.getState();
+    const revealed = this.references?.slice(visibleCount - this.step, visibleCount) ?? [];
+    return this.remembered(revealed).length === 0;
+  }
 
   private pageQuery(chunk: References) {
     return queryOptions({

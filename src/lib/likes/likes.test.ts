@@ -135,14 +135,16 @@ describe('the pages of liked deals', () => {
     expect(asked()).toEqual([24, 24, 24, 1, 2]);
   });
 
-  test('are passed over where all their deals have ended', async () => {
+  test('are passed over in growing steps while all their deals have ended', async () => {
     catalog.mockImplementation(async (chunk) =>
-      chunk.filter(({ asin }) => asin === 'A49').map(({ asin }) => dealOf(asin)),
+      chunk.filter(({ asin }) => asin === 'A100' || asin === 'A199').map(({ asin }) => dealOf(asin)),
     );
     const pager = new LikedDealsPager('mia', 'US');
-    await pager.show(references);
-    expect(pager.store.getState()).toMatchObject({ loading: false, deals: [{ asin: 'A49' }] });
-    expect(asked()).toEqual([24, 24, 2]);
+    await pager.show(Array.from({ length: 200 }, (_, index) => ({ asin: `A${index}`, deal_hash: null })));
+    expect(pager.store.getState()).toMatchObject({ loading: false, deals: [{ asin: 'A100' }] });
+    await pager.loadMore();
+    expect(pager.store.getState().deals).toMatchObject([{ asin: 'A100' }, { asin: 'A199' }]);
+    expect(asked()).toEqual([24, 48, 96, 24, 8]);
   });
 
   test.each([
