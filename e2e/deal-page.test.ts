@@ -205,9 +205,10 @@ test('a copied code leads over reminder and countdown to the store; one that no 
 
 test('with the link generator down Amazon opens with the tag of the deal’s collection; Canada says so, and works again later', async () => {
   await app.control('POST', 'faults', { path: '/rest*/deeplink/generate', times: 99, status: 503 });
-  const { page } = await visit('/deal/B0NOPIC000?singleItem=true&collectionSlug=harlid_reports');
-  await page.getByTestId('deal-slide-open-store').click();
-  assert.match(await firstOpened(page), /^https:\/\/amazon\.com\/dp\/B0NOPIC000\?.*&tag=korvantaharlid-20$/);
+  const { page } = await visit('/collection?slug=harlid_reports');
+  await page.getByTestId('deal-list-item').first().click();
+  await page.getByTestId('deal-slide-open-store').first().click();
+  assert.match(await firstOpened(page), /^https:\/\/amazon\.com\/dp\/\w+\?.*&tag=korvantaharlid-20$/);
 
   const canadian = pageOf(await firstDealOf('platform=amazon', 'CA'));
   await page.goto(app.url + canadian);

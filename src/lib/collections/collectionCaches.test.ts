@@ -4,7 +4,12 @@ import type { ProductDeal } from '@korvanta/utils';
 
 import { getCachedCollections } from './collectionsCache';
 import { pinPromoCodeSpotlight } from './promoSpotlight';
-import { clearCollectionCache, COLLECTION_QUERY_STALE_TIME, loadCollectionPage } from './sectionPages';
+import {
+  clearCollectionCache,
+  COLLECTION_QUERY_STALE_TIME,
+  getCacheKey,
+  loadCollectionPage,
+} from './sectionPages';
 
 const KEY = 'collections_cache-US-all-meta';
 const HOUR = 3_600_000;
@@ -42,7 +47,10 @@ test.each([
   expect(await getCachedCollections()).toEqual(NEW);
 });
 
-test("a shelf's page is kept for five minutes, or until that very shelf is cleared", async () => {
+test("a shelf's page is kept for five minutes, or until that very shelf is cleared; a new run removes older ones", async () => {
+  const ageOf = { yesterday: 24 * HOUR, justNow: COLLECTION_QUERY_STALE_TIME - 1 };
+  for (const [slug, age] of Object.entries(ageOf))
+    mmkv.set(getCacheKey(slug, 1, 'US', 5), JSON.stringify({ data: { deals: [] }, timestamp: NOW - age }));
   const requests = scriptFetch(() => reply({ deals: [], page: 1, has_next: true }));
   const asksAgain = async () => {
     const before = requests.length;
@@ -50,6 +58,7 @@ test("a shelf's page is kept for five minutes, or until that very shelf is clear
     return requests.length > before;
   };
   await asksAgain();
+  expect(mmkv.getAllKeys()).toEqual(['justNow', 'top_50'].map((slug) => getCacheKey(slug, 1, 'US', 5)));
   await clearCollectionCache('top');
   expect(await asksAgain()).toBe(false);
   await clearCollectionCache('top_50');

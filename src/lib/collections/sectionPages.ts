@@ -54,6 +54,11 @@ export function flattenCollectionPages(pages: readonly CollectionPage[] | undefi
 export const getCacheKey = (slug: string, page: number, market: Market, limit: number): string =>
   `${buildCollectionSectionKey(slug, page)}:${market}:${limit}`;
 
+function isStillGood(timestamp: number): boolean {
+  const age = Date.now() - timestamp;
+  return age >= 0 && age < COLLECTION_QUERY_STALE_TIME;
+}
+
 export async function getCachedPage(
   slug: string,
   page: number,
@@ -64,11 +69,7 @@ export async function getCachedPage(
     const text = await storage.getItem(getCacheKey(slug, page, market, limit));
     if (!text) return null;
     const { data, timestamp } = JSON.parse(text) as { data: PageData; timestamp: number };
-    const age = Date.now() - timestamp;
-    const isGood =
-      age >= 0 &&
-      age < COLLECTION_QUERY_STALE_TIME &&
-      data.deals.every((deal) => typeof deal.asin === 'string');
+    const isGood = isStillGood(timestamp) && data.deals.every((deal) => typeof deal.asin === 'string');
     return isGood ? collectionPage(data, page, limit) : null;
   } catch (error) {
     logger.error(LOG, '[CollectionSection] Error reading collection cache:', error);
@@ -90,14 +91,14 @@ export const setCachedPage = (
     )
     .catch((error) => logger.error(LOG, '[CollectionSection] Error writing collection cache:', error));
 
-/** Removes the kept pages of every market and size whose key goes on like this, and which hold this text. */
-async function removeKeptPages(start: string, held?: string): Promise<void> {
+/** Removes the kept pages of every market and size whose key goes on like this, and whose text is meant. */
+async function removeKeptPages(start: string, isMeant?: (text: string) => boolean): Promise<void> {
   try {
     const prefix = `${STORAGE_KEYS_DEALS.COLLECTION_SECTION_PREFIX}${start}`;
     const keys = (await storage.getAllKeys()).filter((key) => key.startsWith(prefix));
-    if (!held) return await storage.multiRemove(keys);
+    if (!isMeant) return await storage.multiRemove(keys);
     const pages = await storage.multiGet(keys);
-    await storage.multiRemove(pages.flatMap(([key, text]) => (text?.includes(held) ? [key] : [])));
+    await storage.multiRemove(pages.flatMap(([key, text]) => (text && isMeant(text) ? [key] : [])));
   } catch (error) {
     logger.error(LOG, '[CollectionSection] Error clearing cache:', error);
   }
@@ -106,7 +107,14 @@ async function removeKeptPages(start: string, held?: string): Promise<void> {
 export const clearCollectionCache = (slug: string) => removeKeptPages(`${slug}:`);
 
 /** For a deal whose count of likes has changed: after a restart its shelves would show the one before. */
-export const forgetPagesWith = (asin: string) => removeKeptPages('', JSON.stringify(asin));
+export const forgetPagesWith = (asin: string) =>
+  removeKeptPages('', (text) => text.includes(JSON.stringify(asin)));
+
+/** The time stands last. To parse every page would hold up the first screen. */
+const isOutdated = (text: string) => !isStillGood(Number(/"timestamp":(\d+)}$/.exec(text)?.[1]));
+
+/** Once in the life of the process: a phone reads the whole store at its start. */
+let outdatedRemoval: Promise<void> | undefined;
 
 /** A market's board is a filtered list of deals; the catalog has no collection for it. */
 export async function fetchMarketBoardPage(
@@ -136,6 +144,7 @@ export async function loadCollectionPage(
       ? await fetchMarketBoardPage(slug, market, page, limit)
       : { ...(await fetchCollectionItems(slug, { page, limit, marketplace: market })), page, limit };
     void setCachedPage(slug, page, fetched, market, limit);
+    outdatedRemoval ??= removeKeptPages('', isOutdated);
     return fetched;
   } catch (error) {
     logger.error(LOG, `Error fetching collection ${slug}:`, error);
