@@ -8,7 +8,7 @@ import { useTranslations } from 'use-intl';
 
 import { resolveAisleAmbientColor } from '@/components/category/ambientColor';
 import { BackButton, HeaderFill, HeaderRow } from '@/components/category/headerParts';
-import { FoldingPills, PinnedHeader } from '@/components/category/PinnedHeader';
+import { FoldingPills, PinnedHeader, seenInPlace } from '@/components/category/PinnedHeader';
 import { CollectionSection } from '@/components/collection-section/CollectionSection';
 import { ContentState } from '@/components/design-system/ContentState';
 import { FilterPill } from '@/components/design-system/filters/FilterPill';
@@ -213,6 +213,7 @@ export function NameBrandCategory() {
         maintainVisibleContentPosition={NO_ANCHOR}
         automaticallyAdjustsScrollIndicatorInsets={!sideStatus}
         scrollIndicatorInsets={sideStatus ? { top: indicatorTop } : undefined}
+        style={seenInPlace(headerHeight)}
         contentContainerStyle={{ paddingTop: headerHeight, paddingBottom: 90 }}
         testID="name-brand-category-list"
       />

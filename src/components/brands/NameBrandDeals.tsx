@@ -6,6 +6,7 @@ import { useAnimatedScrollHandler, useComposedEventHandler, useSharedValue } fro
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
+import { seenInPlace } from '@/components/category/PinnedHeader';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { SectionErrorBoundary } from '@/components/design-system/SectionErrorBoundary';
 import { SectionHeader } from '@/components/design-system/SectionHeader';
@@ -35,7 +36,6 @@ import { useNameBrandPresses } from './name-brand/useNameBrandPresses';
 
 const NO_CATEGORIES: NameBrandCategorySummary[] = [];
 const NO_ANCHOR = { disabled: true };
-const UNMEASURED_HEADER = 170;
 
 /** The tab of the brands that shoppers know. */
 export function NameBrandDeals() {
@@ -54,7 +54,6 @@ export function NameBrandDeals() {
   const safeArea = useSafeAreaInsets();
   const {
     contentInsets: { left, right },
-    headerTopInset,
     sideNavigation,
   } = useWindowContentLayout();
   const { columns, cardWidth, contentWidth } = getNameBrandLayout(useWindowDimensions().width - left - right);
@@ -165,8 +164,9 @@ export function NameBrandDeals() {
           onScroll={onScroll}
           scrollEventThrottle={16}
           showsVerticalScrollIndicator={false}
+          style={seenInPlace(headerHeight)}
           contentContainerStyle={{
-            paddingTop: headerHeight ? headerHeight + 4 : headerTopInset + UNMEASURED_HEADER,
+            paddingTop: headerHeight + 4,
             paddingBottom: safeArea.bottom + (sideNavigation ? 16 : 100),
           }}
         />

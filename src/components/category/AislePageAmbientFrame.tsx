@@ -12,7 +12,7 @@ import { isColorDark } from '@/components/design-system/colors';
 import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
 
-import { PinnedHeader } from './PinnedHeader';
+import { PinnedHeader, seenInPlace } from './PinnedHeader';
 
 const CATEGORY_HEADER_STATUS_BAR_SWITCH_OFFSET = 96;
 const BAND_HEIGHT = 160;
@@ -60,7 +60,7 @@ export function AislePageAmbientFrame({ ambientColor, pinnedHeader, children, te
       )}
       <SafeAreaView
         edges={pinnedHeader ? ['left', 'right'] : ['top', 'left', 'right']}
-        style={styles.content}
+        style={[styles.content, !!pinnedHeader && seenInPlace(headerHeight)]}
         testID={testID}
       >
         {children(onScroll, headerHeight)}

@@ -13,6 +13,9 @@ interface PinnedHeaderProps extends PropsWithChildren {
   onHeightChange: Dispatch<SetStateAction<number>>;
 }
 
+/** For the list under a header: it is seen once it stands in its place, which the header's height tells. */
+export const seenInPlace = (headerHeight: number) => ({ opacity: headerHeight > 0 ? 1 : 0 });
+
 /** Controls that lie over the top of a list, on the page's colour. The list fades out as it passes under them. */
 export function PinnedHeader({ color, scrollY, onHeightChange, children }: PinnedHeaderProps) {
   return (

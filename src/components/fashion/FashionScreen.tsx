@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
-import { PinnedHeader } from '@/components/category/PinnedHeader';
+import { PinnedHeader, seenInPlace } from '@/components/category/PinnedHeader';
 import { greys } from '@/components/design-system/greys';
 import { AnimatedFlashList } from '@/components/design-system/layout/AnimatedFlashList';
 import { BrandedPullToRefresh } from '@/components/design-system/pull-to-refresh/BrandedPullToRefresh';
@@ -117,6 +117,7 @@ function FashionLanding({ initialScope }: { initialScope: FashionScope }) {
         onRefresh={refresh}
         animatedOnScroll={onScroll}
         indicatorTopInset={headerHeight}
+        style={seenInPlace(headerHeight)}
       >
         {({ androidPullStyle: _pullStyle, ...scrollProps }) => (
           <AnimatedFlashList
