@@ -52,7 +52,7 @@ function sampleDeal(
     pictureAddress('amazon', `${sample.drawing}-${colorKey}-${brand.toLowerCase()}-${view}`),
   );
   const wire = wireCatalogDeal(deal, { colorName, pictures, random: new Random(productId) });
-  return { ...deal, wire: { ...wire, image_ids: pictures, promo_verifier_verified: false } };
+  return { ...deal, wire: { ...wire, promo_verifier_verified: false } };
 }
 
 /** One deal for each sample; the rest of its family are its variants. */

@@ -15,6 +15,9 @@ const POSES: [RegExp, string][] = [
 /** Box into which the app lays the community's mascot, as width for each point of height. */
 const COMMUNITY_ASPECTS: Record<string, number> = { wave: 0.628, chat: 0.641, search: 0.519 };
 
+/** Where the mascot's feet stand in each of its drawings, from the left. */
+const FEET = 120;
+
 const AVATAR_TINTS = ['#ff6523', '#f5b301', '#22a06b', '#3b82f6', '#8b5cf6', '#ec4899', '#14b8a6', '#e5e7eb'];
 
 const read = (name: string) => readFileSync(path.join(__dirname, `../seed/artwork/${name}.svg`), 'utf8');
@@ -33,11 +36,13 @@ export function drawBrand(key: string): string | null {
   const pose = POSES.find(([pattern]) => pattern.test(key))?.[1] ?? 'wave';
   const picture = read(`mascot-${pose}`);
   const aspect = /^community/.test(key) ? COMMUNITY_ASPECTS[pose] : undefined;
-  const viewBox = /viewBox="([^"]+)"/.exec(picture)?.[1] ?? '';
   if (!aspect) return picture;
-  // There the app has a shadow of its own under the figure, which bobs.
+  // There the app has a shadow of its own under the figure, which bobs. It lies in the middle, as do the feet.
   const figure = picture.replace(/<ellipse[^>]*><\/ellipse>/, '');
-  return withFrame(figure, Math.round(800 * aspect), 800, viewBox);
+  const [left = 0, top = 0, width = 0, height = 0] =
+    /viewBox="([^"]+)"/.exec(picture)?.[1]?.split(' ').map(Number) ?? [];
+  const reach = Math.max(FEET - left, left + width - FEET);
+  return withFrame(figure, Math.round(800 * aspect), 800, `${FEET - reach} ${top} ${2 * reach} ${height}`);
 }
 
 /** Head and shoulders, in a colour of its own for each key. */
