@@ -138,16 +138,17 @@ test('a double press on "Sign Out" leaves time to read the question', async () =
   const spot = await answer.boundingBox();
   await button(page, 'Cancel').click();
 
-  // Scrolls the button to the place where the dialog's answer will appear.
-  const offset = async () => (await button(page, 'Sign Out').boundingBox())!.y - spot!.y;
+  // What still loads above the button would move it on.
+  await page.waitForLoadState('networkidle');
+  // Scrolls it to the place where the dialog's answer will appear.
+  const offset = async () => {
+    // Waits until the button stands still.
+    await button(page, 'Sign Out').hover();
+    return (await button(page, 'Sign Out').boundingBox())!.y - spot!.y;
+  };
   await page.mouse.move(spot!.x, spot!.y);
   await until(
-    async () => {
-      if (Math.abs(await offset()) >= 3) return false;
-      // What still loads above can move it on.
-      await page.waitForTimeout(500);
-      return Math.abs(await offset()) < 3;
-    },
+    async () => Math.abs(await offset()) < 3,
     async () => page.mouse.wheel(0, await offset()),
   );
   await page.mouse.dblclick(spot!.x + spot!.width / 2, spot!.y + spot!.height / 2);

@@ -159,14 +159,13 @@ test('fashion leads down its tree, and back by the crumbs', async () => {
   const { page, errors } = await app.visit('/fashion');
   await page.getByTestId('fashion-card-audience-women').click();
   await heading(page, "Top Women's Deals").waitFor();
-  await page.getByTestId('fashion-aisle-women-shoes').click();
-  await button(page, 'Boots').click();
-  await page.waitForURL(/Boots/);
+  await pressUntilAt(page, /browse/, () => page.getByTestId('fashion-aisle-women-shoes').click());
+  await pressUntilAt(page, /Boots/, () => button(page, 'Boots').click());
   await eventually(async () => {
     const titles = await titlesIn(page, 'subcategory-list').allTextContents();
     assert.ok(titles.length > 0 && titles.every((title) => title.includes('Boots')), titles.join());
   });
-  await link(page, "Women's").click();
+  await pressUntilAt(page, /fashion\?/, () => link(page, "Women's").click());
   await heading(page, "Top Women's Deals").waitFor();
   assert.deepEqual(errors, []);
   await page.close();

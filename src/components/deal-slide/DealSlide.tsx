@@ -127,7 +127,6 @@ export function DealSlide(slide: DealSlideProps) {
         deal={deal}
         layout={layout}
         isExpired={isExpired}
-        isShort={isShort}
         isSharing={isGeneratingShareLink}
         chips={chips}
         likeButton={likeButton}

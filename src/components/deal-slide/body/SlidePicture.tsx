@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
 import { AppPressable } from '@/components/design-system/AppPressable';
@@ -20,7 +20,6 @@ interface SlidePictureProps {
   deal: ProductDeal;
   layout: SlideLayout;
   isExpired: boolean;
-  isShort: boolean;
   isSharing: boolean;
   chips: ReactNode;
   likeButton: ReactNode;
@@ -29,6 +28,9 @@ interface SlidePictureProps {
   suppressTap: () => boolean;
   onShare: () => void;
 }
+
+/** The controls would hide much of a picture that is lower than this. */
+const ROOM_FOR_CONTROLS = 280;
 
 export const ShareIcon = getPlatformShareIcon(platformName);
 
@@ -44,6 +46,7 @@ export function SlidePicture({
 }: SlidePictureProps) {
   const t = useTranslations('components.deals');
   const pictures = picturesOf(deal);
+  const [height, setHeight] = useState(0);
 
   return (
     <Box
@@ -69,7 +72,14 @@ export function SlidePicture({
         )}
         {layout.imageFirst && <Box style={styles.chips}>{chips}</Box>}
         {layout.imageFirst && (
-          <Box style={[styles.controls, props.isShort ? styles.beside : styles.onPicture]}>
+          <View
+            onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+            style={[
+              styles.controls,
+              height < ROOM_FOR_CONTROLS ? styles.beside : styles.onPicture,
+              height === 0 && styles.unplaced,
+            ]}
+          >
             <BlurBackdrop>
               <AppPressable
                 {...KEEPS_ITS_TAPS}
@@ -88,7 +98,7 @@ export function SlidePicture({
               </AppPressable>
             </BlurBackdrop>
             {likeButton && <BlurBackdrop style={styles.like}>{likeButton}</BlurBackdrop>}
-          </Box>
+          </View>
         )}
       </Box>
       {isExpired && (
@@ -120,6 +130,7 @@ const styles = StyleSheet.create({
   // The controls stand beside a small picture, which they would hide: in a column, or in a row if the height is too
   // low.
   beside: { right: 8, width: 100, flexWrap: 'wrap-reverse', alignItems: 'flex-start', gap: 4 },
+  unplaced: { opacity: 0 },
   share: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   like: { minWidth: 48, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
   expired: {
