@@ -1,5 +1,4 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -15,6 +14,7 @@ import { tints } from '@/components/design-system/tints';
 import { showToast } from '@/components/design-system/toast';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
 import {
   COMMUNITY_REPORT_DETAILS_MAX_LEN,
@@ -57,7 +57,7 @@ export function CommunityReportSheet({ target, source, onDismiss }: Props) {
   const purpose = `report ${target.type === 'post' ? target.post.id : target.commentId}`;
   const [draft, setDraft] = useUnsent(authorId, purpose, NOTHING);
   const { reason, details } = draft;
-  const [isSending, setIsSending] = useState(false);
+  const { isBusy: isSending, run } = useOneAtATime();
   const title = t(target.type === 'post' ? 'title' : 'commentTitle');
 
   async function report(reason: CommunityReportReason) {
@@ -76,18 +76,16 @@ export function CommunityReportSheet({ target, source, onDismiss }: Props) {
   }
 
   async function submit() {
-    if (!reason || isSending) return;
-    setIsSending(true);
-    try {
-      await report(reason);
-      void triggerSuccessNotification();
-      showToast(t('thanks'), { tone: 'neutral' });
-      close();
-    } catch (error) {
-      logCommunityFailure('post report', error);
-      showToast(t(reportFailureMessage(error)), { tone: 'error' });
-    }
-    setIsSending(false);
+    if (!reason) return;
+    await report(reason);
+    void triggerSuccessNotification();
+    showToast(t('thanks'), { tone: 'neutral' });
+    close();
+  }
+
+  function sayItFailed(error: unknown) {
+    logCommunityFailure('post report', error);
+    showToast(t(reportFailureMessage(error)), { tone: 'error' });
   }
 
   function handleClosed() {
@@ -147,7 +145,7 @@ export function CommunityReportSheet({ target, source, onDismiss }: Props) {
           label={t('submit')}
           loading={isSending}
           disabled={!reason}
-          onPress={() => void submit()}
+          onPress={() => void run(submit, sayItFailed)}
         />
       </BottomSheetScrollView>
     </AppBottomSheet>
