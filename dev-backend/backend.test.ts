@@ -148,8 +148,9 @@ describe('deal lists', () => {
   test.each([
     ['English', 'US', english],
     ['Spanish', 'US', spanish],
+    ['Spanish', 'ES', spanish],
     ['German', 'DE', german],
-  ])('what the home search field suggests in %s finds deals', async (_, market, messages) => {
+  ])('what the home search field suggests in %s finds deals in %s', async (_language, market, messages) => {
     const headers = { 'x-marketplace': market };
     const { exampleQueries } = messages['components.home'].llmSearchInterface;
     const findsNothing = async (example: string) => {

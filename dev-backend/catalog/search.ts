@@ -18,11 +18,12 @@ const germanVocabulary = wordsOf(
   ]),
 );
 
-const wordsByTerm = new Map(
-  Object.entries(searchTerms).flatMap(([meant, terms]) => terms.map((term) => [term, meant])),
+const meaningsByTerm = new Map(
+  Object.entries(searchTerms).flatMap(([meanings, terms]) =>
+    terms.map((term) => [term, meanings.split('|')]),
+  ),
 );
-/** The shop's words for a term that it knows. */
-const meaningOf = (query: string) => wordsByTerm.get(query.trim().toLowerCase());
+const meaningsOf = (query: string) => meaningsByTerm.get(query.trim().toLowerCase());
 
 /** The misspelling that the catalog is unsure of: it searches as typed, and only suggests the other word. */
 const DOUBTFUL_MISSPELLING = 'vacum';
@@ -34,10 +35,13 @@ function holdsWords(deal: Deal, wanted: string[]): boolean {
   return wanted.every((word) => text.some((own) => own.startsWith(word)));
 }
 
-/** Deals that hold every word of the query. */
+/** Deals that hold every word of the query, or of what it means. */
 export function searchDeals(deals: Deal[], query: string): Deal[] {
-  const wanted = words(meaningOf(query) ?? query).map(stem);
-  return wanted.length === 0 ? deals : deals.filter((deal) => holdsWords(deal, wanted));
+  const found = (meaningsOf(query) ?? [query]).map((text) => {
+    const wanted = words(text).map(stem);
+    return wanted.length === 0 ? deals : deals.filter((deal) => holdsWords(deal, wanted));
+  });
+  return found.find((some) => some.length > 0) ?? [];
 }
 
 /** The query with misspelt words put right, or null. A word that one of the shop's deals has is right. */
@@ -45,7 +49,7 @@ export function correctSpelling(
   query: string,
   shop: Deal[],
 ): { query: string; mode: 'auto' | 'suggest' } | null {
-  if (meaningOf(query)) return null;
+  if (meaningsOf(query)) return null;
   const typed = words(query);
   const known = [...(shop[0]?.market === 'DE' ? germanVocabulary : vocabulary)];
   const corrected = typed.map((word) => {
