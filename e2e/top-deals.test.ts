@@ -139,6 +139,31 @@ test('the same deal is there after another tab and the background; new top picks
   await page.close();
 });
 
+test('a top deal pressed on Home opens on a page of its own, or in the list that has it by now', async () => {
+  const { page, errors } = await openTab();
+  await app.control('POST', 'top-picks', { count: 3 });
+  const [first, ...others] = await dealsOf('top_50');
+  await page.getByRole('tab').first().click();
+  const card = page.getByTestId('carousel-top_50').getByText(first!.title);
+  await card.waitFor();
+  const answer = await (await fetch(`${app.url}/rest/collections/carousel/top_50?limit=50`)).json();
+  const body = { ...answer, deals: others };
+  await app.control('POST', 'faults', { path: '/rest*/carousel/top_50', times: 99, status: 200, body });
+  await card.click();
+  await page.waitForURL(/\/deal\//);
+  await page.getByTestId('deal-funnel-pager').getByText(first!.title).first().waitFor();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.waitForURL(`${app.url}/top`);
+
+  await app.control('DELETE', 'faults');
+  await page.getByRole('tab').first().click();
+  await page.waitForURL(`${app.url}/home`);
+  await card.click();
+  await showsTitle(page, first!.title);
+  assert.deepEqual(errors, []);
+  await page.close();
+});
+
 test('failing collections say so and come on a second try; a guest’s double tap asks to sign in', async () => {
   const loseTopPicks = () =>
     app.control('POST', 'faults', { path: '/rest*/carousel/top_50*', times: 99, status: 200, body: {} });

@@ -17,12 +17,13 @@ const DEALS = ['a', 'b', 'c'].map((name) => ({ asin: name.toUpperCase(), deal_ha
 test.each([
   ['the deal, not its position', { fromHomeCarousel: 'true', dealHash: 'c', dealIndex: '0' }, 2],
   [
-    'the position of a deal that is not found',
+    'no deal in place of one that is missing',
     { fromHomeCarousel: 'true', dealHash: 'x', dealIndex: '1' },
-    1,
+    -1,
   ],
-  ['no position beyond the list', { fromHomeCarousel: 'true', dealHash: 'x', dealIndex: '3' }, -1],
-  ['no position for a notification', { fromNotification: 'true', dealHash: 'x', dealIndex: '1' }, -1],
+  ['the position of a deal without a name', { fromHomeCarousel: 'true', dealIndex: '1' }, 1],
+  ['no position beyond the list', { fromHomeCarousel: 'true', dealIndex: '3' }, -1],
+  ['no position for a notification', { fromNotification: 'true', dealIndex: '1' }, -1],
   ['no other offer for the product', { fromNotification: 'true', dealHash: 'x', asin: 'B' }, -1],
   ['the product, without a hash', { fromNotification: 'true', asin: ['B', 'C'] }, 1],
 ])('a link finds %s', (_, params, position) => {

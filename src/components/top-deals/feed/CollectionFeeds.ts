@@ -86,6 +86,13 @@ export class CollectionFeeds {
     return explore && fetchedDate === getEtDateString() ? false : this.loadAnew(slug, getViewedDeal);
   }
 
+  /** For a deal that the list lacks. The collection is loading meanwhile; after a failure it has its deals back. */
+  async reload(slug: string, getViewedDeal: () => ProductDeal | undefined): Promise<void> {
+    const loaded = this.loadAnew(slug, getViewedDeal);
+    this.change(slug, { fetched: false });
+    await loaded;
+  }
+
   /** Never fails: a page that does not come is the next one again. */
   async loadMore(slug: string, shopper: Shopper): Promise<void> {
     const feed = this.of(slug);

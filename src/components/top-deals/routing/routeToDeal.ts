@@ -11,11 +11,13 @@ const LIST_TRIES = 30;
 const LIST_PAUSE_MS = 100;
 
 interface Routing {
-  tab: Pick<TopDeals, 'categories' | 'handleCategorySelect' | 'getDeals'>;
+  tab: Pick<TopDeals, 'feeds' | 'categories' | 'handleCategorySelect' | 'getDeals'>;
   state: TopTabState;
   /** False once another request has come, or the shopper has left. */
   isCurrent(): boolean;
   onDealExpiredInList(): void;
+  /** The collection lacks a deal that the shopper has pressed. */
+  openDealPage(): void;
 }
 
 /** Brings the collection and the deal of a request on screen. Completes when there is nothing more to do for it. */
@@ -25,8 +27,13 @@ export async function routeToDeal(request: RoutingRequest, routing: Routing): Pr
   const slug = findRoutedCollection(request.category, slugs);
   if (!slug) return;
   state.savePlace(slug);
+  const isOldList = tab.getDeals(slug).length > 0;
   await tab.handleCategorySelect(slug, 'notification_route');
   if (!namesDeal(request)) return void (await pause(COLLECTION_ONLY_MS));
+  const isMissing = () => findRoutedDeal(request, tab.getDeals(slug)) < 0;
+  if (isOldList && isMissing()) await tab.feeds.reload(slug, () => state.placeOf(slug)?.lastSeen);
+  if (!isCurrent()) return;
+  if (isMissing() && !request.fromNotification) return routing.openDealPage();
   if (tab.getDeals(slug).length === 0) return;
 
   const startedAt = Date.now();

@@ -55,9 +55,9 @@ export function findRoutedCollection(category: string, slugs: readonly string[])
   return !marketForBoardSlug(category) && slugs.includes(topPicks) ? topPicks : undefined;
 }
 
-/** The home tab has loaded its list at another time, so its position counts only for a deal that is not found. */
+/** The home tab has loaded its list at another time, so its position counts only for a deal without a name. */
 export function findRoutedDeal(request: RoutingRequest, deals: readonly KeyedDeal[]): number {
-  const found = findDealIndexInList(deals, request.dealHash, request.asin);
-  const { dealIndex = -1 } = request;
-  return found < 0 && request.fromHomeCarousel && deals[dealIndex] ? dealIndex : found;
+  const { dealHash, asin, dealIndex = -1, fromHomeCarousel } = request;
+  if (dealHash || asin) return findDealIndexInList(deals, dealHash, asin);
+  return fromHomeCarousel && deals[dealIndex] ? dealIndex : -1;
 }

@@ -1,4 +1,4 @@
-import { useNavigation } from 'expo-router';
+import { router, useNavigation } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { useTranslations } from 'use-intl';
 
@@ -9,6 +9,7 @@ import { reportException } from '@korvanta/utils/crashReporter';
 
 import { routeToDeal } from './routeToDeal';
 import { ROUTING_PARAMS, type RoutingRequest } from './routingRequest';
+import { TOP_TAB_SOURCE } from '../constants';
 import type { TopDeals } from '../feed/useTopDeals';
 import type { TopTabState } from '../screen/TopTabState';
 
@@ -36,11 +37,21 @@ export function useTopTabNotificationRouting(
     if (!request) return;
     state.setPendingDeal(undefined);
     state.setRouting(true);
+    const complete = () => {
+      if (!isCurrent()) return;
+      completeRouting();
+      navigation.setParams(CLEARED);
+    };
     const onDealExpiredInList = () => showToast(t('dealExpiredMessage'));
-    await routeToDeal(request, { tab, state, isCurrent, onDealExpiredInList }).catch(reportFailure);
-    if (!isCurrent()) return;
-    completeRouting();
-    navigation.setParams(CLEARED);
+    function openDealPage() {
+      // Before the page covers the tab, which would follow the request again on the way back.
+      complete();
+      const { asin = '_', dealHash } = request!;
+      router.push({ pathname: '/deal/[asin]', params: { asin, dealHash, from: TOP_TAB_SOURCE } });
+    }
+    const ways = { onDealExpiredInList, openDealPage };
+    await routeToDeal(request, { tab, state, isCurrent, ...ways }).catch(reportFailure);
+    complete();
   });
 
   useEffect(() => {
