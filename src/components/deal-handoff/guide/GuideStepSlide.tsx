@@ -24,7 +24,7 @@ export function GuideStepSlide({
       ) : (
         <View aria-hidden style={[styles.picture, styles.wordsOnly]}>
           <AppText size="3xl" style={styles.caption}>
-            {step.title}
+            {caption}
           </AppText>
         </View>
       )}

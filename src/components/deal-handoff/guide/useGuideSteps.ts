@@ -5,6 +5,7 @@ import { IMAGE_URLS } from '@korvanta/constants/mediaAddresses';
 import { generateEbayPromoGuideSteps, generateGuideSteps } from '@korvanta/utils/deals/claimGuide';
 import { getTutorialVideoUrl, GUIDE_IMAGE_MEDIA_KEYS } from '@korvanta/utils/deals/claimGuideMedia';
 import { classifyDeal, isPromoCodeJourney } from '@korvanta/utils/deals/dealClass';
+import { getRetailerName, isWalmartDeal } from '@korvanta/utils/deals/dealRetailer';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 export interface GuideStep {
@@ -24,6 +25,7 @@ function pictureOf(name: string): CachedImageSource {
   return OWN_PICTURES[name] ?? IMAGE_URLS[key] ?? IMAGE_URLS.dynamicguideViewdealonamazon;
 }
 
+/** The other shops' steps are those of Amazon, whose pictures and video would mislead there. */
 export function useGuideSteps(deal: ProductDeal): {
   steps: GuideStep[];
   isPromoJourney: boolean;
@@ -39,13 +41,17 @@ export function useGuideSteps(deal: ProductDeal): {
     });
     return { steps, isPromoJourney: false, videoUrl: null };
   }
+  const store = getRetailerName(deal);
+  const isPictured = store === 'Amazon' || isWalmartDeal(deal);
+  const named = (text: string) => text.replaceAll('Amazon', () => store);
   const cashCopy = { summary: cash('summary'), tap: cash('tap'), click: cash('click'), tip: cash('tip') };
   return {
-    steps: generateGuideSteps(deal, 'native', cashCopy).map((step) => ({
-      ...step,
-      image: pictureOf(step.image),
-    })),
+    steps: generateGuideSteps(deal, 'native', cashCopy).map(({ image, title, tip }) =>
+      isPictured
+        ? { image: pictureOf(image), title, tip }
+        : { image: '', title: named(title), tip: tip && named(tip) },
+    ),
     isPromoJourney: isPromoCodeJourney(classifyDeal(deal)),
-    videoUrl: getTutorialVideoUrl(deal, 'native'),
+    videoUrl: isPictured ? getTutorialVideoUrl(deal, 'native') : null,
   };
 }
