@@ -4,7 +4,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 
 import { findBarriers } from './accessibility';
-import { eventually } from './eventually';
+import { atLeast, eventually } from './eventually';
 import { testApp } from './fixture';
 import { leaveAndReturn, shown } from './pageSteps';
 import { shopperNamed } from '../dev-backend/seed/shoppers';
@@ -62,10 +62,12 @@ test('the news recover, search, filter and page; articles lead on and back, each
   assert.equal(await scrolled(), left);
 
   await page.context().route(/amazon\.|amzn\./, (route) => route.fulfill({ body: 'The retailer' }));
-  await Promise.all([
-    page.context().waitForEvent('page'),
-    page.getByRole('button', { name: 'View on Amazon' }).first().click(),
-  ]);
+  const shop = page.getByRole('button', { name: 'View on Amazon' }).first();
+  await Promise.all([page.context().waitForEvent('page'), shop.dblclick()]);
+  await shop.waitFor();
+  assert.equal(page.context().pages().length, 2);
+  const clicks = () => app.control<unknown[]>('GET', 'events?name=clicked_external_deal&service=posthog');
+  assert.equal((await atLeast(1, clicks)).length, 1);
   await shown(page, 'blog-detail-back-button').click();
   assert.equal(await shown(page, 'blog-search-input').inputValue(), 'how we tell');
   await page.context().close();

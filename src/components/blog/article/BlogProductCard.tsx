@@ -7,12 +7,11 @@ import { dealTypeBadgesOf } from '@/components/deal-card/dealTypeBadgesOf';
 import { PercentageBadge } from '@/components/deal-card/PercentageBadge';
 import { StoreIdentity } from '@/components/deal-card/StoreIdentity';
 import { TypedBadge } from '@/components/deal-card/TypedBadge';
+import { handOffDeal } from '@/components/deal-handoff/handOffDeal';
 import { AppText } from '@/components/design-system/AppText';
 import { CachedImage } from '@/components/design-system/CachedImage';
 import { greys } from '@/components/design-system/greys';
 import { RetailerAction } from '@/components/design-system/RetailerAction';
-import { openDealDeepLink } from '@/lib/deeplinking/openDealDeepLink';
-import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import type { BlogProductUnit } from '@korvanta/blog/bodyParsing';
 import { getBlogProductPricing } from '@korvanta/blog/products';
 import { DealTypeBadge } from '@korvanta/constants';
@@ -55,9 +54,7 @@ function FoundProduct({ retailer, deal }: { retailer: string; deal: ProductDeal 
       source: 'blog',
       traffic_area: 'blog',
     });
-    openDealDeepLink(deal, { sourcePathBreakdown: way.source_path_breakdown }).catch((error) =>
-      logger.warn({ context: LOG_CONTEXTS.DEALS }, 'Failed to open blog deal link', error),
-    );
+    return handOffDeal(deal, { sourcePathBreakdown: way.source_path_breakdown });
   }
 
   return (
