@@ -63,6 +63,12 @@ test('a tapped push opens its deal, past an open sheet, and never a foreign link
   await selectedTab(page, 'Top Deals').waitFor();
   await expectActions(['arrived', 'arrived', 'click', 'click']);
   assert.equal(page.context().pages().length, 2);
+
+  await press('Send a deal of another country');
+  await page.getByTestId('notification-banner').click();
+  await page.getByText('No deals available').waitFor();
+  // Long before it gives up waiting for its page.
+  await page.getByTestId('notification-cover').waitFor({ state: 'detached', timeout: 5000 });
   await page.context().close();
 });
 

@@ -15,6 +15,7 @@ export function pushMessages({ catalog }: Backend, market: Market) {
   return {
     'a deal': aboutDeal(),
     'a deal with a foreign link': aboutDeal({ url: 'https://elsewhere.example/offer' }),
+    'a deal of another country': aboutDeal({ marketplace: market === 'DE' ? 'US' : 'DE' }),
     'a deal with a receipt': aboutDeal({ badgeReceipt: randomUUID() }),
     'the top deals': aboutDeal({ url: '/(tabs)/top' }),
     'a forum post': { title: 'New in the community', data: { url: 'korvanta://community/posts/post-1' } },

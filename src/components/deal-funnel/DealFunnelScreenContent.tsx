@@ -38,11 +38,12 @@ export function DealFunnelScreenContent(props: DealFunnelProps) {
   return isAvailableIn(market, route) ? (
     <AvailableDealFunnelScreenContent route={route} {...props} />
   ) : (
-    <OtherMarket />
+    <OtherMarket route={route} />
   );
 }
 
-function OtherMarket() {
+function OtherMarket({ route }: { route: FunnelRoute }) {
+  useCompleteNotificationRouting(true, route);
   return (
     <View style={styles.screen}>
       <FunnelNotice kind="empty" onBack={useDealBack()} />
