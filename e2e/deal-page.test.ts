@@ -133,6 +133,19 @@ test('a size and a colour swap the slide, and a similar deal comes next', async 
   assert.deepEqual(errors, []);
 });
 
+test('similar deals that fail say so, and come on a second try', async () => {
+  const { page } = await visit('/deal/B0ONEPIC00');
+  const more = slideOf(page, 'Reading Lamp').getByRole('link', { name: 'More like this' });
+  await more.waitFor();
+  await app.control('POST', 'faults', { path: '/rest*/deals/similar', times: 99, status: 400 });
+  await more.click();
+  const retry = page.getByRole('dialog').getByRole('button', { name: 'Try again' });
+  await retry.waitFor();
+  await app.control('DELETE', 'faults');
+  await retry.click();
+  await page.getByTestId('funnel-similar-carousel').getByTestId('deal-card').first().waitFor();
+});
+
 test('each retailer opens its own address once, also after a double press', async () => {
   const { page } = await visit('/deal/B0ONEPIC00?singleItem=true');
   await page.getByTestId('deal-slide-open-store').dblclick();

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { ContentState } from '@/components/design-system/ContentState';
 import { greys } from '@/components/design-system/greys';
 import { AppBottomSheet, SIDEWAYS_CONTENT } from '@/components/design-system/sheet/AppBottomSheet';
 import { incrementMemoryCounter, markMemoryEvent } from '@/lib/memory/marks';
@@ -29,6 +30,7 @@ interface FunnelMoreSheetProps {
 /** "More like this": other colours of a slide's deal, and similar deals. */
 export function FunnelMoreSheet({ ref, onVariantSelect, onSimilarSelect }: FunnelMoreSheetProps) {
   const t = useTranslations('components.deals.dealFunnel');
+  const failure = useTranslations('components.deals.dealsGrid.error');
   const { height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const { loadSimilar, loadMoreSimilar, ...similar } = useFunnelSimilarDeals();
@@ -78,7 +80,18 @@ export function FunnelMoreSheet({ ref, onVariantSelect, onSimilarSelect }: Funne
           onVariantSelect={(variant) => choose(() => onVariantSelect(held.index, variant))}
           onSimilarSelect={(deal) => choose(() => onSimilarSelect(deal))}
         />
-        {isEmpty && <AppText style={styles.nothing}>{t('noDealsAvailable')}</AppText>}
+        {isEmpty && similar.hasFailedSimilar && (
+          <ContentState
+            kind="error"
+            placement="section"
+            title={failure('title')}
+            description={failure('description')}
+            action={{ label: failure('button'), onPress: () => void loadSimilar(held.deal) }}
+          />
+        )}
+        {isEmpty && !similar.hasFailedSimilar && (
+          <AppText style={styles.nothing}>{t('noDealsAvailable')}</AppText>
+        )}
       </BottomSheetScrollView>
     </AppBottomSheet>
   );

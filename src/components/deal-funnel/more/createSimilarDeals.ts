@@ -12,6 +12,8 @@ export interface SimilarDeals {
   isLoadingSimilar: boolean;
   isLoadingMoreSimilar: boolean;
   hasMoreSimilar: boolean;
+  /** The last request has failed. */
+  hasFailedSimilar: boolean;
 }
 
 export interface SimilarDealsLoader extends SimilarDeals {
@@ -29,7 +31,7 @@ const STEP = 12;
 const MOST_DEALS = 48;
 const MOST_SEEDS = 8;
 const NOTHING: Gathered = { deals: [], hasMore: false, limit: 0 };
-const AT_REST = { isLoadingSimilar: false, isLoadingMoreSimilar: false };
+const AT_REST = { isLoadingSimilar: false, isLoadingMoreSimilar: false, hasFailedSimilar: false };
 
 /** The backend has no pages here: each further one is the whole list again, longer. */
 async function gatherMore(seed: ProductDeal, before: Gathered): Promise<Gathered> {
@@ -67,22 +69,24 @@ export const createSimilarDeals = (isWanted: (deal: ProductDeal) => boolean = ()
       setMemoryGauge('similar_cache_deals', [...recent.values()].flatMap(({ deals }) => deals).length);
     }
 
-    function show(gathered: Gathered, loading?: Partial<SimilarDeals>) {
+    function show(gathered: Gathered, state: Partial<SimilarDeals>) {
       shown = gathered;
-      set({ similarItems: gathered.deals, hasMoreSimilar: gathered.hasMore, ...AT_REST, ...loading });
+      set({ similarItems: gathered.deals, hasMoreSimilar: gathered.hasMore, ...AT_REST, ...state });
     }
 
     async function load(seed: ProductDeal) {
       const thisLoad = ++latestLoad;
       let gathered = shown;
+      let hasFailedSimilar = false;
       try {
         do gathered = await gatherMore(seed, gathered);
         while (gathered.hasMore && !gathered.deals.some(isWanted));
         remember(seed, gathered);
       } catch (error) {
+        hasFailedSimilar = true;
         logger.error({ context: LOG_CONTEXTS.DEALS }, '[FunnelRelatedDeals] similar fetch failed:', error);
       }
-      if (thisLoad === latestLoad) show(gathered);
+      if (thisLoad === latestLoad) show(gathered, { hasFailedSimilar });
     }
 
     return {
