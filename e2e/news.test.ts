@@ -94,15 +94,14 @@ test('a hostile article is only text, one without a bundle is read all the same,
 
 test('a reminder outlives a reload, can be cancelled, and its notification opens the article over a deal', async () => {
   const { page } = await app.visit('/article/how-we-compare-prices', { timezoneId: 'Asia/Tokyo' });
-  await page.evaluate((centre) => localStorage.setItem(`${centre}/permission`, '"granted"'), CENTRE);
   const waiting = async (): Promise<{ dueAt: number }[]> =>
     page.evaluate(
       (centre) => JSON.parse(JSON.parse(localStorage.getItem(`${centre}/waiting`) ?? '"[]"')),
       CENTRE,
     );
   const bell = (name: string) => page.getByRole('button', { name, exact: true });
-  await page.reload();
   await bell('Remind me').click();
+  await bell('Allow').click();
   await bell('Reminder set').waitFor();
   await page.reload();
   await bell('Reminder set').click();
@@ -164,6 +163,7 @@ test('the calendar keeps its day through filters, a search and a food deal; toda
   await page.getByTestId('calendar-open-search').click();
   await page.getByTestId('calendar-search-input').fill('pizza');
   await page.getByTestId('calendar-search').getByRole('button', { name: 'Remind me' }).last().click();
+  await page.getByRole('button', { name: "Don't allow" }).click();
   await page.getByText('Enable notifications in Settings').waitFor();
   await page.getByTestId('calendar-search').waitFor({ state: 'hidden' });
   await page.getByTestId('calendar-open-search').click();

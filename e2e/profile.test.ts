@@ -102,6 +102,7 @@ test('notification preferences are kept, and cannot be changed before they have 
   const best = page.getByRole('radio', { name: 'Best deals' });
   const walmart = page.getByRole('switch', { name: 'Walmart' });
   const saved = () => page.getByText('Changes save automatically.').waitFor();
+  await button(page, 'Allow').click();
   await failOnce('/supabase/rest/v1/user_notification_preferences');
   await best.click();
   await acknowledge(page, "Couldn't update preferences.");

@@ -1,6 +1,6 @@
 import { mmkv } from '@/lib/storage';
 
-import { syncPushTokenWithCurrentUser, unlinkPushTokenFromCurrentUser } from './pushToken';
+import { askUnaskedShopper, syncPushTokenWithCurrentUser, unlinkPushTokenFromCurrentUser } from './pushToken';
 
 const US = 'ATVPDKIKX0DER';
 const mockRpc = jest.fn();
@@ -19,9 +19,11 @@ jest.mock('@/lib/analytics/postHogRegistry', () => ({
   getPostHogDistinctId: () => mockAnalytics.deviceId,
   whenPostHogReady: (step: () => void) => (mockAnalytics.becomeReady = step),
 }));
+const mockPermission = { status: 'granted' };
+const mockAsk = jest.fn(async () => Object.assign(mockPermission, { status: 'granted' }));
 jest.mock('@/lib/platform/notifications', () => ({
-  getNotificationPermission: async () => ({ status: 'granted' }),
-  requestNotificationPermission: async () => ({ status: 'granted' }),
+  getNotificationPermission: async () => mockPermission,
+  requestNotificationPermission: () => mockAsk(),
   getPushToken: async () => 'token',
   getNativeDevicePushToken: async () => ({}),
   getDeviceName: () => 'Phone',
@@ -32,6 +34,21 @@ beforeEach(() => {
   mockRpc.mockReset().mockResolvedValue({ data: true, error: null });
 });
 afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['denied', 0],
+  ['undetermined', 1],
+])(
+  'a shopper whose permission is %s is asked %i times, and the backend then hears of it',
+  async (status, times) => {
+    mockPermission.status = status;
+    mockAsk.mockClear();
+    await askUnaskedShopper(US);
+    expect(mockAsk).toHaveBeenCalledTimes(times);
+    await jest.advanceTimersByTimeAsync(0);
+    expect(mockRpc).toHaveBeenCalledTimes(times);
+  },
+);
 
 test('a device id that comes after the token is sent after it, three times at most until it is taken', async () => {
   await syncPushTokenWithCurrentUser(US);

@@ -18,7 +18,7 @@ import { supabase } from '@/lib/supabase';
 import { STORAGE_KEYS_NOTIFICATIONS } from '@korvanta/constants';
 import { notificationMarketplaceId } from '@korvanta/notification-preferences';
 
-import { markNotificationPermissionAsked } from './permission';
+import { getNotificationPermissionSnapshot, markNotificationPermissionAsked } from './permission';
 
 export const PUSH_TOKEN_KEY = STORAGE_KEYS_NOTIFICATIONS.PUSH_TOKEN;
 
@@ -141,9 +141,14 @@ function registerOnceBack(marketplaceId: string): void {
   };
 }
 
-async function register(marketplaceId: string | undefined): Promise<string | null> {
-  const { status } = await requestNotificationPermission();
+async function askForPermission() {
+  const permission = await requestNotificationPermission();
   markNotificationPermissionAsked();
+  return permission;
+}
+
+async function register(marketplaceId: string | undefined): Promise<string | null> {
+  const { status } = await askForPermission();
   if (status !== 'granted') {
     logger.warn(SYNC, 'Push notification permission not granted:', status);
     return null;
@@ -177,6 +182,17 @@ export async function syncPushTokenWithCurrentUser(marketplaceId?: string): Prom
     logAs('Failed to sync push token with current user on login:'),
   );
   return permission?.status === 'granted' ? registerForPushNotificationsAsync(marketplaceId) : null;
+}
+
+/**
+ * For a shopper who wants to be notified: has the system ask them, where it never has. Whoever has refused is left alone.
+ * Never fails, and does not wait until the backend has the token.
+ */
+export async function askUnaskedShopper(marketplaceId?: string): Promise<void> {
+  const permission = await getNotificationPermissionSnapshot();
+  if (permission?.status !== 'undetermined') return;
+  await askForPermission().catch(logAs('Failed to ask for notification permission:'));
+  void syncPushTokenWithCurrentUser(marketplaceId);
 }
 
 async function unlinkPushToken(): Promise<void> {

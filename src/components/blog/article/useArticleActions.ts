@@ -9,8 +9,10 @@ import { pushOnce } from '@/lib/navigation/moves';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
 import { openContentLink } from '@/lib/navigation/openContentLink';
 import { cancelBlogReminder, hasBlogReminder, scheduleBlogReminder } from '@/lib/notifications/blogReminders';
+import { askUnaskedShopper } from '@/lib/notifications/pushToken';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { openShareSheet } from '@/lib/platform/openShareSheet';
+import { getNativeMarketplaceId } from '@/stores/marketplace-store';
 import type { BlogPost } from '@korvanta/api';
 import { formatDate } from '@korvanta/blog/dates';
 import { getInternalPostSlug } from '@korvanta/blog/internalPostSlug';
@@ -33,6 +35,7 @@ export function useArticleActions(slug: string, post: BlogPost | undefined) {
   async function changeReminder() {
     if (!post?.deal_live_date) return;
     void triggerSelection();
+    if (!hasReminder) await askUnaskedShopper(getNativeMarketplaceId());
     if (hasReminder) await cancelBlogReminder(post.slug);
     else if (!(await scheduleBlogReminder(post))) return;
     setHasReminder(!hasReminder);

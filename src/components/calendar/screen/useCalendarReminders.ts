@@ -16,8 +16,10 @@ import {
   scheduleFoodDealReminder,
 } from '@/lib/notifications/foodDealReminders';
 import { getNotificationPermissionSnapshot } from '@/lib/notifications/permission';
+import { askUnaskedShopper } from '@/lib/notifications/pushToken';
 import { triggerSelection } from '@/lib/platform/haptics';
 import { addNotificationListener } from '@/lib/platform/notifications';
+import { getNativeMarketplaceId } from '@/stores/marketplace-store';
 import type { BlogPost, FoodCalendarDeal } from '@korvanta/api';
 import { formatDate } from '@korvanta/blog/dates';
 import type { CalendarItem } from '@korvanta/calendar/items';
@@ -88,6 +90,7 @@ export function useCalendarReminders(posts: BlogPost[] | undefined, deals: FoodC
     onRefused: () => void,
   ) {
     const wasSet = keys.includes(key);
+    if (!wasSet) await askUnaskedShopper(getNativeMarketplaceId());
     if (wasSet) await reminder.cancel();
     else if (!(await reminder.schedule())) {
       const permission = await getNotificationPermissionSnapshot();

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useTranslations } from 'use-intl';
 
@@ -14,7 +15,9 @@ import {
   useNotificationPreferences,
   type NotificationPreferenceSaveResult,
 } from '@/hooks/useNotificationPreferences';
+import { askUnaskedShopper } from '@/lib/notifications/pushToken';
 import { showSystemAlert } from '@/lib/platform/showSystemAlert';
+import { getNativeMarketplaceId } from '@/stores/marketplace-store';
 import { isOptedIntoCategory } from '@korvanta/notification-preferences';
 
 import { CategoryRow, RecommendedBanner } from './newsSwitches';
@@ -31,6 +34,12 @@ export function NotificationPreferencesContent() {
   const { categories } = useDealNewsCategories();
   const { preferences, loading, updating, error, refetch, updatePreferences, setCategory } =
     useNotificationPreferences();
+
+  // Otherwise "Every deal" would be chosen while nothing can arrive.
+  const isShown = !loading && !error;
+  useEffect(() => {
+    if (isShown) void askUnaskedShopper(getNativeMarketplaceId());
+  }, [isShown]);
 
   const alertRefusal = (result: NotificationPreferenceSaveResult) =>
     result.error && showSystemAlert(t('error'));
