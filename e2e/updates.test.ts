@@ -93,6 +93,19 @@ test('without the flag, failing downloads are tried again unseen, and the next s
   await page.close();
 });
 
+test('a start waits for no flags where updates did not restart the app last time', async () => {
+  const page = await shopperWithUpdates();
+  await page.goto(app.url);
+  await page.waitForFunction(
+    () => localStorage['korvanta/app-preferences/ota_reload_was_enabled'] === 'false',
+  );
+  await stretchGate(page);
+  await app.control('POST', 'faults', { path: '/analytics/flags', delayMs: 60_000, times: 100 });
+  await page.reload({ waitUntil: 'commit' });
+  await selectedTab(page, 'Discover').waitFor({ timeout: 15_000 });
+  await page.close();
+});
+
 test('an expired preview leads back to the ordinary channel and to the link', async () => {
   await app.control('PUT', 'updates', { answer: 'rollback' });
   const page = await shopperWithUpdates();

@@ -7,12 +7,15 @@ import { draw, emit } from './phone.mjs';
 let root = 1;
 const tellState = (state) => emit('appStateDidChange', { app_state: state });
 
-/** Draws the app for a start by its icon, unless it was another: by a `link`, a `tap` on a notification, or the system. */
-export async function startApp({ origin = 'fresh', link = null, tap, action = null } = {}) {
+/**
+ * Draws the app for a start by its icon, unless it was another: by a `link`, a `tap` on a notification, or the system.
+ * The shopper looks at it for a while.
+ */
+export async function startApp({ origin = 'fresh', link = null, tap, action = null, looksFor = 5000 } = {}) {
   Object.assign(launch, { origin, link, action }, link && { lastLink: link }, tap && { tap });
   draw(root);
   tellState('active');
-  await pass(5000);
+  await pass(looksFor);
 }
 
 /** The shopper leaves by the back key, or changes the size of the system's texts. */

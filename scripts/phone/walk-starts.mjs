@@ -64,6 +64,11 @@ await open('deal/B0HOODIE00?singleItem=true');
 await expectStart('larger texts', { origin: 'system-recreated', link }, HOODIE);
 await expectStart('a start by a push', { tap: tapOn({ url: 'korvanta://deal/B0HOODIE00' }) }, HOODIE);
 await expectStart('a start after a push', {}, HOME);
+await expectStart('a start by a push that is given up', {
+  tap: tapOn({ url: 'korvanta://deal/B0HOODIE00' }),
+  looksFor: 0,
+});
+await expectStart('a start after that', {}, HOME);
 
 if (shopper) {
   await press('profile-tab');

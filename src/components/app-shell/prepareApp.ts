@@ -3,6 +3,7 @@ import { create } from 'zustand';
 import { prefetchMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { prefetchHomePage } from '@/lib/deals/earlyHomePage';
 import { getPreferredLocale, loadTranslation } from '@/lib/locale';
+import { atNewStart } from '@/lib/newStart';
 import { showSystemAlert } from '@/lib/platform/showSystemAlert';
 import { completeAuthSession } from '@/lib/platform/webBrowser';
 import { prefetchSeasonalCollections } from '@/lib/seasonal/earlySeasonalCollections';
@@ -15,13 +16,21 @@ import { startsAtHome } from './startsAtHome';
 /** The window of a sign-in page only hands its link to the app that opened it. */
 export const isSignInWindow = completeAuthSession();
 
+let retry: (() => void) | undefined;
+// Android takes the dialog away with the screens.
+atNewStart(() => retry?.());
+
 /** There is no way past a market that cannot be loaded: the dialog offers another try, as often as it takes. */
 const chooseMarket = (): Promise<void> =>
   initializeNativeMarketplace().catch(
     () =>
       new Promise((resolve) => {
+        retry = () => {
+          retry = undefined;
+          resolve(chooseMarket());
+        };
         showSystemAlert('Country switch failed', 'Please retry to safely load your selected country.', [
-          { text: 'Retry', onPress: () => resolve(chooseMarket()) },
+          { text: 'Retry', onPress: retry },
         ]);
       }),
   );

@@ -11,6 +11,7 @@ import { listenForSessionLinks } from '@/lib/auth/listenForSessionLinks';
 import { guarded } from '@/lib/guarded';
 import { logger } from '@/lib/logger';
 import { atNewStart } from '@/lib/newStart';
+import { dropTapsOfEarlierStarts } from '@/lib/notifications/handledResponses';
 import { setCrashTags, startCrashReporting } from '@/lib/platform/crashReporting';
 import { platformName } from '@/lib/platform/device';
 import { installRedirectClient } from '@/lib/platform/installRedirectClient';
@@ -36,6 +37,7 @@ export function startApp(): void {
   noteKeyboardUse();
   listenForSessionLinks();
   guarded('Failed to configure notification handler:', showNotificationsInForeground);
+  dropTapsOfEarlierStarts();
 
   const {
     updateId,

@@ -1,10 +1,11 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { homeTopCollectionsConfig } from '@/constants/homeCollections';
 import { useFeatureFlag, useFeatureFlagPayload } from '@/hooks/useFeatureFlag';
 import { usePostHogContext } from '@/lib/analytics/PostHogContext';
 import { warmCollectionSection } from '@/lib/collections/sectionPages';
 import { warmSeasonalCollections } from '@/lib/seasonal/seasonal-collections';
+import { appPreferencesMmkv } from '@/lib/storage';
 import { safeFlagPayload } from '@/stores/feature-flag-overrides';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
 
@@ -18,6 +19,9 @@ export interface FlaggedUpdatesHandlerProps {
 
 export const useOtaReloadEnabled = (): boolean =>
   useFeatureFlag(FEATURE_FLAG_KEYS.OTA_RELOAD_ENABLED) === true;
+
+/** Whether updates could restart the app when the flags were last there: a start that is still without them goes by it. */
+const LAST_RELOAD_FLAG_KEY = 'ota_reload_was_enabled';
 
 const SHELF_LIMIT = 10;
 
@@ -37,6 +41,10 @@ export function FlaggedUpdatesHandler({
   const isEnabled = useFeatureFlag(FEATURE_FLAG_KEYS.OTA_UPDATES_ENABLED) !== false;
   const payload = safeFlagPayload(useFeatureFlagPayload(FEATURE_FLAG_KEYS.OTA_UPDATES_ENABLED));
   const isReloadEnabled = useOtaReloadEnabled();
+  const [wasReloadOff] = useState(() => appPreferencesMmkv.getBoolean(LAST_RELOAD_FLAG_KEY) === false);
+  useEffect(() => {
+    if (featureFlagsReady) appPreferencesMmkv.set(LAST_RELOAD_FLAG_KEY, isReloadEnabled);
+  }, [featureFlagsReady, isReloadEnabled]);
 
   // The wait for an update is time in which the home tab's shelves can load.
   useEffect(() => {
@@ -51,7 +59,7 @@ export function FlaggedUpdatesHandler({
       enabled={isEnabled}
       // A handler whose code came late must not restart an app that is in use already.
       reloadOnDownload={isReloadEnabled && !isStartupSettled}
-      gateStartup={!featureFlagsReady || isReloadEnabled}
+      gateStartup={featureFlagsReady ? isReloadEnabled : !wasReloadOff}
       featureFlagsReady={featureFlagsReady}
       onStartupSettled={onStartupSettled}
       channelOverride={typeof payload?.channel === 'string' ? payload.channel : null}

@@ -5,13 +5,16 @@ import { usePostHog } from '@/lib/analytics/PostHogContext';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { getCurrentRuntimeId } from '@/lib/navigation/launch';
 import { runningUpdate, type UpdateServiceState } from '@/lib/platform/updates';
-import { mmkv } from '@/lib/storage';
+import { appPreferencesMmkv, mmkv } from '@/lib/storage';
 import { reportOtaFailure } from '@/lib/updates/failureTriage';
 import { OTA_RELOAD_GUARD_KEY, readReloadGuard } from '@/lib/updates/reloadGuard';
 import { appendOTALog } from '@/lib/updates/updateLog';
 import { reportMessage } from '@korvanta/utils/crashReporter';
 
 const RELEASE = { context: LOG_CONTEXTS.RELEASE };
+
+/** The update whose first start was reported. */
+const REPORTED_UPDATE_KEY = 'ota_reported_update';
 
 function reportStartupProcedure({ checkError, downloadError }: UpdateServiceState): void {
   const { channel, updateId, isEmergencyLaunch, emergencyLaunchReason: reason } = runningUpdate;
@@ -55,7 +58,12 @@ export function useLaunchReports(service: UpdateServiceState): void {
     const { channel, updateId, createdAt, isEmbeddedLaunch, isEmergencyLaunch } = runningUpdate;
     if (isEmergencyLaunch) {
       void track('ota_update_crashed', { channel, updateId, reason: runningUpdate.emergencyLaunchReason });
-    } else if (!isEmbeddedLaunch) {
+    } else if (
+      !isEmbeddedLaunch &&
+      updateId &&
+      updateId !== appPreferencesMmkv.getString(REPORTED_UPDATE_KEY)
+    ) {
+      appPreferencesMmkv.set(REPORTED_UPDATE_KEY, updateId);
       void track('ota_update_applied', { channel, updateId, createdAt: createdAt?.toISOString() ?? null });
     }
   }, [hasClient, track]);

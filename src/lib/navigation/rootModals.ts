@@ -109,7 +109,7 @@ export function markRootBaseScreenReady(): void {
   answers.forEach((answer) => answer(true));
 }
 
-/** True as soon as the base screen is placed, false when that takes too long. */
+/** True as soon as the base screen is placed, false when that takes too long. Silent once the start has been given up. */
 export function whenRootBaseScreenReady(timeoutMs = ROOT_BASE_SCREEN_READY_TIMEOUT_MS): Promise<boolean> {
   if (rootBaseScreenReady) return Promise.resolve(true);
   return new Promise((resolve) => {
@@ -118,7 +118,7 @@ export function whenRootBaseScreenReady(timeoutMs = ROOT_BASE_SCREEN_READY_TIMEO
       waiting.delete(answer);
       resolve(ready);
     };
-    const timer = setTimeout(() => answer(false), timeoutMs);
+    const timer = setTimeout(() => waiting.has(answer) && answer(false), timeoutMs);
     waiting.add(answer);
   });
 }
