@@ -73,7 +73,8 @@ test('liked deals are asked for by product, a hundred at a time, and by hash at 
 test.each([
   ['name_brand::Oskelle', 'US', null, {}],
   ['ending_soon', 'CA', null, { percentageOff: 20, expiredAt: 12 }],
-  ['toys', 'US', reply({}, 404), { categories: ['toys'] }],
+  ['toys', 'US', reply({}, 404), {}],
+  ['name_brand_beauty', 'CA', reply({}, 404), { categories: ['name_brand_beauty'] }],
   ['toys', 'US', reply({ has_coupon: 'false', store: 'nowhere' }), { specialOffers: { hasCoupon: false } }],
   [
     'toys',

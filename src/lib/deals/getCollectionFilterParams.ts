@@ -52,7 +52,10 @@ function filtersOfAnswer(answer: Record<string, unknown>): FilterState {
   });
 }
 
-/** The filters that a collection opens with. Never fails: without an answer its slug stands for a category. */
+/**
+ * The filters that a collection opens with. Never fails: without an answer none narrow its list, which is asked for by
+ * its slug. A market's board has no such list, and finds nothing rather than everything.
+ */
 export async function getCollectionFilterParams(
   { slug }: { slug: string },
   market: Market = getSelectedMarket(),
@@ -71,6 +74,6 @@ export async function getCollectionFilterParams(
     return filters;
   } catch (error) {
     logger.warn(LOG, '[getCollectionFilterParams] Failed to fetch params, using defaults:', slug, error);
-    return mergeFiltersWithDefaults({ categories: [slug] });
+    return mergeFiltersWithDefaults(isMarketBoard(slug, market) ? { categories: [slug] } : {});
   }
 }
