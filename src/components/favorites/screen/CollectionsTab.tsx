@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTranslations } from 'use-intl';
 
+import { FASHION_ENTRY_COLLECTION } from '@/constants/fashion';
 import { type FavoriteItem, useFavorites } from '@/hooks/useFavorites';
 import { getCategorySubcategoryHref, parseSubcategoryFavoriteSlug } from '@/lib/navigation/categoryRoutes';
 import { pushOnce } from '@/lib/navigation/moves';
@@ -23,6 +24,7 @@ function collectionOf({ type, slug, name }: FavoriteItem, collections: readonly 
 }
 
 function openFollowed({ type, slug, aisleName }: FavoriteItem) {
+  if (slug === FASHION_ENTRY_COLLECTION.slug) return pushOnce('/fashion');
   if (type !== 'subcategory') return pushOnce({ pathname: '/collection', params: { slug } });
   const { landingSlug, aisleSlug, subcategoryName } = parseSubcategoryFavoriteSlug(slug);
   const params = { aisleSlug, subcategory: subcategoryName, ...(aisleName && { aisle: aisleName }) };
@@ -36,6 +38,7 @@ interface CollectionsTabProps {
 
 export function CollectionsTab({ collections, scrollProps }: CollectionsTabProps) {
   const t = useTranslations('components.pages.favorites');
+  const fashion = useTranslations('components.fashion');
   const { categories } = useFavorites();
   if (categories.length === 0) {
     return (
@@ -47,11 +50,12 @@ export function CollectionsTab({ collections, scrollProps }: CollectionsTabProps
       />
     );
   }
+  const known = [...collections, { ...FASHION_ENTRY_COLLECTION, title: fashion('title') }];
   return (
     <Animated.ScrollView {...scrollProps} contentContainerStyle={styles.content}>
       <FavoritesSectionLabel title={t('followedCollections')} count={categories.length} />
       {categories.map((item) => {
-        const collection = collectionOf(item, collections);
+        const collection = collectionOf(item, known);
         const name = collection.alternativeTitle || collection.title;
         return (
           <Removable key={item.slug} item={item} name={name} style={styles.card}>
