@@ -3,6 +3,8 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
+import { formatCalendarDay } from '@korvanta/calendar/dates';
+
 import { findBarriers } from './accessibility';
 import { atLeast, eventually } from './eventually';
 import { testApp } from './fixture';
@@ -161,6 +163,10 @@ test('the calendar keeps its day through filters, a search and a food deal; toda
   await page.getByTestId('calendar-clear-filters').click();
 
   await page.getByTestId('calendar-open-search').click();
+  await page.getByTestId('calendar-search-input').fill('brownies');
+  // It runs in a month that has not been shown.
+  const lastDay = formatCalendarDay(day(43), 'shortDate', 'en');
+  await page.getByTestId('calendar-search').getByText(`Until ${lastDay}`).waitFor();
   await page.getByTestId('calendar-search-input').fill('pizza');
   await page.getByTestId('calendar-search').getByRole('button', { name: 'Remind me' }).last().click();
   await page.getByRole('button', { name: "Don't allow" }).click();

@@ -12,7 +12,7 @@ import { useStatusBarStyle } from '@/hooks/useStatusBarStyle';
 import { goBackOr } from '@/lib/navigation/moves';
 import { triggerLightImpact, triggerSelection } from '@/lib/platform/haptics';
 import { loadCalendarEvents, useCalendarEventStore } from '@/stores/calendar-event-store';
-import { calendarInitialDate, getCalendarMonth } from '@korvanta/calendar/dates';
+import { calendarInitialDate } from '@korvanta/calendar/dates';
 import { normalizeCalendarItems } from '@korvanta/calendar/items';
 
 import { useCalendarContent } from './calendarData';
@@ -37,12 +37,16 @@ export function BlogCalendarScreen() {
   const [selected, setSelected] = useState(() => calendarInitialDate(askedFor, today));
   useStatusBarStyle('dark');
 
-  const { blog, food } = useCalendarContent(getCalendarMonth(selected).days);
+  const { blog, food } = useCalendarContent(selected, today);
   const { events, isLoading, error } = useCalendarEventStore();
   const posts = blog.data?.posts;
-  const foodDeals = food.data?.deals;
-  const hasFoodAnswer = food.data !== undefined;
-  const items = normalizeCalendarItems({ posts, foodDeals, events, replaceFoodBlogs: hasFoodAnswer });
+  const foodDeals = food.deals;
+  const items = normalizeCalendarItems({
+    posts,
+    foodDeals,
+    events,
+    replaceFoodBlogs: foodDeals !== undefined,
+  });
   const { hasReminder, toggleReminder } = useCalendarReminders(posts, foodDeals);
   const open = useOpenCalendarItem(selected);
 

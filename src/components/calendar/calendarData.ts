@@ -1,16 +1,32 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQueries, useQuery, type UseQueryResult } from '@tanstack/react-query';
 
 import { useSelectedMarket } from '@/hooks/useMarketplace';
 import { calendarBlogQuery, calendarFoodQuery, calendarRankingsQuery } from '@/lib/calendar/calendarQueries';
 import { queryClient } from '@/lib/queryClient';
 import { loadCalendarEvents } from '@/stores/calendar-event-store';
-import { calendarDateKey, getCalendarMonth } from '@korvanta/calendar/dates';
+import type { FoodCalendarDeal } from '@korvanta/api';
+import { calendarDateKey, calendarHorizon, getCalendarMonth } from '@korvanta/calendar/dates';
 import { getSelectedMarket } from '@korvanta/marketplace';
 
-/** The days are a month's whole weeks: around its end, the days of the other month have their deals, too. */
-export function useCalendarContent(days: string[]) {
+/** From this month on all that can be chosen, so that the search finds what is not shown yet. */
+const daysAhead = (today: string) => [getCalendarMonth(today).days[0]!, calendarHorizon(today)];
+
+const asOne = (answers: UseQueryResult<{ deals?: FoodCalendarDeal[] }>[]) => ({
+  deals: answers.some(({ data }) => data) ? answers.flatMap(({ data }) => data?.deals ?? []) : undefined,
+  isPending: answers.some(({ isPending }) => isPending),
+  isError: answers.some(({ isError }) => isError),
+  refetch: () => Promise.all(answers.map(({ refetch }) => refetch())),
+});
+
+/** A past month comes by itself, in whole weeks: around its end, the days of the next one have their deals, too. */
+export function useCalendarContent(selected: string, today: string) {
   const market = useSelectedMarket();
-  return { blog: useQuery(calendarBlogQuery(market)), food: useQuery(calendarFoodQuery(market, days)) };
+  const ahead = daysAhead(today);
+  const shown = getCalendarMonth(selected).days;
+  const queries = (shown[0]! < ahead[0]! ? [shown, ahead] : [ahead]).map((days) =>
+    calendarFoodQuery(market, days),
+  );
+  return { blog: useQuery(calendarBlogQuery(market)), food: useQueries({ queries, combine: asOne }) };
 }
 
 export function useNativeCalendarRankings(from: string, to: string) {
@@ -21,9 +37,10 @@ export function useNativeCalendarRankings(from: string, to: string) {
 /** Asks for all that the calendar needs when it opens on today. */
 export function warmCalendar(): void {
   const market = getSelectedMarket();
-  const { from, to, days } = getCalendarMonth(calendarDateKey(new Date()));
+  const today = calendarDateKey(new Date());
+  const { from, to } = getCalendarMonth(today);
   void queryClient.prefetchQuery(calendarBlogQuery(market));
-  void queryClient.prefetchQuery(calendarFoodQuery(market, days));
+  void queryClient.prefetchQuery(calendarFoodQuery(market, daysAhead(today)));
   void queryClient.prefetchQuery(calendarRankingsQuery(market, from, to));
   void loadCalendarEvents();
 }
