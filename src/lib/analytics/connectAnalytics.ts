@@ -1,8 +1,7 @@
 import { trackingService } from '@/lib/attribution/TrackingService';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { deviceInfo } from '@/lib/platform/deviceInfo';
 import { openProductAnalytics } from '@/lib/platform/openProductAnalytics';
-import { runningUpdate } from '@/lib/platform/updates';
+import { runningVersion } from '@/lib/platform/runningVersion';
 import type { ProductAnalyticsClient } from '@korvanta/analytics/client';
 
 import { FlagExperiments } from './FlagExperiments';
@@ -17,13 +16,7 @@ let connection: AnalyticsConnection | Promise<AnalyticsConnection> | undefined;
 
 function connect(client: ProductAnalyticsClient): AnalyticsConnection {
   client
-    .register({
-      ota_runtimeVersion: runningUpdate.runtimeVersion ?? 'unknown',
-      ota_updateId: runningUpdate.updateId ?? 'embedded',
-      ota_channel: runningUpdate.channel ?? 'none',
-      ota_isEmbedded: runningUpdate.isEmbeddedLaunch,
-      app_jsVersion: deviceInfo.jsVersion ?? 'unknown',
-    })
+    .register(runningVersion)
     .catch((error) => logger.warn({ context: LOG_CONTEXTS.API }, '[Analytics] register failed', error));
   trackingService.setPostHogInstance(client);
   return { client, experiments: new FlagExperiments(client) };

@@ -1,5 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
-import { PostHog } from 'posthog-react-native';
+import { PostHog, PostHogPersistedProperty } from 'posthog-react-native';
 import { Linking } from 'react-native';
 
 import { FlagExperiments } from '@/lib/analytics/FlagExperiments';
@@ -7,6 +7,7 @@ import { appPreferencesMmkv } from '@/lib/storage';
 import { forgetPerson, readFlag } from '@korvanta/analytics/client';
 
 import { POSTHOG_OPTIONS } from './posthogOptions';
+import { runningVersion } from './runningVersion';
 
 jest.mock('@/lib/supabase', () => ({ supabase: { auth: { getSession: jest.fn() } } }));
 
@@ -47,6 +48,16 @@ test('the service learns that a link opened the app, but not what signs the shop
   expect(JSON.stringify(sent)).not.toContain('secret');
 });
 
+test('the report of an update names the version that runs now', async () => {
+  const earlier = await openClient();
+  await earlier.register({ app_jsVersion: 'earlier' });
+  earlier.setPersistedProperty(PostHogPersistedProperty.InstalledAppBuild, 'earlier');
+  await earlier.shutdown();
+  await (await openClient()).shutdown();
+  const report = sent.find(({ event }) => event === 'Application Updated');
+  expect(report?.properties.app_jsVersion).toBe(runningVersion.app_jsVersion);
+});
+
 test('flags that cannot be had at the start are asked for until they are there', async () => {
   jest.useFakeTimers();
   const client = await openClient();
@@ -75,7 +86,7 @@ test('whoever signs out takes their name and their own flags along, and nothing 
   flags = { 'community-v2': true, 'ota-updates-enabled': true };
   const client = await openClient();
   await client.reloadFeatureFlagsAsync();
-  await client.register({ app_jsVersion: '1.0.0' });
+  await client.register({ storage_backend: 'mmkv' });
   const phone = client.getDeviceId();
   client.identify('mia');
   await client.overrideFeatureFlag({ 'ota-updates-enabled': false });
@@ -88,6 +99,6 @@ test('whoever signs out takes their name and their own flags along, and nothing 
   client.capture('looked_around');
   await client.shutdown();
   const event = sent.find(({ event: name }) => name === 'looked_around');
-  expect(event?.properties.app_jsVersion).toBe('1.0.0');
+  expect(event?.properties.storage_backend).toBe('mmkv');
   expect(event?.distinct_id).not.toBe('mia');
 });

@@ -3,10 +3,14 @@ import type { PostHogOptions } from 'posthog-react-native';
 import { redactIncomingLink } from '@/lib/redactLink';
 import { appPreferencesMmkv } from '@/lib/storage';
 
+import { runningVersion } from './runningVersion';
+
 /** Screens and presses are reported by the app itself; crashes of the script are reported on their own. */
 export const POSTHOG_OPTIONS: PostHogOptions = {
   disabled: false,
   captureAppLifecycleEvents: true,
+  // The client tells of an update before anybody can register something, and still holds what the last version did.
+  customAppProperties: (ofTheDevice) => ({ ...ofTheDevice, ...runningVersion }),
   enableSessionReplay: false,
   disableRemoteConfig: true,
   // The client would ask for the flags only once, and only after it has its configuration. `loadFirstFlags` asks in its
