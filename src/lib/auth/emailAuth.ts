@@ -9,7 +9,7 @@ import { isEmailAddress } from '@korvanta/utils/isEmailAddress';
 
 import { isFirstTimeUser, linkDeviceInBackground, reportLogin } from './afterSignIn';
 import { isServiceFailure, logAuthError } from './failures';
-import { expectSessionLink } from './sessionLinks';
+import { expectSessionLink, isSessionLinkExpected } from './sessionLinks';
 
 /** If the answer to a sign-up was lost, a second try within this time still counts as the same sign-up. */
 const LONGEST_SIGN_UP_MS = 10 * 60_000;
@@ -74,6 +74,8 @@ export async function signUp(
   const { isNew, ...data } = await createAccount(account);
   if (data.user && !isNew) await completeSignIn(data.user, analytics);
   if (!data.user || !isNew) return { isNew, awaitsConfirmation: false };
+  // Whoever asks for another mail has signed up before.
+  const isRepeated = !data.session && isSessionLinkExpected('signup', email);
   if (!data.session) expectSessionLink('signup', email);
 
   const results = await storage.getItem(STORAGE_KEYS_ONBOARDING.RESULTS);
@@ -84,7 +86,7 @@ export async function signUp(
     logAuthError('Failed to upsert push token: ', failure),
   );
 
-  reportSignUp(analytics, data.user, Boolean(results));
+  if (!isRepeated) reportSignUp(analytics, data.user, Boolean(results));
   linkDeviceInBackground(data.user.id, 'sign up');
   return { isNew, awaitsConfirmation: !data.session };
 }

@@ -50,6 +50,10 @@ function awaitedLinks() {
   });
 }
 
+/** Whether the mail with the link was sent to this address, and not opened yet. */
+export const isSessionLinkExpected = (purpose: SessionLinkPurpose, email: string): boolean =>
+  awaitedLinks().some((link) => link.purpose === purpose && link.address === addressDigest(email));
+
 function usedLinks(): unknown[] {
   const stored = readJson(appPreferencesMmkv, STORAGE_KEYS_AUTH.USED_LINKS);
   return Array.isArray(stored) ? stored : [];

@@ -117,6 +117,18 @@ test.each([
   });
 });
 
+test('whoever asks for another mail has signed up once', async () => {
+  const analytics = { ...createAnalytics(null), track: jest.fn(), identify: jest.fn() };
+  for (const email of ['mia@shop.example', 'Mia@shop.example', 'theo@shop.example']) {
+    const unconfirmed = { data: { user: { id: email }, session: null }, error: null };
+    jest.mocked(supabase.auth.signUp).mockResolvedValueOnce(unconfirmed as never);
+    const outcome = await signUp({ email, password: 'secret', fullName: '' }, analytics);
+    expect(outcome).toEqual({ isNew: true, awaitsConfirmation: true });
+  }
+  const signUps = analytics.track.mock.calls.filter(([name]) => name === 'user_signed_up');
+  expect(signUps).toHaveLength(2);
+});
+
 describe('a sign-up that finds its account there already', () => {
   const entries = { email: 'mia@shop.example', password: 'secret', fullName: 'Mia' };
   const analytics = { ...createAnalytics(null), track: jest.fn(), identify: jest.fn() };
