@@ -2,6 +2,7 @@ import {
   APP_ICON_CHOICE_KEY,
   STORAGE_KEYS_AUTH,
   STORAGE_KEYS_FILTERS,
+  STORAGE_KEYS_MIGRATION,
   STORAGE_KEYS_NOTIFICATIONS,
   STORAGE_KEYS_ONBOARDING,
   STORAGE_KEYS_POPUPS,
@@ -13,6 +14,8 @@ import { storage } from './storage';
 /** Keys, or what they begin with. Notifications are in the phone's hands, so what is known of them is the phone's too. */
 const KEPT = [
   STORAGE_KEYS_ONBOARDING.IS_COMPLETED,
+  // Without it the next start would count as a fresh install.
+  STORAGE_KEYS_MIGRATION.MMKV_MIGRATED_FLAG,
   APP_ICON_CHOICE_KEY,
   STORAGE_KEYS_REWARDS.SPIN_POPUP_SHOWN_DATE,
   STORAGE_KEYS_POPUPS.DISMISSED_POPUPS,

@@ -93,6 +93,7 @@ test('keys are removed only while all of them hold what is expected', async () =
 test('what belongs to the phone, or to the next shopper, outlasts a shopper, and nothing else', async () => {
   const ofThePhone = [
     'onboarding_flow:is_completed',
+    '__mmkv_migrated_v1__',
     'blog_reminder:spring',
     'food_deal_reminder:pizza',
     'last_handled_notification_id',
