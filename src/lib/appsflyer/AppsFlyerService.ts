@@ -1,3 +1,4 @@
+import { readDeviceSession } from '@/lib/auth/deviceSession';
 import { completesWithin } from '@/lib/completesWithin';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
@@ -5,7 +6,6 @@ import { appAttribution, type AttributionListeners } from '@/lib/platform/appAtt
 import { platformName } from '@/lib/platform/device';
 import { readLaunchLink } from '@/lib/platform/launchLink';
 import { mmkv } from '@/lib/storage';
-import { getCurrentUserId } from '@/lib/supabase';
 import type { EventProperties, ProductAnalyticsClient } from '@korvanta/analytics/client';
 import { STORAGE_KEYS_TRACKING } from '@korvanta/constants';
 
@@ -54,13 +54,13 @@ export class AppsFlyerService implements InstallContext {
     if (this.initializing) return;
     this.sdkInitAt = Date.now();
     this.launchUrl = readLaunchLink();
-    this.initializing = appAttribution.initialize(this.listeners, { manualStart: deferStart });
+    this.initializing = appAttribution.initialize(this.listeners);
     try {
       await this.initializing;
       this.isInitialized = true;
       // The service forgets the shopper with the end of the app.
-      getCurrentUserId()
-        .then((userId) => userId && !this.toldUserId && this.tellUserId(userId))
+      readDeviceSession()
+        .then((session) => session && !this.toldUserId && this.tellUserId(session.user.id))
         .catch(logAs('Failed to set AppsFlyer user ID:'));
       if (!deferStart || this.isStartRequested) await this.start();
     } catch (error) {

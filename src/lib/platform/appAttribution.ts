@@ -14,7 +14,7 @@ const load = async () => (loaded ??= (await import('react-native-appsflyer')).de
 
 const vendorAppAttribution: AppAttribution = {
   isOn: true,
-  async initialize({ onConversionData, onDeepLink }, { manualStart }) {
+  async initialize({ onConversionData, onDeepLink }) {
     const sdk = await load();
     sdk.setOneLinkCustomDomains(
       [ATTRIBUTION_LINK_HOST],
@@ -32,7 +32,8 @@ const vendorAppAttribution: AppAttribution = {
       appId: APPLE_APP_ID,
       isDebug: false,
       timeToWaitForATTUserAuthorization: 10,
-      manualStart,
+      // The library would start by itself, and `start` again.
+      manualStart: true,
       onInstallConversionDataListener: true,
       onDeepLinkListener: true,
     });

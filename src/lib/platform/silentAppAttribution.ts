@@ -27,7 +27,8 @@ export interface AttributionListeners {
 export interface AppAttribution {
   /** A service that is off never calls its listeners. */
   isOn: boolean;
-  initialize(listeners: AttributionListeners, options: { manualStart: boolean }): Promise<void>;
+  /** It reports nothing before `start`. */
+  initialize(listeners: AttributionListeners): Promise<void>;
   start(): Promise<void>;
   getId(): Promise<string | null>;
   logEvent(name: string, values: Record<string, unknown>): Promise<unknown>;
