@@ -26,6 +26,9 @@ const placed: Check = (value) =>
 const ownCurrency: Check = (value, { deal_hash }) =>
   value === getMarketplaceCapabilities(getAffiliateMarket({ deal_hash: String(deal_hash) })).currency;
 
+const saved: Check = (value, { retail_price, discounted_price }) =>
+  value === Math.max(0, Math.round((Number(retail_price) - Number(discounted_price)) * 100) / 100);
+
 const origin = { source, source_path_breakdown: sources };
 /** Products as an advertising service lists them, known by what stands under `id`. */
 const known =
@@ -69,7 +72,7 @@ const FIGURES: readonly (readonly [event: string, where: Record<string, RegExp>,
   [
     'deal_feedback_positive',
     { response: /^bought$/ },
-    { event_id: text, discounted_price: number, savings_amount: number, currency: ownCurrency },
+    { event_id: text, discounted_price: number, savings_amount: saved, currency: ownCurrency },
   ],
 
   ['fb_mobile_add_to_wishlist', {}, { _valueToSum: amount, fb_content_id: text }],

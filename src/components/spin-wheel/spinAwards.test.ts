@@ -1,6 +1,8 @@
+import { supabase } from '@/lib/supabase';
+
 import { awardDailySpinEntries, checkDailySpinClaimed } from './spinAwards';
 
-jest.mock('@/lib/supabase', () => ({ supabase: { rpc: () => new Promise(() => {}) } }));
+jest.mock('@/lib/supabase', () => ({ supabase: { rpc: jest.fn(() => new Promise(() => {})) } }));
 
 test.each([
   ['check', () => checkDailySpinClaimed().catch(() => 'failed'), 'failed'],
@@ -13,4 +15,9 @@ test.each([
   expect(done).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
   expect(done).toHaveBeenCalledWith(outcome);
+});
+
+test('a win is saved with as many entries as the wheel has shown', () => {
+  void awardDailySpinEntries(5);
+  expect(supabase.rpc).toHaveBeenLastCalledWith('award_daily_spin_entries', { p_entries: 5 });
 });
