@@ -136,6 +136,9 @@ test('a guest who wants to be notified signs in and comes back to the article', 
   await page.getByTestId('password-input').fill(mia.password!);
   await page.getByTestId('email-submit-button').click();
   await article(page, 'Free Burger Days');
+  await page.getByText('Get Notified').dblclick();
+  await page.getByRole('button', { name: 'Allow', exact: true }).click();
+  await page.getByText('Opt me in!').waitFor();
 
   await page.goto(`${app.url}/blog/content?slug=free-burger-days`);
   await page.getByTestId('blog-detail-back-button').click();

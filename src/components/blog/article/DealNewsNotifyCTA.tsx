@@ -11,10 +11,14 @@ import { showToast } from '@/components/design-system/toast';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { useByTheClock } from '@/hooks/useByTheClock';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import { useNotificationPreferences } from '@/hooks/useNotificationPreferences';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { pushOnce } from '@/lib/navigation/moves';
 import { hasBlogReminder, scheduleBlogReminder } from '@/lib/notifications/blogReminders';
+import { askUnaskedShopper } from '@/lib/notifications/pushToken';
 import { triggerSelection } from '@/lib/platform/haptics';
+import { getNativeMarketplaceId } from '@/stores/marketplace-store';
 import { useRouterStore } from '@/stores/router-store';
 import type { BlogPost } from '@korvanta/api';
 import { formatDate, isBlogDealUpcoming } from '@korvanta/blog/dates';
@@ -38,7 +42,7 @@ function signInFor(slug: string) {
   pushOnce({ pathname: '/(auth)', params: { next } });
 }
 
-/** Offers a reminder for this article's deal, then the news of all important ones. It never asks for permission. */
+/** Offers a reminder for this article's deal, then the news of all important ones. */
 export function DealNewsNotifyCTA({ source, post, placement = 'top' }: Props) {
   const t = useTranslations('components.pages.blog.dealNewsNotifyCTA');
   const locale = useLocale();
@@ -59,23 +63,30 @@ export function DealNewsNotifyCTA({ source, post, placement = 'top' }: Props) {
     hasReminder,
     placement,
   });
+  useNewPlace(String(variant));
+  const { run } = useOneAtATime();
+
+  const sayFailed = () => showToast(t('error'), { tone: 'error' });
 
   function press(action: string, deed: () => unknown) {
     void triggerSelection();
     if (!user) return signInFor(post.slug);
-    track('clicked_deal_news_notify_cta', { source, action, placement, ...postProperties(post) });
-    deed();
+    void run(async () => {
+      track('clicked_deal_news_notify_cta', { source, action, placement, ...postProperties(post) });
+      await askUnaskedShopper(getNativeMarketplaceId());
+      await deed();
+    }, sayFailed);
   }
 
   async function remind() {
-    if (!(await scheduleBlogReminder(post))) return showToast(t('error'), { tone: 'error' });
+    if (!(await scheduleBlogReminder(post))) return sayFailed();
     setHasReminder(true);
     showToast(t('remindThisToast', { date }));
   }
 
   async function optIn() {
     const { error } = await updatePreferences({ deal_news_recommended: true });
-    if (error) showToast(t('error'), { tone: 'error' });
+    if (error) sayFailed();
     else setJustOptedIn(true);
   }
 
