@@ -3,7 +3,7 @@ import { test } from 'node:test';
 
 import type { Page } from 'playwright-core';
 
-import { atLeast } from './eventually';
+import { atLeast, until } from './eventually';
 import { testApp } from './fixture';
 import { flick } from './pageSteps';
 
@@ -128,8 +128,11 @@ test('a size and a colour swap the slide, and a similar deal comes next', async 
   await more.press('Enter');
   const similar = page.getByTestId('funnel-similar-carousel').getByTestId('deal-card').first();
   const spoken = (await similar.getAttribute('aria-label')) ?? '';
-  await similar.click();
-  await showsTitle(page, spoken.slice(0, 12));
+  // For a moment after the colour, the navigation lock takes no other deal.
+  await until(
+    async () => !!(await page.evaluate<string | undefined>(titleOnScreen))?.includes(spoken.slice(0, 12)),
+    () => similar.click({ timeout: 1000 }).catch(() => {}),
+  );
   assert.deepEqual(errors, []);
 });
 
