@@ -68,6 +68,31 @@ test('without a connection a sheet covers the app, and goes when it is back', as
   await page.getByText('No Internet Connection').waitFor({ state: 'detached' });
 });
 
+test('a deal, an article and the profile that could not be loaded come with the connection', async () => {
+  await app.control('POST', 'faults', { path: '/*/v1/user', status: 503, times: 100 });
+  await app.control('POST', 'faults', { path: '/rest*', status: 503, times: 1000 });
+  const pages = [
+    ['/deal/B0HOODIE00', "We couldn't load this deal", 'Copy Code'],
+    ['/article/how-we-compare-prices', "We couldn't load this story", 'Lena Voss'],
+    ['/profile', "We couldn't load your profile", 'Deal Detective'],
+  ] as const;
+  const visits = pages.map(async ([path, failure, content]) => {
+    const { page } = await app.visit(path, { as: 'mia' });
+    await page.getByText(failure).waitFor();
+    return { page, content };
+  });
+  const failed = await Promise.all(visits);
+  await app.control('DELETE', 'faults');
+  await Promise.all(
+    failed.map(async ({ page, content }) => {
+      await page.context().setOffline(true);
+      await page.getByText('No Internet Connection').waitFor();
+      await page.context().setOffline(false);
+      await page.getByText(content).first().waitFor();
+    }),
+  );
+});
+
 test('an outage replaces the app until it is over', async () => {
   await app.control('PUT', 'flags/outage-gate', { value: true, payload: { title: 'Back at noon', body: 7 } });
   const { page, errors } = await app.visit('/top');

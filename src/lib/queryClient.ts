@@ -33,8 +33,16 @@ export const queryClient = new QueryClient({
   defaultOptions: { queries: { retry: false, structuralSharing: keepEqualParts } },
 });
 
-/** For a query that each visit asks anew, and that learns at once when there is no network. */
-export const FOR_ONE_VISIT = { gcTime: 0, networkMode: 'always', refetchOnWindowFocus: false } as const;
+/**
+ * For a query that each visit asks anew, and that learns at once when there is no network. One that has failed asks again
+ * when it is back.
+ */
+export const FOR_ONE_VISIT = {
+  gcTime: 0,
+  networkMode: 'always',
+  refetchOnWindowFocus: false,
+  refetchOnReconnect: ({ state }: { state: { data: unknown } }) => state.data === undefined,
+} as const;
 
 /** Forgets every answer, also those still on their way. What is on screen asks again. */
 export function emptyQueryCache(): void {

@@ -3,12 +3,12 @@ import { useUserProfile } from '@/hooks/useUserProfile';
 
 /**
  * Keeps the held profile the signed-in shopper's, so that rights are known on screens that never ask for it. Whenever
- * the app comes back, an old one is read anew: another phone may have changed it.
+ * the app or its network comes back, a missing one is read, and an old one anew: another phone may have changed it.
  */
 export function ProfileFollower() {
   const { refresh } = useUserProfile();
-  useAppActivity(({ type }) => {
-    if (type === 'foreground') void refresh();
+  useAppActivity((event) => {
+    if (event.type === 'foreground' || (event.type === 'network' && event.isOnline)) void refresh();
   });
   return null;
 }

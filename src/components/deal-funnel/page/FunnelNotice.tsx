@@ -4,12 +4,13 @@ import { AppEmptyState } from '@/components/design-system/empty-states/AppEmptyS
 import { greys } from '@/components/design-system/greys';
 import { AlertCircle, ShoppingBag } from '@/components/design-system/icons';
 import { tints } from '@/components/design-system/tints';
+import { useAppActivity } from '@/hooks/useAppActivity';
 import type { useHiddenStores } from '@/hooks/useHiddenStores';
 
 interface FunnelNoticeProps {
   kind: 'failed' | 'empty';
   onBack: () => void;
-  /** Takes the button; the header has a way back too. */
+  /** Takes the button; the header has a way back too. Also called when the network comes back. */
   onRetry?: () => void;
   /** The blocked stores that may be why there is nothing. */
   hiddenStores?: ReturnType<typeof useHiddenStores>;
@@ -20,6 +21,9 @@ export function FunnelNotice({ kind, onBack, onRetry, hiddenStores }: FunnelNoti
   const t = useTranslations('components.deals.dealFunnel');
   const common = useTranslations('common');
   const hasFailed = kind === 'failed';
+  useAppActivity((event) => {
+    if (event.type === 'network' && event.isOnline) onRetry?.();
+  });
   return (
     <AppEmptyState
       title={t(hasFailed ? 'loadFailedTitle' : 'noDealsAvailable')}
