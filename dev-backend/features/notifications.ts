@@ -48,7 +48,10 @@ export default defineFeature((backend) => {
       },
     },
     procedures: {
-      /** True when the token now belongs to the caller (or, for a guest, to nobody). */
+      /**
+       * True when the token now belongs to the caller (or, for a guest, to nobody). That of another shopper stays theirs
+       * until they let go of it.
+       */
       reassign_push_token(args, userId) {
         const token = String(args.p_push_token ?? '');
         if (!token) throw procedureError('p_push_token is missing');
@@ -56,6 +59,8 @@ export default defineFeature((backend) => {
           throw procedureError('Invalid notification marketplace_id');
         }
         if (!tokenRow(token)) tokens.push({ token });
+        const holder = tokenRow(token)?.user_id;
+        if (holder && holder !== userId) return false;
         const owner = database.rows('users').find((user) => user.id === userId)?.email ?? null;
         const market = marketForMarketplaceId(String(args.p_marketplace_id));
         Object.assign(tokenRow(token)!, args, { user_id: userId, owner }, market && { market });

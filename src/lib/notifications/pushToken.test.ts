@@ -6,7 +6,15 @@ const US = 'ATVPDKIKX0DER';
 const mockRpc = jest.fn();
 const mockAnalytics = { deviceId: undefined as string | undefined, becomeReady: () => {} };
 
-jest.mock('@/lib/supabase', () => ({ supabase: { rpc: (...call: unknown[]) => mockRpc(...call) } }));
+jest.mock('@/lib/supabase', () => ({
+  supabase: {
+    rpc(...call: unknown[]) {
+      const answer = mockRpc(...call);
+      return Object.assign(answer, { setHeader: () => answer });
+    },
+  },
+}));
+jest.mock('@/lib/analytics/backendSession', () => ({ readAccessToken: async () => 'session' }));
 const mockActivity = { tell: (_: object) => {}, isFollowed: false };
 jest.mock('@/lib/navigation/followAppActivity', () => ({
   followAppActivity(tell: typeof mockActivity.tell) {
@@ -76,7 +84,7 @@ test('a backend that does not know device ids gets the token without one', async
   expect(mockRpc.mock.calls.map(([, sent]) => 'p_device_id' in sent)).toEqual([true, false]);
 });
 
-test('a sign-out waits two seconds for a silent backend', async () => {
+test('a sign-out waits two seconds for a silent backend, which then hears of it until it answers', async () => {
   mmkv.set('PUSH_TOKEN', 'token');
   mockRpc.mockReturnValue(new Promise(() => {}));
   const left = jest.fn();
@@ -85,6 +93,12 @@ test('a sign-out waits two seconds for a silent backend', async () => {
   expect(left).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(1);
   expect(left).toHaveBeenCalled();
+
+  mockRpc.mockClear().mockResolvedValue({ data: true, error: null, status: 200 });
+  await syncPushTokenWithCurrentUser(US);
+  await syncPushTokenWithCurrentUser(US);
+  const procedures = mockRpc.mock.calls.map(([name]) => name);
+  expect(procedures).toEqual(['unlink_push_token', 'reassign_push_token', 'reassign_push_token']);
 });
 
 test('a token whose registration failed is registered as soon as the network or the app is back', async () => {

@@ -1,5 +1,6 @@
 import { AppState, type NativeEventSubscription } from 'react-native';
 
+import { readAccessToken } from '@/lib/analytics/backendSession';
 import { getPostHogDistinctId, whenPostHogReady } from '@/lib/analytics/postHogRegistry';
 import { completesWithin } from '@/lib/completesWithin';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
@@ -100,9 +101,25 @@ async function backfillPushTokenDeviceId(attempt = 1): Promise<void> {
   }
 }
 
-/** Resolves to whether the backend has answered. */
+/** The push token of a shopper who has signed out, and what speaks for them. There until the backend has answered. */
+let unreleased: { token: string; accessToken: string } | undefined;
+
+/** The backend may take a push token from its owner alone, so their session lets go of it, even once it is over. */
+async function releasePushToken(): Promise<void> {
+  const asked = unreleased;
+  if (!asked) return;
+  const { error, status } = await supabase
+    .rpc('unlink_push_token', { p_push_token: asked.token })
+    .setHeader('Authorization', `Bearer ${asked.accessToken}`);
+  if (error) logger.error(SYNC, 'Failed to unlink push token on sign-out:', error);
+  const isAnswered = status > 0 && status < 500;
+  if (isAnswered && unreleased === asked) unreleased = undefined;
+}
+
+/** Resolves to whether the backend has answered, for the last shopper too. */
 async function savePushTokenToSupabase(token: string, marketplaceId: string): Promise<boolean> {
   lastMarketplaceId = notificationMarketplaceId(marketplaceId);
+  await completesWithin(releasePushToken(), UNLINK_WAIT_MS);
   const native = await getNativeDevicePushToken().catch(logAs('Failed to get native device push token:'));
   const deviceId = getPostHogDistinctId() || null;
   const { ownedByOther, deviceIdOmitted, error } = await callReassignPushToken({
@@ -123,7 +140,7 @@ async function savePushTokenToSupabase(token: string, marketplaceId: string): Pr
       'Push token row owned by another account, device notifications stay with previous owner',
     );
   }
-  return !error;
+  return !error && !(ownedByOther && unreleased);
 }
 
 let stopWaiting: (() => void) | undefined;
@@ -197,12 +214,13 @@ export async function askUnaskedShopper(marketplaceId?: string): Promise<void> {
 
 async function unlinkPushToken(): Promise<void> {
   const token = await storage.getItem(PUSH_TOKEN_KEY);
-  if (!token) return;
-  const { error } = await supabase.rpc('unlink_push_token', { p_push_token: token });
-  if (error) logger.error(SYNC, 'Failed to unlink push token on sign-out:', error);
+  const accessToken = token && (await readAccessToken());
+  if (!accessToken) return;
+  unreleased = { token, accessToken };
+  await releasePushToken();
 }
 
-/** Where that does not work in time, the token goes to nobody as soon as the shopper has left. */
+/** Where that does not work in time, it is tried again before the token is registered anew. */
 export async function unlinkPushTokenFromCurrentUser(): Promise<void> {
   await completesWithin(unlinkPushToken(), UNLINK_WAIT_MS).catch(logAs('Error unlinking push token: '));
 }
