@@ -17,7 +17,7 @@ import { startsAtHome } from './startsAtHome';
 export const isSignInWindow = completeAuthSession();
 
 let retry: (() => void) | undefined;
-// Android takes the dialog away with the screens.
+// Android takes the dialog away with the screens, and shows none without them.
 atNewStart(() => retry?.());
 
 /** There is no way past a market that cannot be loaded: the dialog offers another try, as often as it takes. */
@@ -29,9 +29,12 @@ const chooseMarket = (): Promise<void> =>
           retry = undefined;
           resolve(chooseMarket());
         };
-        showSystemAlert('Country switch failed', 'Please retry to safely load your selected country.', [
-          { text: 'Retry', onPress: retry },
-        ]);
+        showSystemAlert(
+          'Country switch failed',
+          'Please retry to safely load your selected country.',
+          [{ text: 'Retry', onPress: retry }],
+          { onDismiss: retry },
+        );
       }),
   );
 
