@@ -118,6 +118,27 @@ test('a member posts a product, votes, edits and deletes', async () => {
   await page.close();
 });
 
+test('Back leaves a post about a deal, and then the community for home; a phone’s keyboard covers nothing of it', async () => {
+  const { page, errors } = await app.visit('/home', { as: 'mia' });
+  await page.getByTestId('carousel-ending_soon').getByTestId('deal-card').first().click();
+  await page.getByTestId('deal-slide-more').first().click();
+  await page.getByRole('button', { name: 'Share to Community' }).click();
+  const [body, submit] = ['body', 'submit'].map((part) => page.getByTestId(`community-composer-${part}`));
+  await body!.click();
+  // What a browser does as the keyboard comes up.
+  await page.setViewportSize({ width: 390, height: 500 });
+  const place = async (part = body) => (await part!.boundingBox())!;
+  await until(async () => (await place()).y + (await place()).height < (await place(submit)).y);
+
+  // The app keeps the page, so the navigation that `goBack` waits for never comes.
+  page.goBack().catch(() => {});
+  await body!.waitFor({ state: 'detached' });
+  assert.equal(new URL(page.url()).pathname, '/blog');
+  await page.goBack();
+  await page.waitForURL('**/home');
+  assert.deepEqual(errors, []);
+});
+
 test('a moderator reports and deletes the post of another', async () => {
   const { page } = await app.visit('/home', { as: 'admin' });
   await tab(page, 'Community').click();

@@ -9,6 +9,7 @@ import {
   hasAnsweredEmailQuestion,
 } from '@/lib/auth/routingRedirect';
 import { isMarketplaceRouteAvailable } from '@/lib/market-boards/routeAvailability';
+import { returnToTabs } from '@/lib/navigation/moves';
 import { buildRestorableHref } from '@/lib/navigation/restorableHref';
 import { shouldRevylSkipOnboardingNow, subscribeRevylOnboardingSkip } from '@/lib/revyl/onboardingSkip';
 import { getFreshPendingAuthTarget, usePendingAuthTargetStore } from '@/stores/pending-auth-target-store';
@@ -24,6 +25,7 @@ function move(path: string, route: string): void {
   if (route.startsWith('(tabs)') || (isQuestion && !route.startsWith('(auth)')))
     router.navigate(path as Href);
   else if (isQuestion) router.replace(path as Href);
+  else if (path.startsWith('/(tabs)') && router.canDismiss()) returnToTabs(path as Href);
   // Returns to a target that already lies below, such as the tabs; any other takes this screen's place.
   else router.dismissTo(path as Href);
 }

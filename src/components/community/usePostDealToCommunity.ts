@@ -7,6 +7,7 @@ import { useAuth } from '@/hooks/useAuth';
 import { useCommunityEnabled } from '@/hooks/useCommunityFlags';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { COMMUNITY_TAB_PATH, composePath, isComposePath } from '@/lib/community/composePath';
+import { returnToTabs } from '@/lib/navigation/moves';
 import { usePendingAuthTargetStore } from '@/stores/pending-auth-target-store';
 import {
   COMMUNITY_COMPOSE_PARAM,
@@ -38,7 +39,7 @@ export function usePostDealToCommunity(): ((deal: ProductDeal) => void) | undefi
     if (isSignedIn) {
       const composer = { pathname: COMMUNITY_TAB_PATH, params: { [COMMUNITY_COMPOSE_PARAM]: key } } as const;
       // From a page above the tabs, `navigate` would open a second copy of them.
-      return isInTabs ? router.navigate(composer) : router.dismissTo(composer);
+      return isInTabs ? router.navigate(composer) : returnToTabs(composer);
     }
     usePendingAuthTargetStore.getState().setPendingAuthTarget(composePath(key));
     router.push({ pathname: '/(auth)', params: { next: composePath(key) } });

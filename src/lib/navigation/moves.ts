@@ -1,5 +1,7 @@
 import { type Href, router } from 'expo-router';
 
+import { onceAddressFollows } from '@/lib/platform/onceAddressFollows';
+
 import { runWithNavigationLock } from './navigation-lock';
 
 /** Goes one screen back. A page that was opened from a link has none before it: `above` replaces it. */
@@ -17,6 +19,7 @@ export const pushOnce = (href: Href | null, lockKey?: string): boolean =>
 
 /** Closes what is open and goes to a tab, from anywhere: the router loses a replace between two tabs. */
 export function returnToTabs(href: Href): void {
-  if (router.canDismiss()) router.dismissAll();
-  router.navigate(href);
+  if (!router.canDismiss()) return router.navigate(href);
+  router.dismissAll();
+  onceAddressFollows(() => router.navigate(href));
 }

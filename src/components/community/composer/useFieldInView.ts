@@ -1,11 +1,11 @@
 import type { BottomSheetScrollViewMethods } from '@gorhom/bottom-sheet';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import {
-  Dimensions,
   type FocusEvent,
   type HostInstance,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  useWindowDimensions,
   type View,
 } from 'react-native';
 
@@ -21,10 +21,11 @@ export function useFieldInView(footerHeight: number) {
   const field = useRef<HostInstance>(null);
   const offset = useRef(0);
   const keyboard = useKeyboardHeight();
+  const window = useWindowDimensions();
 
   function reveal() {
     field.current?.measureInWindow((_x, top, _width, height) => {
-      const bottom = Dimensions.get('window').height - keyboard - footerHeight;
+      const bottom = window.height - keyboard - footerHeight;
       const covered = top + height + CLEARANCE - bottom;
       if (covered > 0) scroller.current?.scrollTo({ y: offset.current + covered, animated: true });
     });
@@ -39,11 +40,11 @@ export function useFieldInView(footerHeight: number) {
   }
 
   const revealLater = useEffectEvent(reveal);
+  // A browser tells of no keyboard: its window becomes lower.
   useEffect(() => {
-    if (keyboard === 0) return;
     const timer = setTimeout(() => revealLater(), KEYBOARD_SETTLE_MS);
     return () => clearTimeout(timer);
-  }, [keyboard]);
+  }, [keyboard, window.height]);
 
   const revealSoon = () => requestAnimationFrame(reveal);
   return {
