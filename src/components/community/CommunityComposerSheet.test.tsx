@@ -118,6 +118,25 @@ test.each<[string, (composer: ReturnType<typeof openComposer>) => unknown]>([
   expect([nextTitle(PRODUCT), nextTitle(), nextTitle()]).toEqual(['', 'Half an hour of work', '']);
 });
 
+test('a post that is refused in its open sheet waits as it was last written, until it is published', async () => {
+  const { write, send, close, sink } = openComposer();
+  write('Half an hour of work');
+  await send();
+  await refuse();
+  write('An hour of work');
+  close();
+  sink();
+
+  const again = openComposer();
+  expect(screen.getByTestId(TITLE).props.value).toBe('An hour of work');
+  await again.send();
+  await refuse();
+  await again.send();
+  await settle(Promise.resolve({ post: communityPost('a') }));
+  again.sink();
+  expect(nextTitle()).toBe('');
+});
+
 test.each<[string, () => unknown, title: string]>([
   ['published', () => settle(Promise.resolve({ post: communityPost('a') })), ''],
   ['refused', refuse, 'Half an hour of work'],

@@ -33,9 +33,9 @@ export function useSendPost({ sheet, authorId, purpose, draft, isOpen, onSent }:
     const isStillHere = authorId ? claimProfile(authorId) : () => true;
 
     function refuse(message: string, isSignedOut = false) {
-      if (!isOpen()) keepRefused(authorId, purpose, draft);
-      // The session's end is about to take an open sheet along, but not its text.
-      else if (!isSignedOut) return setError(message);
+      keepRefused(authorId, purpose, draft);
+      // The session's end is about to take an open sheet along.
+      if (isOpen() && !isSignedOut) return setError(message);
       if (isStillHere() || (isSignedOut && isNobodyHere())) showToast(message, { tone: 'error' });
     }
 
@@ -55,6 +55,8 @@ export function useSendPost({ sheet, authorId, purpose, draft, isOpen, onSent }:
       else refuse(t(`${sheet}.genericError`));
     }
 
+    // An earlier refusal in this sheet.
+    forgetUnsent(authorId, `${purpose} refused`);
     isRunning.current = true;
     setIsSending(true);
     setError(null);

@@ -29,11 +29,16 @@ export function useUnsent<Draft>(authorId: string | undefined, purpose: string, 
   return [draft, setDraft] as const;
 }
 
-/** A text that was refused waits even though its sheet has been closed, or is just closing. */
+/** A text that was refused waits even though its sheet has been closed, or is closed by somebody who has yet to read why. */
 export function keepRefused(authorId: string | undefined, purpose: string, draft: unknown): void {
-  forgetUnsent(authorId, purpose);
-  drafts.set(keyOf(authorId, `${purpose} refused`), draft);
+  const key = keyOf(authorId, purpose);
+  drafts.set(`${key} refused`, drafts.get(key) ?? draft);
+  drafts.delete(key);
 }
 
-export const forgetUnsent = (authorId: string | undefined, purpose: string): void =>
-  void drafts.delete(keyOf(authorId, purpose));
+/** For a sheet that has closed, and for a text that is published. What was refused stays, with its last changes. */
+export function forgetUnsent(authorId: string | undefined, purpose: string): void {
+  const key = keyOf(authorId, purpose);
+  if (drafts.has(key) && drafts.has(`${key} refused`)) drafts.set(`${key} refused`, drafts.get(key));
+  drafts.delete(key);
+}
