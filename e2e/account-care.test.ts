@@ -90,9 +90,12 @@ test('the link of a reset mail sets a new password, once', async () => {
   await askForResetLink(page);
 
   const link = await mailedLink(app);
-  // A service that does not answer refuses nothing.
-  await app.control('POST', 'faults', { path: '/supabase/auth/v1/user', status: 503, times: 1 });
+  // A service that does not answer refuses nothing, and a page that is loaded again goes on asking.
+  await app.control('POST', 'faults', { path: '/supabase/auth/v1/user', status: 503, times: 100 });
   await page.goto(link);
+  await page.getByText('Checking...').waitFor();
+  await page.reload();
+  await app.control('DELETE', 'faults');
   await heading(page, 'Set New Password').waitFor();
   await page.reload();
   for (const [password, answer] of [

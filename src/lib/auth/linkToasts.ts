@@ -1,6 +1,7 @@
 import { completesWithin } from '@/lib/completesWithin';
 import { createNamespaceTranslator } from '@/lib/locale';
 import { afterFirstDraw } from '@/lib/navigation/afterFirstScreen';
+import { keepLinkWhile } from '@/lib/platform/appLinks';
 import { toastPresenters } from '@/lib/platform/toasts';
 
 /* What is said of a mail's link. One that has started the app waits for the first screen, and for its texts. */
@@ -15,12 +16,12 @@ export async function sayLinkIsSpent(): Promise<void> {
 }
 
 /** Says so until the answer is there, where that takes longer than usual. */
-export async function sayLinkIsChecked(answer: Promise<unknown>): Promise<void> {
+export async function sayLinkIsChecked(link: string, answer: Promise<unknown>): Promise<void> {
   const settled = answer.catch(() => {});
   await afterFirstDraw();
   if (await completesWithin(settled, USUAL_CHECK_MS)) return;
   const t = createNamespaceTranslator('common');
   toastPresenters.neutral(t('checking'), { id: CHECKING, duration: Infinity });
-  await settled;
+  await keepLinkWhile(settled, link);
   toastPresenters.dismiss(CHECKING);
 }

@@ -14,15 +14,22 @@ export const resetLinkStore = createStore<'none' | 'checking' | 'refused'>()(() 
 /** How the sign-in service refuses the link of a mail that was used already, or is too old. */
 const SPENT = 'otp_expired';
 
-const isRefusal = ({ status = 0 }: AuthError) => status >= 400 && status < 500;
+/** A busy service answers with 429. */
+const isRefusal = ({ status = 0 }: AuthError) => status >= 400 && status < 500 && status !== 429;
+
+/** A sign-out answers whatever is still asked, as if the session in question were over. */
+const isCutOff = ({ name }: AuthError) => name === 'AuthSessionMissingError';
 
 /** The link of a mail works only once, so the service is asked about it until it answers. */
 async function takeSession(link: string, isMailed: boolean) {
-  for (;;) {
+  for (let wasCutOff = false; ;) {
     try {
       return await (await import('./sessionLinks')).createSessionFromUrl(link);
-    } catch (failure) {
-      if (!isMailed || isRefusal(failure as AuthError)) throw failure;
+    } catch (error) {
+      const failure = error as AuthError;
+      const isAnswer = isRefusal(failure) && (wasCutOff || !isCutOff(failure));
+      if (!isMailed || isAnswer) throw failure;
+      wasCutOff ||= isCutOff(failure);
       await pause(ASK_AGAIN_MS);
     }
   }
@@ -37,13 +44,13 @@ export function listenForSessionLinks(): void {
     // The link of a spent mail carries an error in place of the session. So does that of one opened again too soon.
     const isError = /[#?&]error=/.test(link);
     if (isError ? isChecking : !/[#?&]access_token=/.test(link)) return;
-    const isMailed = /[#?&]type=/.test(link);
+    const isMailed = !isError && /[#?&]type=/.test(link);
     const isReset = /^[^?#]*\/reset-password\/?[?#]/.test(link);
     if (isReset) resetLinkStore.setState('checking');
     const taking = takeSession(link, isMailed);
     if (isMailed) {
       isChecking = true;
-      import('./linkToasts').then((toasts) => toasts.sayLinkIsChecked(taking)).catch(() => {});
+      import('./linkToasts').then((toasts) => toasts.sayLinkIsChecked(link, taking)).catch(() => {});
     }
     // One that fails leaves the shopper as they were.
     const result = await taking.catch(async (failure: Error) => {

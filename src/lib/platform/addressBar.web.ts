@@ -7,10 +7,11 @@ export const openedAddress = window.location.href;
  * A session's tokens must stay neither in the address bar nor in the browser's history. An error in their place is
  * removed as well, so that a reload does not report it again; only the page for a new password keeps it.
  */
-function dropSessionAnswer(): void {
+export function dropSessionAnswer(): void {
   const { pathname, search, hash } = window.location;
   const isTold = /[#&]error=/.test(hash) && !pathname.startsWith('/reset-password');
-  if (isTold || hash.includes('access_token=')) window.history.replaceState(null, '', pathname + search);
+  if (isTold || hash.includes('access_token='))
+    window.history.replaceState(window.history.state, '', pathname + search);
 }
 dropSessionAnswer();
 window.addEventListener('popstate', dropSessionAnswer);

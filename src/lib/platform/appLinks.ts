@@ -15,6 +15,9 @@ export function listenForLinks(receive: (link: string) => void): void {
   addEventListener('url', ({ url }) => receive(url));
 }
 
+/** A browser's page can be loaded again before the session of a link is answered for. */
+export const keepLinkWhile = (answer: Promise<unknown>, _link: string): Promise<unknown> => answer;
+
 /** Tells of each link that reaches the running app. Call the returned function to stop. */
 export function subscribeToLinks(listener: () => void): () => void {
   const subscription = addEventListener('url', listener);

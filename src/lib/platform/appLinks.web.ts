@@ -1,4 +1,4 @@
-import { openedAddress } from './addressBar.web';
+import { dropSessionAnswer, openedAddress } from './addressBar.web';
 
 export const appLink = (path: string): string => window.location.origin + path;
 
@@ -6,6 +6,15 @@ export const appLink = (path: string): string => window.location.origin + path;
 export function listenForLinks(receive: (link: string) => void): void {
   receive(openedAddress);
   window.addEventListener('hashchange', ({ newURL }) => receive(newURL));
+}
+
+/** While its session is asked about, the link is back in the address, where a page that is loaded again finds it. */
+export async function keepLinkWhile(answer: Promise<unknown>, link: string): Promise<void> {
+  const { pathname, search, hash } = new URL(link);
+  if (window.location.pathname === pathname)
+    window.history.replaceState(window.history.state, '', pathname + search + hash);
+  await answer;
+  dropSessionAnswer();
 }
 
 export function subscribeToLinks(listener: () => void): () => void {
