@@ -4,6 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler';
 import { useTranslations } from 'use-intl';
 
 import { AppText } from '@/components/design-system/AppText';
+import { ArrivalNotice } from '@/components/design-system/ArrivalNotice';
 import { DialogName } from '@/components/design-system/DialogName';
 import { Share2 } from '@/components/design-system/icons';
 import { CelebrationBackdrop } from '@/components/design-system/popup/celebration-backdrop';
@@ -147,6 +148,7 @@ export function BadgeHeroOverlay({ badge, origin, onClose }: Props) {
 
   return (
     <View style={styles.overlay}>
+      <ArrivalNotice />
       <SheetFocusTrap />
       <DialogName />
       <CelebrationBackdrop animatedStyle={motion.backdropStyle} onPress={motion.close} />

@@ -3,6 +3,7 @@ import type { ModalProps } from 'react-native';
 import { useFootTaken } from '@/hooks/useFootTaken';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 
+import { ArrivalNotice } from './ArrivalNotice';
 import { DialogFocus } from './DialogFocus';
 import { DialogName } from './DialogName';
 import { ModalWindow } from './ModalWindow';
@@ -29,6 +30,7 @@ export function AppModal({ accessibilityLabel, givesWay = true, children, ...pro
   return (
     <ModalWindow transparent statusBarTranslucent navigationBarTranslucent animationType="none" {...props}>
       {children}
+      <ArrivalNotice />
       <DialogName label={accessibilityLabel} />
       <DialogFocus />
     </ModalWindow>

@@ -7,6 +7,8 @@ import { ToggleSwitch } from './ToggleSwitch';
 
 type Point = [x: number, y: number];
 
+jest.useFakeTimers();
+
 const at = ([pageX, pageY]: Point) => ({ nativeEvent: { touches: [{ pageX, pageY }] } });
 
 test.each<[string, Point[], boolean]>([
@@ -37,18 +39,33 @@ test.each<[string, Point[], boolean]>([
   expect(onValueChange).toHaveBeenLastCalledWith(true);
 });
 
+test('a screen reader flips the switch on which a scroll began', () => {
+  const onValueChange = jest.fn();
+  render(<ToggleSwitch value={false} onValueChange={onValueChange} />);
+  const control = screen.UNSAFE_getByType(Switch);
+  fireEvent(control, 'touchStart', at([0, 0]));
+  fireEvent(control, 'touchMove', at([0, 30]));
+  fireEvent(control, 'touchCancel');
+  fireEvent(control, 'valueChange', true);
+  expect(onValueChange).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1000);
+  fireEvent(control, 'valueChange', true);
+  expect(onValueChange).toHaveBeenCalledTimes(1);
+});
+
 test('the double press that has brought the switch up does not flip it', () => {
   const onValueChange = jest.fn();
   render(<ToggleSwitch value={false} onValueChange={onValueChange} />);
   const control = screen.UNSAFE_getByType(Switch);
-  isSecondHalf({ x: 30, y: 40, at: 0 });
+  isSecondHalf({ x: 30, y: 40, at: performance.now() });
   changePlace();
 
-  for (const [timestamp, flips] of [
+  for (const [pause, flips] of [
     [150, 0],
-    [1000, 1],
+    [850, 1],
   ] as const) {
-    fireEvent(control, 'touchStart', { nativeEvent: { pageX: 30, pageY: 40, timestamp, touches: [] } });
+    jest.advanceTimersByTime(pause);
+    fireEvent(control, 'touchStart', { nativeEvent: { pageX: 30, pageY: 40, touches: [] } });
     fireEvent(control, 'valueChange', true);
     expect(onValueChange).toHaveBeenCalledTimes(flips);
   }

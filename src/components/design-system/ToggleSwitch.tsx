@@ -9,6 +9,8 @@ import { PlatformSwitch, SheetSwitch } from './PlatformSwitch';
 
 const TRACK = { true: '#34C759', false: greys.faint };
 const SCROLL_DISTANCE = 8;
+/** A flip is told of just after the finger has left; a later one comes from a screen reader or a keyboard. */
+const FLIP_MS = 300;
 
 export interface ToggleSwitchProps {
   value: boolean;
@@ -32,7 +34,7 @@ export function ToggleSwitch({
   accessibilityLabel,
   accessibilityHint,
 }: ToggleSwitchProps) {
-  const touch = useRef<{ x: number; y: number; isVoid: boolean } | null>(null);
+  const touch = useRef<{ x: number; y: number; isVoid: boolean; endedAt?: number } | null>(null);
   const Control = inBottomSheet ? SheetSwitch : PlatformSwitch;
 
   function startTouch(event: GestureResponderEvent) {
@@ -47,8 +49,13 @@ export function ToggleSwitch({
     if (dy > SCROLL_DISTANCE && dy > dx) touch.current.isVoid = true;
   }
 
+  function endTouch() {
+    if (touch.current) touch.current.endedAt = performance.now();
+  }
+
   function change(next: boolean) {
-    if (touch.current?.isVoid) return;
+    const { isVoid = false, endedAt = Infinity } = touch.current ?? {};
+    if (isVoid && performance.now() - endedAt < FLIP_MS) return;
     triggerSelection();
     onValueChange(next);
   }
@@ -60,6 +67,8 @@ export function ToggleSwitch({
       disabled={disabled}
       onTouchStart={startTouch}
       onTouchMove={moveTouch}
+      onTouchEnd={endTouch}
+      onTouchCancel={endTouch}
       trackColor={TRACK}
       ios_backgroundColor={TRACK.false}
       accessibilityLabel={accessibilityLabel}

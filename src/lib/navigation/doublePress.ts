@@ -1,21 +1,29 @@
 export interface Press {
   x: number;
   y: number;
-  /** Time in milliseconds; only the difference between two presses matters. */
+  /** As `performance.now()` counts. */
   at: number;
 }
 
 /** How soon the second half of a double press comes, and how far from the first. */
-const DOUBLE_PRESS_MS = 350;
+export const DOUBLE_PRESS_MS = 350;
 const NEAR = 30;
 
 let place = 0;
+/** Until then nobody can have read the newest sheet or dialog. */
+let unreadUntil = 0;
 
 /**
- * To be called when something else comes to stand where the shopper has just pressed. Components call it through
- * `useNewPlace`.
+ * To be called when something else comes to stand where the shopper has just pressed: in the handler of the press, or
+ * through `useNewPlace`.
  */
 export const changePlace = () => void (place += 1);
+
+/** To be called when a sheet or dialog has been drawn, which on a slow phone can be long after the press for it. */
+export function coverPlace(): void {
+  changePlace();
+  unreadUntil = performance.now() + DOUBLE_PRESS_MS;
+}
 
 let first: (Press & { place: number }) | undefined;
 
@@ -30,7 +38,7 @@ export function isSecondHalf(press: Press): boolean {
   const isSecond =
     first !== undefined &&
     first.place !== place &&
-    press.at - first.at < DOUBLE_PRESS_MS &&
+    press.at < Math.max(first.at + DOUBLE_PRESS_MS, unreadUntil) &&
     Math.hypot(press.x - first.x, press.y - first.y) < NEAR;
   if (!isSecond) first = { ...press, place };
   return isSecond;

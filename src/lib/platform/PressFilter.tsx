@@ -1,11 +1,18 @@
 import type { PropsWithChildren } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 
-import { isSecondHalf } from '@/lib/navigation/doublePress';
+import { DOUBLE_PRESS_MS, isSecondHalf } from '@/lib/navigation/doublePress';
+
+let deafUntil = 0;
+
+/** For what has just come by itself: a press so soon after that was meant for what stood there before. */
+export const refuseForAMoment = () => void (deafUntil = performance.now() + DOUBLE_PRESS_MS);
 
 /** Whether the filter refuses this press. A phone's own controls, such as its switch, answer it all the same. */
-export const isRefused = ({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent): boolean =>
-  isSecondHalf({ x: pageX, y: pageY, at: timestamp });
+export function isRefused({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): boolean {
+  const at = performance.now();
+  return at < deafUntil || isSecondHalf({ x: pageX, y: pageY, at });
+}
 
 /**
  * Keeps the second half of a double press from whatever has appeared since the first, also in windows. Scrolling still

@@ -1,8 +1,22 @@
 import { useEffect } from 'react';
 
-import { isSecondHalf } from '@/lib/navigation/doublePress';
+import { DOUBLE_PRESS_MS, isSecondHalf } from '@/lib/navigation/doublePress';
 
 import type { isRefused as NativeIsRefused, PressFilter as Native } from './PressFilter';
+
+let cover: HTMLElement | undefined;
+let uncovering: ReturnType<typeof setTimeout>;
+
+/** Lies over everything, so that a browser test waits like a person. */
+export function refuseForAMoment(): void {
+  cover ??= document.createElement('div');
+  cover.style.cssText = 'position: fixed; inset: 0; z-index: 2147483647';
+  // The focus stays in the dialog.
+  cover.onmousedown = (event) => event.preventDefault();
+  document.body.append(cover);
+  clearTimeout(uncovering);
+  uncovering = setTimeout(() => cover?.remove(), DOUBLE_PRESS_MS);
+}
 
 /** In a browser a refused press reaches no control. */
 export const isRefused: typeof NativeIsRefused = () => false;

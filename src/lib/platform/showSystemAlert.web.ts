@@ -1,4 +1,4 @@
-import { changePlace } from '@/lib/navigation/doublePress';
+import { changePlace, coverPlace } from '@/lib/navigation/doublePress';
 
 import { holdPage } from './holdPage';
 import type { SystemAlertButton, SystemAlertButtons, SystemAlertOptions } from './showSystemAlert';
@@ -102,7 +102,7 @@ export function showSystemAlert(
 
   document.body.append(dialog);
   dialog.showModal();
-  changePlace();
+  coverPlace();
 }
 
 function isBeside(dialog: HTMLDialogElement, { clientX, clientY }: MouseEvent) {

@@ -1,6 +1,6 @@
 import { AppState, type AppStateStatus } from 'react-native';
 
-import { holdPrompts, PROMPT_PAUSE_MS, takePromptTurn, waitForPromptTurn } from './promptTurn';
+import { holdPrompts, isUnasked, PROMPT_PAUSE_MS, takePromptTurn, waitForPromptTurn } from './promptTurn';
 
 const listeners = new Set<(state: AppStateStatus) => void>();
 function setAppState(state: AppStateStatus) {
@@ -26,6 +26,13 @@ test('one has the turn at a time, and giving it back twice does not end the next
   first?.();
   expect([second, takePromptTurn()]).toEqual([expect.any(Function), null]);
   second?.();
+});
+
+test('the first sheet of a turn has come by itself; those that follow from its answer, or from a press, have not', () => {
+  expect(isUnasked()).toBe(false);
+  const turn = takePromptTurn();
+  expect([isUnasked(), isUnasked()]).toEqual([true, false]);
+  turn?.();
 });
 
 test('a tutorial that is due keeps the turn for itself, but not over a sheet', () => {

@@ -29,7 +29,7 @@ export type PromptHold =
 /** Those who wait hear of a free turn only after this pause: one sheet often closes to make way for the next. */
 export const PROMPT_PAUSE_MS = 300;
 
-const holds = new Set<{ reason: PromptHold | 'turn' }>();
+const holds = new Set<{ reason: PromptHold | 'turn'; isShown?: boolean }>();
 const waiting = new Set<() => void>();
 
 function hold(reason: PromptHold | 'turn'): () => void {
@@ -38,6 +38,16 @@ function hold(reason: PromptHold | 'turn'): () => void {
   return () => {
     if (holds.delete(entry)) waiting.forEach((wake) => wake());
   };
+}
+
+/** Under these, the first sheet or dialog is one that nobody has asked for. */
+const PROMPTING = ['turn', 'after-spin', 'mandatory-update'];
+
+/** To be called by each sheet and dialog as it appears. Returns whether it has come by itself. */
+export function isUnasked(): boolean {
+  const prompting = [...holds].find(({ reason, isShown }) => !isShown && PROMPTING.includes(reason));
+  if (prompting) prompting.isShown = true;
+  return prompting !== undefined;
 }
 
 /** Keeps prompts away until the returned function is called. A prompt that is already shown stays. */

@@ -43,14 +43,16 @@ test('a sheet that is redrawn as it closes leaves nothing over the app', async (
 });
 
 test('a double press that opens a sheet, or closes it, does so with its first half', async () => {
-  const pressAt = (at: number) => isSecondHalf({ x: 30, y: 40, at });
+  const start = performance.now();
+  const pressAt = (at: number) => isSecondHalf({ x: 30, y: 40, at: start + at });
   renderScreen(<Screen isClosing />);
   expect(pressAt(0)).toBe(false);
   screen.rerender(<Screen isClosing={false} />);
-  expect([pressAt(150), pressAt(1000)]).toEqual([true, false]);
+  expect(pressAt(150)).toBe(true);
   await screen.findByText('Price alert');
+  expect(pressAt(60_000)).toBe(false);
   screen.rerender(<Screen isClosing />);
-  expect(pressAt(1150)).toBe(true);
+  expect(pressAt(60_150)).toBe(true);
 });
 
 test('screen readers reach the page, or the last sheet over it', async () => {

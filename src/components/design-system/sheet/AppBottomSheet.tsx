@@ -9,6 +9,7 @@ import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { SheetLayer } from '@/lib/platform/sheetProvider';
 
 import { FailedSheetContent } from './FailedSheetContent';
+import { ArrivalNotice } from '../ArrivalNotice';
 import { DialogName } from '../DialogName';
 import { SectionErrorBoundary } from '../SectionErrorBoundary';
 import { SheetFocusTrap } from '../SheetFocusTrap';
@@ -172,6 +173,7 @@ function OpenSheet({
       onChange={() => setHasRisen(true)}
       onDismiss={handleDismissed}
     >
+      <ArrivalNotice />
       <SheetFocusTrap />
       <DialogName label={accessibilityLabel} />
       {/* Drawn at the root of the app, the content is out of reach of its screen's boundary. */}
