@@ -189,6 +189,17 @@ test('the favorites: unlike in the rail, remove follows, and on through all like
   await page.close();
 });
 
+test('a double press on the heart of a liked deal leaves the next one liked, which moves up', async () => {
+  const { page } = await app.visit('/favorites/liked-deals', { as: 'ines' });
+  const deals = page.getByTestId(/^liked-deal-/);
+  await deals.nth(1).waitFor();
+  const [pressed, next] = await deals.evaluateAll((rows) => rows.map((row) => row.dataset.testid!));
+  await button(deals.first(), 'Unlike deal').dblclick();
+  await page.getByTestId(pressed!).waitFor({ state: 'detached' });
+  assert.ok(await page.getByTestId(next!).isVisible());
+  await page.close();
+});
+
 test('no like is left out for its store or condition; after the last, one that was recommended is the list', async () => {
   // Wren has blocked Walmart.
   const { page } = await app.visit('/favorites/liked-deals', { as: 'wren' });

@@ -17,6 +17,7 @@ import {
   type CelebrationHandle,
   CelebrationOverlay,
 } from '@/components/design-system/popup/celebration-overlay';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { triggerSuccessNotification } from '@/lib/platform/haptics';
 import type { MyBadge } from '@korvanta/user-badges';
@@ -46,6 +47,7 @@ export function BadgeUnlockSheet({ badges, onDismissed, onShowOff }: BadgeUnlock
   const index = place.badges === badges ? place.index : 0;
   const badge = badges[index];
   const hasNextBadge = index < badges.length - 1;
+  useNewPlace(index);
 
   useEffect(() => {
     showsOff.current = false;

@@ -19,6 +19,7 @@ import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
 import { useAuth } from '@/hooks/useAuth';
 import { useFilters } from '@/hooks/useFilters';
 import { useSelectedMarket } from '@/hooks/useMarketplace';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import { goBackOr } from '@/lib/navigation/moves';
 import { mergeFiltersWithDefaults, NO_OFFER_FILTERS } from '@korvanta/utils/deals/filterState';
 
@@ -82,6 +83,7 @@ function LikedDeals() {
   const filtersSheet = useRef<FilterSheetHandle>(null);
   const sortSheet = useRef<FilterSheetHandle>(null);
   const { list, filterQuery, feed, recommendations, allDealsRef, continuationRef } = useLikedDeals();
+  useNewPlace(list.deals.length);
 
   const tail = {
     heading: (

@@ -7,6 +7,7 @@ import { FilterOptionCard } from '@/components/design-system/filters/filter-opti
 import { FilterPill } from '@/components/design-system/filters/FilterPill';
 import { greys } from '@/components/design-system/greys';
 import { TextLink } from '@/components/design-system/TextLink';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import {
   cleanPreferredSizes,
   MAX_PREFERRED_SIZES,
@@ -30,6 +31,7 @@ export function SizeFilterOptions({ value, onChange, onInputFocus }: SizeFilterO
   const [group, setGroup] = useState<(typeof SIZE_OPTION_GROUPS)[number]>(SIZE_OPTION_GROUPS[0]);
   const isFull = value.length >= MAX_PREFERRED_SIZES;
   const otherSizes = value.filter((size) => !holds(group.sizes, size));
+  useNewPlace(otherSizes.length);
 
   return (
     <View style={styles.block} testID="size-filter-options">

@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 import { AppText } from '@/components/design-system/AppText';
 import { greys } from '@/components/design-system/greys';
 import { tints } from '@/components/design-system/tints';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import type { MyBadge } from '@korvanta/user-badges';
 
 import { BadgeMedallion, MEDALLION_SIZES } from '../BadgeMedallion';
@@ -16,6 +17,7 @@ interface Props {
 }
 
 export function ShowcaseSlots({ picks, onRemove }: Props) {
+  useNewPlace(picks.filter(Boolean).length);
   return (
     <View style={styles.slots} testID="badge-picker-slots">
       {picks.map((badge, index) => (

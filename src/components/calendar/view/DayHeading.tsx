@@ -7,6 +7,7 @@ import { FilterPill } from '@/components/design-system/filters/FilterPill';
 import { greys } from '@/components/design-system/greys';
 import { IconAction } from '@/components/design-system/icon-action';
 import { ArrowUpDownIcon, Search } from '@/components/design-system/icons';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import { addCalendarDays } from '@korvanta/calendar/dates';
 import {
   activeCalendarFilterCount,
@@ -44,6 +45,7 @@ export function DayHeading({ selected, today, sort, filters, onChangeFilters, on
   const relative = selected === today ? 'today' : selected === addCalendarDays(today, 1) ? 'tomorrow' : null;
   const count = activeCalendarFilterCount(filters);
   const { types, duration, reminders } = filters;
+  useNewPlace(count);
 
   const chip = (key: string, label: string, cleared: Partial<CalendarFilters>) => (
     <FilterPill

@@ -4,6 +4,7 @@ import { FlatList, Keyboard, View } from 'react-native';
 import type { CommentThread } from '@/hooks/useCommentThread';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useStableHandler } from '@/hooks/useStableHandler';
+import { changePlace } from '@/lib/navigation/doublePress';
 import type { CommunityComment, CommunityPost } from '@korvanta/api';
 
 import { type CommentRowActions, CommunityCommentRow } from '../comments/CommunityCommentRow';
@@ -62,7 +63,11 @@ export function ThreadList({
   const [postHeight, setPostHeight] = useState(0);
   const rows = rowsOf(thread.comments);
   const scrollTo = (offset: number) => list.current?.scrollToOffset({ offset, animated });
-  const showComments = useStableHandler(() => scrollTo(postHeight));
+  const showComments = useStableHandler(() => {
+    // A comment comes to stand where the post's number of them was pressed.
+    changePlace();
+    scrollTo(postHeight);
+  });
 
   // Before the comments are there, the list is too short to scroll that far.
   const isFocusDue = !!onFocusedComments && postHeight > 0 && (thread.hasLoaded || thread.loadError);

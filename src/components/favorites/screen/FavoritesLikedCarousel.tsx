@@ -12,6 +12,7 @@ import {
   PRODUCT_CARD_SHELF_CARD_TOP_INSET,
   PRODUCT_CARD_SHELF_CONTENT_CONTAINER_STYLE,
 } from '@/components/deal-card/shelfSpacing';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { getDealKey } from '@korvanta/utils/deals/dealKeys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
@@ -54,6 +55,7 @@ export function FavoritesLikedCarousel({ deals, onEndReached }: FavoritesLikedCa
     setExiting((tiles) => tiles.filter(({ deal }) => getDealKey(deal) !== getDealKey(gone)));
 
   const rows = railRows(deals, exiting);
+  useNewPlace(rows.length);
   if (rows.length === 0) return null;
   const width = getProductCardPresetWidth('saved-carousel', windowWidth);
   const batch = Math.ceil(windowWidth / (width + GAP)) + 1;

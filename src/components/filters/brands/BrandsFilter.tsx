@@ -8,6 +8,7 @@ import { FilterPill } from '@/components/design-system/filters/FilterPill';
 import { greys } from '@/components/design-system/greys';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
 import { tints } from '@/components/design-system/tints';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
 
 import { BRAND_ROW_HEIGHT, BrandFilterRow, BrandRowsSkeleton } from './BrandFilterRow';
@@ -44,6 +45,8 @@ export function BrandsFilter({
   const [isExpanded, setIsExpanded] = useState(false);
   const [searchText, setSearchText] = useState('');
   const [visibleCount, setVisibleCount] = useState(PAGE_SIZE);
+  // The chosen brand moves to the top.
+  useNewPlace(selectedBrand);
   const { brands, listLength, isLoading, isGrowing, hasFailed } = useBrands(
     values,
     selectedBrand,

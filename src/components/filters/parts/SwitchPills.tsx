@@ -11,6 +11,7 @@ import { greys } from '@/components/design-system/greys';
 import { pillTokens } from '@/components/design-system/surfaceTokens';
 import { useFilters } from '@/hooks/useFilters';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
+import { useNewPlace } from '@/hooks/useNewPlace';
 
 import { useFilterEvents } from '../useFilterEvents';
 import { type SwitchPillRules, switchPillsOf, type SwitchPillType } from './switchPillRules';
@@ -49,7 +50,9 @@ export function SwitchPills(rules: Omit<SwitchPillRules, 'locks' | 'marketVerifi
     }
   }
 
-  return switchPillsOf(values, { ...rules, locks, marketVerifiesLowPrice }).map(({ type, isOn, change }) => (
+  const pills = switchPillsOf(values, { ...rules, locks, marketVerifiesLowPrice });
+  useNewPlace(pills.length);
+  return pills.map(({ type, isOn, change }) => (
     <FilterPill
       key={type}
       {...lookOf(type)}

@@ -11,6 +11,7 @@ import { PrimaryAction } from '@/components/design-system/primary-action';
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { tints } from '@/components/design-system/tints';
 import { useFilters } from '@/hooks/useFilters';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import { filtersMatchSaved, hasActiveFilters } from '@korvanta/utils/deals/filterComparison';
 import type { SavedFilterValues } from '@korvanta/utils/deals/savedFilters';
 import { changeForSavedFilters } from '@korvanta/utils/deals/savedFilterScope';
@@ -26,6 +27,7 @@ export function SavedFiltersSheet({ sheet, isStoreLocked }: { sheet: SheetState;
   const { bottom } = useSafeAreaInsets();
   const { values, setValues, resetFilters, lockedFilters } = useFilters();
   const { savedFilters, removeSavedFilter } = useSavedFilters();
+  useNewPlace(savedFilters.length);
 
   function apply(saved: SavedFilterValues) {
     const locks = isStoreLocked ? { ...lockedFilters, store: true } : lockedFilters;
