@@ -4,17 +4,23 @@ import { askUnaskedShopper, syncPushTokenWithCurrentUser, unlinkPushTokenFromCur
 
 const US = 'ATVPDKIKX0DER';
 const mockRpc = jest.fn();
+const mockSpeakers: string[] = [];
 const mockAnalytics = { deviceId: undefined as string | undefined, becomeReady: () => {} };
 
 jest.mock('@/lib/supabase', () => ({
   supabase: {
     rpc(...call: unknown[]) {
       const answer = mockRpc(...call);
-      return Object.assign(answer, { setHeader: () => answer });
+      return Object.assign(answer, {
+        setHeader: (_: string, value: string) => (mockSpeakers.push(value), answer),
+      });
     },
   },
 }));
-jest.mock('@/lib/analytics/backendSession', () => ({ readAccessToken: async () => 'session' }));
+const mockSession = { accessToken: 'mia' };
+jest.mock('@/lib/analytics/backendSession', () => ({
+  readAccessToken: async () => mockSession.accessToken,
+}));
 const mockActivity = { tell: (_: object) => {}, isFollowed: false };
 jest.mock('@/lib/navigation/followAppActivity', () => ({
   followAppActivity(tell: typeof mockActivity.tell) {
@@ -99,6 +105,26 @@ test('a sign-out waits two seconds for a silent backend, which then hears of it 
   await syncPushTokenWithCurrentUser(US);
   const procedures = mockRpc.mock.calls.map(([name]) => name);
   expect(procedures).toEqual(['unlink_push_token', 'reassign_push_token', 'reassign_push_token']);
+});
+
+test('each of several shoppers lets go of the token, and one who is back by then gets it again', async () => {
+  const answered = { data: true, error: null, status: 200 };
+  let answerLate = (_: typeof answered) => {};
+  mockRpc.mockResolvedValueOnce({ data: null, error: {}, status: 0 });
+  await unlinkPushTokenFromCurrentUser();
+  mockSession.accessToken = 'theo';
+  mockRpc.mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+  void unlinkPushTokenFromCurrentUser();
+  await jest.advanceTimersByTimeAsync(2_000);
+
+  mockSpeakers.length = 0;
+  mockRpc.mockClear().mockResolvedValue(answered);
+  await syncPushTokenWithCurrentUser(US);
+  expect(mockSpeakers).toEqual(['Bearer mia', 'Bearer theo']);
+  expect(mockRpc).toHaveBeenCalledTimes(3);
+  answerLate(answered);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(mockRpc.mock.calls.slice(3)).toEqual([['reassign_push_token', expect.anything()]]);
 });
 
 test('a token whose registration failed is registered as soon as the network or the app is back', async () => {

@@ -101,25 +101,31 @@ async function backfillPushTokenDeviceId(attempt = 1): Promise<void> {
   }
 }
 
-/** The push token of a shopper who has signed out, and what speaks for them. There until the backend has answered. */
-let unreleased: { token: string; accessToken: string } | undefined;
+/** By the access tokens of shoppers who have signed out, what push token each still has to let go of. Never stored. */
+const unreleased = new Map<string, string>();
+let registrations = 0;
 
 /** The backend may take a push token from its owner alone, so their session lets go of it, even once it is over. */
-async function releasePushToken(): Promise<void> {
-  const asked = unreleased;
-  if (!asked) return;
+async function releasePushToken(accessToken: string, token: string): Promise<void> {
+  const registrationsBefore = registrations;
   const { error, status } = await supabase
-    .rpc('unlink_push_token', { p_push_token: asked.token })
-    .setHeader('Authorization', `Bearer ${asked.accessToken}`);
+    .rpc('unlink_push_token', { p_push_token: token })
+    .setHeader('Authorization', `Bearer ${accessToken}`);
   if (error) logger.error(SYNC, 'Failed to unlink push token on sign-out:', error);
   const isAnswered = status > 0 && status < 500;
-  if (isAnswered && unreleased === asked) unreleased = undefined;
+  if (!isAnswered) return;
+  unreleased.delete(accessToken);
+  // Whoever has come back in the meantime has just lost the token again.
+  if (registrations !== registrationsBefore) void syncPushTokenWithCurrentUser(lastMarketplaceId);
 }
 
-/** Resolves to whether the backend has answered, for the last shopper too. */
+const releasePushTokens = () => Promise.all([...unreleased].map((entry) => releasePushToken(...entry)));
+
+/** Resolves to whether the backend has answered, for those who have left too. */
 async function savePushTokenToSupabase(token: string, marketplaceId: string): Promise<boolean> {
   lastMarketplaceId = notificationMarketplaceId(marketplaceId);
-  await completesWithin(releasePushToken(), UNLINK_WAIT_MS);
+  await completesWithin(releasePushTokens(), UNLINK_WAIT_MS);
+  registrations += 1;
   const native = await getNativeDevicePushToken().catch(logAs('Failed to get native device push token:'));
   const deviceId = getPostHogDistinctId() || null;
   const { ownedByOther, deviceIdOmitted, error } = await callReassignPushToken({
@@ -140,7 +146,7 @@ async function savePushTokenToSupabase(token: string, marketplaceId: string): Pr
       'Push token row owned by another account, device notifications stay with previous owner',
     );
   }
-  return !error && !(ownedByOther && unreleased);
+  return !error && !(ownedByOther && unreleased.size > 0);
 }
 
 let stopWaiting: (() => void) | undefined;
@@ -216,8 +222,8 @@ async function unlinkPushToken(): Promise<void> {
   const token = await storage.getItem(PUSH_TOKEN_KEY);
   const accessToken = token && (await readAccessToken());
   if (!accessToken) return;
-  unreleased = { token, accessToken };
-  await releasePushToken();
+  unreleased.set(accessToken, token);
+  await releasePushToken(accessToken, token);
 }
 
 /** Where that does not work in time, it is tried again before the token is registered anew. */
