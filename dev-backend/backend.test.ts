@@ -139,7 +139,8 @@ describe('deal lists', () => {
     ['Kopfhörer unter 50 EUR', { query: 'kopfhörer', max_price: 50 }],
     ['kettle under 50 pounds', { query: 'kettle', max_price: 50 }],
     ['Fitness hasta $50', { query: 'fitness', max_price: 50 }],
-    ['headphones with 5,000 reviews', { query: 'headphones', min_ratings_count: 5000 }],
+    ['headphones with over 5,000 reviews', { query: 'headphones', min_ratings_count: 5000 }],
+    ['Kopfhörer ab 4,5 Sternen', { query: 'kopfhörer', min_rating: 4.5 }],
   ])('"%s" is read as filters', async (query, filters) => {
     const { parameters } = await (await send('POST', '/rest/ai_search/parse', { query })).json();
     expect(parameters).toEqual({ sort_by: 'recommended', ...filters });

@@ -86,6 +86,10 @@ export default defineFeature(({ catalog }) => ({
 
 const PRICE = /\s*[$£€]?\s*(\d+(?:[.,]\d+)*)(?:\s*(?:[€£]|(?:euros?|eur|pounds?)(?!\p{L})))?/u;
 const priceAfter = (bound: RegExp) => new RegExp(`(?<!\\p{L})(?:${bound.source})${PRICE.source}`, 'u');
+const LIMITS =
+  /(?:(?<!\p{L})(?:with|at least|over|above|more than|up to|mit|mindestens|über|mehr als|ab|bis zu) )*/u;
+const amountOf = (unit: RegExp) =>
+  new RegExp(`${LIMITS.source}(\\d+(?:[.,]\\d+)*)\\+?\\s*(?:${unit.source})(?!\\p{L})`, 'u');
 
 /** "cheapest headphones under $50" or "günstige kopfhörer unter 50 €" → headphones, at most 50, the cheapest first. */
 function readQuery(text: string) {
@@ -95,11 +99,12 @@ function readQuery(text: string) {
     if (found) rest = rest.replace(found[0], ' ');
     return found?.[1];
   };
+  // What is counted comes first: "over 5000 reviews" is no price.
+  const percent = take(amountOf(/(?:%|percent|prozent)\s*(?:off|rabatt)/));
+  const rating = take(amountOf(/stars?|sternen?/));
+  const reviews = take(amountOf(/reviews|bewertungen/));
   const most = take(priceAfter(/under|below|less than|up to|unter|bis|hasta/));
   const least = take(priceAfter(/over|above|more than|from|über|ab/));
-  const percent = take(/(\d+)\s*(?:%|percent|prozent)\s*(?:off|rabatt)/);
-  const rating = take(/(\d(?:\.\d)?)\s*(?:\+\s*)?stars?/);
-  const reviews = take(/(?:with )?(\d+(?:,\d+)*)\+? reviews/);
   // Three digits after a comma or a point are thousands: 1,299.99 and 1.299,99 are the same price.
   const toNumber = (digits: string) => Number(digits.replace(/[.,](?=\d{3}\b)/g, '').replace(',', '.'));
   const isCheap = take(/\b(cheap(?:est)?|günstig(?:e[nrs]?|ste[nrs]?)?)\b/);
@@ -109,7 +114,7 @@ function readQuery(text: string) {
     ...(least && { min_price: toNumber(least) }),
     ...(most && { max_price: toNumber(most) }),
     ...(percent && { percent_off: Number(percent) }),
-    ...(rating && { min_rating: Number(rating) }),
+    ...(rating && { min_rating: toNumber(rating) }),
     ...(reviews && { min_ratings_count: toNumber(reviews) }),
   };
 }
