@@ -12,6 +12,7 @@ import { tints } from '@/components/design-system/tints';
 import { TitleBar } from '@/components/design-system/TitleBar';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { goBackOr, pushOnce } from '@/lib/navigation/moves';
 import { copyToClipboard } from '@/lib/platform/clipboard';
@@ -32,6 +33,7 @@ export function GiveawayCodeScreen() {
   const { track } = useAnalytics();
   const { user } = useAuth();
   const { code, hasFailed, tryAgain } = useOwnCode();
+  useNewPlace(String(hasFailed));
 
   function copy() {
     if (!code) return;

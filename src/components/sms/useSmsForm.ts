@@ -65,7 +65,7 @@ export function useSmsForm({ profile, refetch }: SmsFormProps) {
     const { error, subscriptionStatus } = await syncSmsSubscriptionConfirmation();
     if (error) return setOutcome({ error });
     if (subscriptionStatus !== 'subscribed') return setOutcome({ notice: t('refreshPending') });
-    return succeed(givenPhone, 'subscribed', hasConsent, t('refreshConfirmed'));
+    return succeed(profile.sms_phone_number ?? givenPhone, 'subscribed', hasConsent, t('refreshConfirmed'));
   }
 
   const isWaiting = !!givenPhone && status === 'pending_confirmation';
