@@ -74,8 +74,8 @@ export async function signUp(
   const { isNew, ...data } = await createAccount(account);
   if (data.user && !isNew) await completeSignIn(data.user, analytics);
   if (!data.user || !isNew) return { isNew, awaitsConfirmation: false };
-  // Whoever asks for another mail has signed up before.
-  const isRepeated = !data.session && isSessionLinkExpected('signup', email);
+  // Whoever asks for another mail, or has opened it on another device, has signed up before.
+  const isRepeated = isSessionLinkExpected('signup', email);
   if (!data.session) expectSessionLink('signup', email);
 
   const results = await storage.getItem(STORAGE_KEYS_ONBOARDING.RESULTS);
@@ -87,6 +87,7 @@ export async function signUp(
   );
 
   if (!isRepeated) reportSignUp(analytics, data.user, Boolean(results));
+  reportVerifiedAddress(analytics, data.user);
   linkDeviceInBackground(data.user.id, 'sign up');
   return { isNew, awaitsConfirmation: !data.session };
 }
@@ -125,8 +126,10 @@ function reportSignUp({ identify, track }: Analytics, user: User, has_onboarding
   identify(user.id);
   void track('signup_email_success', { user_id: user.id, has_onboarding_data });
   void track('user_signed_up', { method: 'email', has_onboarding_data });
-  if (user.email_confirmed_at)
-    void track('email_verified', { af_customer_user_id: user.id, email: user.email });
+}
+
+function reportVerifiedAddress({ track }: Analytics, { id, email, email_confirmed_at }: User): void {
+  if (email_confirmed_at) void track('email_verified', { af_customer_user_id: id, email });
 }
 
 /** Why no reset link can be asked for with this entry. */

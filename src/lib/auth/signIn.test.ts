@@ -117,7 +117,7 @@ test.each([
   });
 });
 
-test('whoever asks for another mail has signed up once', async () => {
+test('whoever signs up again while the mail is awaited has signed up once', async () => {
   const analytics = { ...createAnalytics(null), track: jest.fn(), identify: jest.fn() };
   for (const email of ['mia@shop.example', 'Mia@shop.example', 'theo@shop.example']) {
     const unconfirmed = { data: { user: { id: email }, session: null }, error: null };
@@ -125,8 +125,13 @@ test('whoever asks for another mail has signed up once', async () => {
     const outcome = await signUp({ email, password: 'secret', fullName: '' }, analytics);
     expect(outcome).toEqual({ isNew: true, awaitsConfirmation: true });
   }
-  const signUps = analytics.track.mock.calls.filter(([name]) => name === 'user_signed_up');
-  expect(signUps).toHaveLength(2);
+  // The mail was opened on another device.
+  const confirmed = { user: { id: 'theo', email_confirmed_at: '2026-01-01' }, session: {} };
+  jest.mocked(supabase.auth.signUp).mockResolvedValueOnce({ data: confirmed, error: null } as never);
+  await signUp({ email: 'theo@shop.example', password: 'secret', fullName: '' }, analytics);
+  const reported = analytics.track.mock.calls.map(([name]) => name);
+  expect(reported.filter((name) => name === 'user_signed_up')).toHaveLength(2);
+  expect(reported).toContain('email_verified');
 });
 
 describe('a sign-up that finds its account there already', () => {
