@@ -38,7 +38,7 @@ const write = ({ writing }: ReturnType<typeof openThread>, text: string) =>
   act(() => writeComment(writing().draftKey, text));
 
 const tell = jest.spyOn(toastPresenters, 'error').mockImplementation();
-beforeEach(() => tell.mockClear());
+beforeEach(() => jest.clearAllMocks());
 
 test.each([
   ['in its place while the field is there', 'mia', false, 0],
@@ -55,6 +55,7 @@ test.each([
   claimProfile(shopperThen);
   await act(async () => answer({ status: 'rejected', reason: 'spam' }));
   expect(tell.mock.calls).toEqual(Array(toasts).fill([REFUSAL, {}]));
+  expect(listeners.onRejected).toHaveBeenCalledTimes(shopperThen === 'mia' ? 1 : 0);
 
   expect(openThread('theo').text()).toBe('');
   const again = openThread('mia');
@@ -90,6 +91,14 @@ test('a published text is gone, unless an edit was begun meanwhile', async () =>
   expect([page.text(), page.writing().editing]).toEqual(['Nice', reply]);
   act(() => page.writing().switchTo({}));
   expect(page.text()).toBe('');
+});
+
+test('a comment that is published once somebody else has the phone is not reported as theirs', async () => {
+  const page = openThread('mia');
+  act(() => void page.writing().send('First'));
+  claimProfile('theo');
+  await act(async () => answer({ status: 'posted', comment: reply }));
+  expect(listeners.onPosted).not.toHaveBeenCalled();
 });
 
 test.each<[string, (page: ReturnType<typeof openThread>) => unknown]>([

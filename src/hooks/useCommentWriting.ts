@@ -80,7 +80,8 @@ export function useCommentWriting(
       changeUnsentComment(draftKey, { ...sent, errorMessage: isSignedOut ? null : errorMessage });
       const isToToast = isSignedOut ? isStillHere() || isNobodyHere() : !isSeen.current && isStillHere();
       if (isToToast) toastPresenters.error(errorMessage, {});
-      if (outcome.status === 'rejected') listeners.onRejected({ reason: outcome.reason, is_edit: !!editing });
+      if (outcome.status === 'rejected' && isStillHere())
+        listeners.onRejected({ reason: outcome.reason, is_edit: !!editing });
       return false;
     }
     const now = readUnsentComment(draftKey);
@@ -89,6 +90,7 @@ export function useCommentWriting(
       ? now.editing === editing && { editing: undefined }
       : { text: '', ...(now.replyingTo === replyingTo && { replyingTo: undefined }) };
     changeUnsentComment(draftKey, { isSubmitting: false, ...ended });
+    if (!isStillHere()) return true;
     if (editing) listeners.onEdited();
     else listeners.onPosted(outcome.comment, !!replyingTo);
     return true;
