@@ -153,18 +153,21 @@ test('a moderator reports and deletes the post of another', async () => {
   await page.close();
 });
 
-for (const asksFirst of [true, false]) {
-  const outcome = asksFirst ? 'and the page stays' : 'with its page where the browser does not ask';
-  test(`the browser's Back closes an open sheet, ${outcome}`, async () => {
+for (const [overlay, place, opener, asksFirst] of [
+  ['an open sheet, and the page stays', 'Community', /^Sort/, true],
+  ['an open sheet with its page, where the browser does not ask', 'Community', /^Sort/, false],
+  ['the support chat, and the page stays', 'Profile', 'Help & Support', true],
+] as const) {
+  test(`the browser's Back closes ${overlay}`, async () => {
     const { page } = await app.visit('/home');
     if (!asksFirst) await page.evaluate('delete window.navigation');
-    await tab(page, 'Community').click();
-    await page.getByTestId('community-sort-button').click();
+    await tab(page, place).click();
+    await page.getByRole('button', { name: opener }).click();
     await page.getByRole('dialog').waitFor();
     // If the app keeps the page, the navigation that `goBack` waits for never comes.
     page.goBack().catch(() => {});
     await page.getByRole('dialog').waitFor({ state: 'detached' });
-    await selectedTab(page, asksFirst ? 'Community' : 'Discover').waitFor();
+    await selectedTab(page, asksFirst ? place : 'Discover').waitFor();
     await page.close();
   });
 }

@@ -1,6 +1,7 @@
 import { holdPrompts } from '@/lib/prompts/promptTurn';
 
 import { createKeyValueStore } from './createKeyValueStore';
+import { holdPage } from './holdPage';
 import { inSystemLanguage } from './inSystemLanguage.web';
 import type { SupportChat } from './supportChat';
 
@@ -60,6 +61,7 @@ function show() {
   const lines: string[] = (session.lines ??= (token && conversations.getString(token)?.split('\n')) || []);
   const texts = inSystemLanguage(TEXTS);
   const panel = element('dialog', { className: 'support-chat', ariaLabel: texts.title });
+  const close = () => panel.close();
   const header = element('header');
   const log = element('div', { role: 'log' });
   const form = element('form');
@@ -75,7 +77,7 @@ function show() {
       textContent: `${texts.title} · ${session.nickname ?? session.email ?? texts.guest}`,
       title: JSON.stringify(session.strings),
     }),
-    element('button', { textContent: texts.close, onclick: () => panel.close() }),
+    element('button', { textContent: texts.close, onclick: close }),
   );
   form.append(field, element('button', { textContent: texts.send }));
   form.onsubmit = (event) => {
@@ -92,14 +94,16 @@ function show() {
   panel.onkeydown = (event) => void (event.key === 'Escape' && event.preventDefault());
   panel.onkeyup = (event) => {
     event.stopPropagation();
-    if (event.key === 'Escape') panel.close();
+    if (event.key === 'Escape') close();
   };
   const releasePrompts = holdPrompts('sheet');
-  shown = { token, close: () => panel.close() };
+  const releasePage = holdPage({ onBack: close, onPageLeft: close });
+  shown = { token, close };
   panel.onclose = () => {
     shown = undefined;
     panel.remove();
     releasePrompts();
+    releasePage();
   };
   panel.append(element('style', { textContent: STYLES }), header, log, form);
   document.body.append(panel);
