@@ -1,4 +1,4 @@
-import { useGlobalSearchParams, usePathname, useSegments } from 'expo-router';
+import { useGlobalSearchParams, usePathname, useSegments, useUnstableGlobalHref } from 'expo-router';
 import { useLayoutEffect } from 'react';
 
 import { notePage } from '@/lib/platform/holdPage';
@@ -9,8 +9,9 @@ export function RouterStoreProvider() {
   const pathname = usePathname();
   const segments = useSegments();
   const params = useGlobalSearchParams();
+  const address = useUnstableGlobalHref();
 
   useLayoutEffect(() => mirrorRoute(pathname, segments, params), [pathname, segments, params]);
-  useLayoutEffect(() => notePage(pathname), [pathname]);
+  useLayoutEffect(() => notePage(address), [address]);
   return null;
 }

@@ -15,5 +15,5 @@ export function holdPage(_overlay: Overlay): () => void {
   return () => {};
 }
 
-/** The app shows another page by now. */
-export function notePage(_path: string): void {}
+/** The app shows another page by now, or the same one with other parameters. */
+export function notePage(_address: string): void {}

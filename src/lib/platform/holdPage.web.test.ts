@@ -37,8 +37,16 @@ test('Back is for the overlay opened last, and once none is open, for the page',
 test.each([
   ['the browser has gone back', '/article/caf%C3%A9', '/article/café', ['dialog left', 'sheet left']],
   ['it has, to an address that is damaged', '/100%', '/100%', ['dialog left', 'sheet left']],
+  [
+    'it has, between two searches',
+    '/search?a=two%20words&b=%23',
+    '/search?a=two+words&b=%23&c=undefined',
+    ['dialog left', 'sheet left'],
+  ],
   ['the app moves by itself, ahead of the address', '/home', '/top', []],
+  ['the app searches for something else', '/search?a=1', '/search?a=2', []],
 ])('%s', (_, address, page, expected) => {
+  service.notePage('/search?a=1');
   const close = [open('sheet'), open('dialog')];
   window.history.replaceState(null, '', address);
   service.notePage(page);

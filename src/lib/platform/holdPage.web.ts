@@ -21,19 +21,32 @@ export const holdPage: typeof Service.holdPage = (overlay) => {
   };
 };
 
+let shownPath = '';
+
 /**
  * Firefox and older Safaris go back without asking: overlays then go with their page. The address is there before the
  * app. It only follows the app's own moves, after which an overlay may be meant to stay.
  */
-export const notePage: typeof Service.notePage = (path) => {
-  if (overlays.length === 0 || readable(window.location.pathname) !== path) return;
+export const notePage: typeof Service.notePage = (address) => {
+  const { pathname, search } = window.location;
+  const [path = '', query = ''] = address.replace(/#.*/, '').split('?');
+  // Two searches differ in nothing but their parameters.
+  const isThere = path !== shownPath || readableQuery(search.slice(1)) === readableQuery(query);
+  shownPath = path;
+  if (readable(pathname) !== path || !isThere) return;
   for (const { onPageLeft } of [...overlays].reverse()) onPageLeft();
 };
 
-function readable(path: string) {
+/** The router encodes parameters in another way than the address, and still names those that it has removed. */
+function readableQuery(query: string) {
+  const parameters = query.replaceAll('+', ' ').split('&').map(readable);
+  return parameters.filter((parameter) => !parameter.endsWith('=undefined')).join('&');
+}
+
+function readable(text: string) {
   try {
-    return decodeURIComponent(path);
+    return decodeURIComponent(text);
   } catch {
-    return path;
+    return text;
   }
 }
