@@ -96,7 +96,7 @@ export default defineFeature(({ clock }) => {
         }),
         setting('home_quick_actions', {
           items: [
-            shortcut('explore', 'Explore', 'Explorar', 'Entdecken', { type: 'explore' }),
+            shortcut('explore', 'Explore', 'Explorar', 'Stöbern', { type: 'explore' }),
             shortcut('weekly-giveaway', 'Weekly Giveaway', 'Sorteo semanal', 'Gewinnspiel der Woche', {
               type: 'giveaway',
             }),
