@@ -151,8 +151,9 @@ test('a top deal pressed on Home opens on a page of its own, or in the list that
   await app.control('POST', 'faults', { path: '/rest*/carousel/top_50', times: 99, status: 200, body });
   await card.click();
   await page.waitForURL(/\/deal\//);
-  await page.getByTestId('deal-funnel-pager').getByText(first!.title).first().waitFor();
-  await page.getByRole('button', { name: 'Go back' }).click();
+  const ownPage = page.getByTestId('deal-funnel-pager').getByText(first!.title).first();
+  await ownPage.waitFor();
+  await page.goBack();
   await page.waitForURL(`${app.url}/top`);
 
   await app.control('DELETE', 'faults');
@@ -161,6 +162,12 @@ test('a top deal pressed on Home opens on a page of its own, or in the list that
   await card.click();
   await showsTitle(page, first!.title);
   assert.deepEqual(errors, []);
+
+  // Home has its shelves from the device; the tab has no collection at all.
+  await app.control('POST', 'faults', { path: '/rest*/collections*', times: 99, status: 404 });
+  await page.goto(`${app.url}/home`);
+  await card.click();
+  await ownPage.waitFor();
   await page.close();
 });
 

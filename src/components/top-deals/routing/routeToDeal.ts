@@ -16,7 +16,7 @@ interface Routing {
   /** False once another request has come, or the shopper has left. */
   isCurrent(): boolean;
   onDealExpiredInList(): void;
-  /** The collection lacks a deal that the shopper has pressed. */
+  /** The tab lacks a deal that the shopper has pressed, or its whole collection. */
   openDealPage(): void;
 }
 
@@ -25,7 +25,8 @@ export async function routeToDeal(request: RoutingRequest, routing: Routing): Pr
   const { tab, state, isCurrent } = routing;
   const slugs = tab.categories.map((category) => category.slug);
   const slug = findRoutedCollection(request.category, slugs);
-  if (!slug) return;
+  const isPressed = !request.fromNotification && Boolean(request.dealHash || request.asin);
+  if (!slug) return isPressed ? routing.openDealPage() : undefined;
   state.savePlace(slug);
   const isOldList = tab.getDeals(slug).length > 0;
   await tab.handleCategorySelect(slug, 'notification_route');
@@ -33,7 +34,7 @@ export async function routeToDeal(request: RoutingRequest, routing: Routing): Pr
   const isMissing = () => findRoutedDeal(request, tab.getDeals(slug)) < 0;
   if (isOldList && isMissing()) await tab.feeds.reload(slug, () => state.placeOf(slug)?.lastSeen);
   if (!isCurrent()) return;
-  if (isMissing() && !request.fromNotification) return routing.openDealPage();
+  if (isMissing() && isPressed) return routing.openDealPage();
   if (tab.getDeals(slug).length === 0) return;
 
   const startedAt = Date.now();

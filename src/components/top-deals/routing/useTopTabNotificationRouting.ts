@@ -5,6 +5,7 @@ import { useTranslations } from 'use-intl';
 import { showToast } from '@/components/design-system/toast';
 import { useNotificationRouting } from '@/hooks/useNotificationRouting';
 import { TOP_PICKS_SLUG } from '@/lib/deals/topPicksSource';
+import { afterInteractions } from '@/lib/platform/afterInteractions';
 import { reportException } from '@korvanta/utils/crashReporter';
 
 import { routeToDeal } from './routeToDeal';
@@ -44,10 +45,11 @@ export function useTopTabNotificationRouting(
     };
     const onDealExpiredInList = () => showToast(t('dealExpiredMessage'));
     function openDealPage() {
-      // Before the page covers the tab, which would follow the request again on the way back.
+      // The way back would follow the request again: the page opens once the browser's history is without it, too.
       complete();
       const { asin = '_', dealHash } = request!;
-      router.push({ pathname: '/deal/[asin]', params: { asin, dealHash, from: TOP_TAB_SOURCE } });
+      const params = { asin, dealHash, from: TOP_TAB_SOURCE };
+      afterInteractions(() => router.push({ pathname: '/deal/[asin]', params }));
     }
     const ways = { onDealExpiredInList, openDealPage };
     await routeToDeal(request, { tab, state, isCurrent, ...ways }).catch(reportFailure);
