@@ -1,3 +1,4 @@
+import { MARKET_BOARD_FILTERS } from '@/lib/market-boards/boards';
 import { reply, scriptFetch } from '@korvanta/api/testing/scriptedFetch';
 import { mergeFiltersWithDefaults } from '@korvanta/utils/deals/filterState';
 import { transformProductToProductDeal } from '@korvanta/utils/deals/listingDeal';
@@ -74,6 +75,7 @@ test.each([
   ['name_brand::Oskelle', 'US', null, {}],
   ['ending_soon', 'CA', null, { percentageOff: 20, expiredAt: 12 }],
   ['toys', 'US', reply({}, 404), {}],
+  ['promo_codes_only', 'US', reply({}, 404), MARKET_BOARD_FILTERS.top50_promo_codes],
   ['name_brand_beauty', 'CA', reply({}, 404), { categories: ['name_brand_beauty'] }],
   ['toys', 'US', reply({ has_coupon: 'false', store: 'nowhere' }), { specialOffers: { hasCoupon: false } }],
   [

@@ -1,7 +1,7 @@
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
-import { getMarketBoardFilters, isMarketBoard } from '@/lib/market-boards/boards';
+import { getMarketBoardFilters, isMarketBoard, MARKET_BOARD_FILTERS } from '@/lib/market-boards/boards';
 import { api } from '@korvanta/api';
-import { isSyntheticBrandCollection } from '@korvanta/collections/collectionQuery';
+import { isPromoCodesCollection, isSyntheticBrandCollection } from '@korvanta/collections/collectionQuery';
 import { getSelectedMarket, type Market } from '@korvanta/marketplace';
 import {
   type FilterState,
@@ -53,9 +53,17 @@ function filtersOfAnswer(answer: Record<string, unknown>): FilterState {
 }
 
 /**
- * The filters that a collection opens with. Never fails: without an answer none narrow its list, which is asked for by
- * its slug. A market's board has no such list, and finds nothing rather than everything.
+ * Without an answer no filter narrows a collection, whose list is asked for by its slug. That of promo codes is not once
+ * the shopper changes a filter. A market's board has no such list, and finds nothing rather than everything.
  */
+function filtersWithoutAnswer(slug: string, market: Market): FilterState {
+  if (isMarketBoard(slug, market)) return mergeFiltersWithDefaults({ categories: [slug] });
+  return mergeFiltersWithDefaults(
+    isPromoCodesCollection({ slug }) ? MARKET_BOARD_FILTERS.top50_promo_codes : {},
+  );
+}
+
+/** The filters that a collection opens with. Never fails. */
 export async function getCollectionFilterParams(
   { slug }: { slug: string },
   market: Market = getSelectedMarket(),
@@ -74,6 +82,6 @@ export async function getCollectionFilterParams(
     return filters;
   } catch (error) {
     logger.warn(LOG, '[getCollectionFilterParams] Failed to fetch params, using defaults:', slug, error);
-    return mergeFiltersWithDefaults(isMarketBoard(slug, market) ? { categories: [slug] } : {});
+    return filtersWithoutAnswer(slug, market);
   }
 }
