@@ -201,6 +201,10 @@ test('articles stand in for failed food deals, and lead back to the calendar; a 
   await shown(page, 'blog-detail-back-button').click();
   await article(page, 'How We Compare Prices');
   await pressUntilAt(page, /blog-calendar/, () => shown(page, 'blog-detail-back-button').click());
+  await page.getByTestId('calendar-open-search').click();
+  await page.getByTestId('calendar-search-input').fill('burgers');
+  await page.getByTestId('calendar-search').getByRole('button', { name: 'Try again' }).waitFor();
+  await page.getByRole('button', { name: 'Close search' }).click();
   await recover();
   await page.getByTestId('calendar-retry').click();
   await page.getByText('Half-Price Burgers').waitFor();

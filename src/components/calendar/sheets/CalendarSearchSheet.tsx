@@ -11,25 +11,45 @@ import { searchCalendarItems } from '@korvanta/calendar/selection';
 
 import { useCalendarTexts } from '../labels';
 import { PAGE_SHEET_BODY, PageSheet } from './PageSheet';
-import { calendarStyles, RowCard } from '../view/parts';
+import { calendarStyles, RowCard, TextButton } from '../view/parts';
 
 interface Props {
   visible: boolean;
   /** By their first day, as the results are shown. */
   items: CalendarItem[];
+  /** As long as some items are still to come, or could not be had, nothing is said to be missing. */
+  loading: boolean;
+  hasError: boolean;
   renderRow: (item: CalendarItem) => ReactNode;
+  onRetry: () => void;
   onClose: () => void;
 }
 
 const MOST_RESULTS = 50;
 
 /** Stays mounted, so that the text is still there at the next opening. */
-export function CalendarSearchSheet({ visible, items, renderRow, onClose }: Props) {
+export function CalendarSearchSheet({
+  visible,
+  items,
+  loading,
+  hasError,
+  renderRow,
+  onRetry,
+  onClose,
+}: Props) {
   const t = useCalendarTexts();
   const [text, setText] = useState('');
   const field = useRef<TextInput>(null);
   const query = text.trim();
   const matches = query ? searchCalendarItems(items, query).slice(0, MOST_RESULTS) : [];
+  const hasFailed = query !== '' && !loading && hasError;
+
+  function note() {
+    if (!query) return t('searchHint');
+    if (loading) return t('loading');
+    return hasFailed ? t('unavailable') : t('noSearchResults', { query });
+  }
+
   return (
     <PageSheet
       visible={visible}
@@ -71,9 +91,12 @@ export function CalendarSearchSheet({ visible, items, renderRow, onClose }: Prop
         {matches.length > 0 ? (
           <RowCard>{matches.map(renderRow)}</RowCard>
         ) : (
-          <AppText size="sm" accessibilityLiveRegion="polite" style={calendarStyles.note}>
-            {query ? t('noSearchResults', { query }) : t('searchHint')}
-          </AppText>
+          <View style={styles.note}>
+            <AppText size="sm" accessibilityLiveRegion="polite" style={calendarStyles.note}>
+              {note()}
+            </AppText>
+            {hasFailed && <TextButton label={t('retry')} onPress={onRetry} />}
+          </View>
         )}
       </ScrollView>
     </PageSheet>
@@ -82,5 +105,6 @@ export function CalendarSearchSheet({ visible, items, renderRow, onClose }: Prop
 
 const styles = StyleSheet.create({
   field: { height: 46, marginTop: 12, marginHorizontal: 20, paddingHorizontal: 14 },
+  note: { alignItems: 'center' },
   input: { flex: 1, minWidth: 0, alignSelf: 'stretch', padding: 0, fontSize: 16, color: greys.ink },
 });

@@ -247,7 +247,10 @@ export function ConsumerCalendar(props: Props) {
       <CalendarSearchSheet
         visible={sheet === 'search'}
         items={items}
+        loading={loading}
+        hasError={hasError}
         renderRow={renderRow}
+        onRetry={props.onRetry}
         onClose={closeSheet}
       />
       {event && <ShoppingEventDetails item={event} onClose={() => setEvent(null)} onVisit={onOpen} />}
