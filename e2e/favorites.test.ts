@@ -47,7 +47,12 @@ test("a heart is the account's: refused, pressed twice, seen in a second browser
   await heart(guest, 'Unlike deal').waitFor();
   assert.deepEqual([await likeRows(), errors], [before + 1, []]);
 
+  // Also once the deal has ended.
+  await app.control('PATCH', 'deals/B0HOODIE00-sample', { endsInMinutes: -1 });
+  await page.goto(`${app.url}/deal/_?singleItem=true&dealHash=B0HOODIE00-sample`);
+  await page.getByText('Expired', { exact: true }).waitFor();
   await Promise.all([answerTo(page, 'DELETE', 'liked_products'), heart(page, 'Unlike deal').click()]);
+  await app.control('PATCH', 'deals/B0HOODIE00-sample', { endsInMinutes: 60 });
   await page.close();
   await leaveAndReturn(guest);
   await heart(guest, 'Like deal').click();

@@ -138,6 +138,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    // A liked deal can still be unliked.
+    pointerEvents: 'none',
   },
   expiredText: { color: '#FFFFFF' },
 });
