@@ -42,6 +42,13 @@ describe('the navigation lock', () => {
     expect(acquireNavigationLock()).toBe(taken);
   });
 
+  it('lets through what runs under it, such as a row that opens a page', () => {
+    const open = jest.fn();
+    const press = () => runWithNavigationLock(() => void runWithNavigationLock(open));
+    expect([press(), press()]).toEqual([true, false]);
+    expect(open).toHaveBeenCalledTimes(1);
+  });
+
   it('is freed by a navigation that throws', () => {
     const broken = () => {
       throw new Error('no such screen');
