@@ -165,6 +165,8 @@ describe('resolving', () => {
     };
     scriptFetch(() => reply({}, 404));
     expect(await open()).toMatchObject(board);
+    // Its filters are those of a US collection, and without them there is no list to show.
+    expect(await resolveCollectionLink({ slug: 'name_brand_tech' }, 'CA')).toBe('unreachable');
     const { currency, marketplace_id } = getMarketplaceCapabilities('CA');
     const data = [
       collection('ca_ending_soon', { image: 'clock', types: ['regular'] }),

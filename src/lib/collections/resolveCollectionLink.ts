@@ -132,8 +132,9 @@ export async function resolveCollectionLink(
     const [shown, ownFilters] = await Promise.all([
       // How a collection looks may be an hour old, and then needs no request.
       withArtwork(record, market, () => listing ?? getCachedCollections({ ...ALL, marketplace: market })),
-      getCollectionFilterParams(record, market),
+      getCollectionFilterParams(record, market).catch(() => undefined),
     ]);
+    if (!ownFilters) return 'unreachable';
     // The catalog does not know a brand's collection: the brand has to stand among its filters.
     const opening = { ...ownFilters, brandName: brandOf(record.slug) || ownFilters.brandName };
     const isPromoOnly = params.buildFilters === 'true' && params.has_promo_code === 'true';

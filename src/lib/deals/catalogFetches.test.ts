@@ -76,7 +76,6 @@ test.each([
   ['ending_soon', 'CA', null, { percentageOff: 20, expiredAt: 12 }],
   ['toys', 'US', reply({}, 404), {}],
   ['promo_codes_only', 'US', reply({}, 404), MARKET_BOARD_FILTERS.top50_promo_codes],
-  ['name_brand_beauty', 'CA', reply({}, 404), { categories: ['name_brand_beauty'] }],
   ['toys', 'US', reply({ has_coupon: 'false', store: 'nowhere' }), { specialOffers: { hasCoupon: false } }],
   [
     'toys',

@@ -53,17 +53,10 @@ function filtersOfAnswer(answer: Record<string, unknown>): FilterState {
 }
 
 /**
- * Without an answer no filter narrows a collection, whose list is asked for by its slug. That of promo codes is not once
- * the shopper changes a filter. A market's board has no such list, and finds nothing rather than everything.
+ * The filters that a collection opens with. Without an answer none narrow its list, which is asked for by its slug; a
+ * list of promo codes is not, once the shopper changes a filter. Rejects only for a market's board, which is made by its
+ * filters alone.
  */
-function filtersWithoutAnswer(slug: string, market: Market): FilterState {
-  if (isMarketBoard(slug, market)) return mergeFiltersWithDefaults({ categories: [slug] });
-  return mergeFiltersWithDefaults(
-    isPromoCodesCollection({ slug }) ? MARKET_BOARD_FILTERS.top50_promo_codes : {},
-  );
-}
-
-/** The filters that a collection opens with. Never fails. */
 export async function getCollectionFilterParams(
   { slug }: { slug: string },
   market: Market = getSelectedMarket(),
@@ -82,6 +75,9 @@ export async function getCollectionFilterParams(
     return filters;
   } catch (error) {
     logger.warn(LOG, '[getCollectionFilterParams] Failed to fetch params, using defaults:', slug, error);
-    return filtersWithoutAnswer(slug, market);
+    if (isMarketBoard(slug, market)) throw error;
+    return mergeFiltersWithDefaults(
+      isPromoCodesCollection({ slug }) ? MARKET_BOARD_FILTERS.top50_promo_codes : {},
+    );
   }
 }
