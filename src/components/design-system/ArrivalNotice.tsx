@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 
 import { coverPlace } from '@/lib/navigation/doublePress';
 import { refuseForAMoment } from '@/lib/platform/PressFilter';
@@ -9,7 +9,7 @@ import { isUnasked } from '@/lib/prompts/promptTurn';
  * has opened takes none at first.
  */
 export function ArrivalNotice() {
-  useEffect(() => {
+  useLayoutEffect(() => {
     const cameByItself = isUnasked();
     function arrive() {
       coverPlace();

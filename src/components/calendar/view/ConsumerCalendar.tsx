@@ -6,6 +6,7 @@ import { greys } from '@/components/design-system/greys';
 import { CalendarDays } from '@/components/design-system/icons';
 import { useLiveNews } from '@/components/design-system/useLiveNews';
 import { useStableHandler } from '@/hooks/useStableHandler';
+import { changePlace } from '@/lib/navigation/doublePress';
 import { calendarHorizon, getCalendarMonth } from '@korvanta/calendar/dates';
 import type { CalendarItem } from '@korvanta/calendar/items';
 import {
@@ -117,7 +118,11 @@ export function ConsumerCalendar(props: Props) {
     else onOpen(item);
   });
   // The search would cover the toast that tells why a bell stays off. It keeps its text.
-  const onReminder = useStableHandler((item: CalendarItem) => props.onReminder(item, closeSheet));
+  const onReminder = useStableHandler((item: CalendarItem) => {
+    // The row leaves a list of reminders, and the next one moves up.
+    if (filters.reminders) changePlace();
+    props.onReminder(item, closeSheet);
+  });
 
   const renderRow = (item: CalendarItem) => (
     <EntryRow

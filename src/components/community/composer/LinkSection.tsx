@@ -7,6 +7,7 @@ import { CheckCircle, Info, XCircle } from '@/components/design-system/icons';
 import { SheetTextInput } from '@/components/design-system/SheetTextInput';
 import { tints } from '@/components/design-system/tints';
 import { useLiveNews } from '@/components/design-system/useLiveNews';
+import { useNewPlace } from '@/hooks/useNewPlace';
 import { readClipboard } from '@/lib/platform/clipboard';
 import { triggerSelection } from '@/lib/platform/haptics';
 
@@ -36,6 +37,7 @@ interface Props {
 export function LinkSection({ link, linked, onChange, onClear }: Props) {
   const t = useTranslations('components.pages.community.composer');
   const article = useCommunityArticlePreview(linked.article?.slug);
+  useNewPlace(link ? 'clear' : 'paste');
 
   function statusOf(): keyof typeof STATUS_MARKS | null {
     if (article?.status === 'loading') return 'resolvingArticle';
