@@ -205,6 +205,7 @@ test('articles stand in for failed food deals, and lead back to the calendar; a 
   await page.getByTestId('calendar-search-input').fill('burgers');
   await page.getByTestId('calendar-search').getByRole('button', { name: 'Try again' }).waitFor();
   await page.getByRole('button', { name: 'Close search' }).click();
+  await page.getByTestId('calendar-search').waitFor({ state: 'detached' });
   await recover();
   await page.getByTestId('calendar-retry').click();
   await page.getByText('Half-Price Burgers').waitFor();
