@@ -64,8 +64,10 @@ test('the double press that has brought the switch up does not flip it', () => {
     [150, 0],
     [850, 1],
   ] as const) {
-    jest.advanceTimersByTime(pause);
-    fireEvent(control, 'touchStart', { nativeEvent: { pageX: 30, pageY: 40, touches: [] } });
+    const timestamp = performance.now() + pause;
+    // The script hears of it once the page is drawn.
+    jest.advanceTimersByTime(pause + 400);
+    fireEvent(control, 'touchStart', { nativeEvent: { pageX: 30, pageY: 40, timestamp, touches: [] } });
     fireEvent(control, 'valueChange', true);
     expect(onValueChange).toHaveBeenCalledTimes(flips);
   }

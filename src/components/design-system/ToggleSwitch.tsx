@@ -34,28 +34,29 @@ export function ToggleSwitch({
   accessibilityLabel,
   accessibilityHint,
 }: ToggleSwitchProps) {
-  const touch = useRef<{ x: number; y: number; isVoid: boolean; endedAt?: number } | null>(null);
+  const touch = useRef({ x: 0, y: 0, voidUntil: 0 });
   const Control = inBottomSheet ? SheetSwitch : PlatformSwitch;
 
+  const ignoreFlip = () => void (touch.current.voidUntil = performance.now() + FLIP_MS);
+
   function startTouch(event: GestureResponderEvent) {
-    touch.current = { ...pointOf(event), isVoid: isRefused(event) };
+    touch.current = { ...pointOf(event), voidUntil: 0 };
+    if (isRefused(event)) ignoreFlip();
   }
 
   function moveTouch(event: GestureResponderEvent) {
-    if (!touch.current) return;
     const { x, y } = pointOf(event);
     const dx = Math.abs(x - touch.current.x);
     const dy = Math.abs(y - touch.current.y);
-    if (dy > SCROLL_DISTANCE && dy > dx) touch.current.isVoid = true;
+    if (dy > SCROLL_DISTANCE && dy > dx) ignoreFlip();
   }
 
   function endTouch() {
-    if (touch.current) touch.current.endedAt = performance.now();
+    if (touch.current.voidUntil > 0) ignoreFlip();
   }
 
   function change(next: boolean) {
-    const { isVoid = false, endedAt = Infinity } = touch.current ?? {};
-    if (isVoid && performance.now() - endedAt < FLIP_MS) return;
+    if (performance.now() < touch.current.voidUntil) return;
     triggerSelection();
     onValueChange(next);
   }

@@ -1,7 +1,7 @@
 export interface Press {
   x: number;
   y: number;
-  /** As `performance.now()` counts. */
+  /** When the finger came down, in milliseconds. */
   at: number;
 }
 
@@ -32,13 +32,13 @@ export const forgetPress = () => void (first = undefined);
 
 /**
  * Whether this is the second half of a double press that has led to another place with its first. It is not meant for
- * what stands there now.
+ * what stands there now. A phone's script can hear of it late: that is `heardAt`, as `performance.now()` counts.
  */
-export function isSecondHalf(press: Press): boolean {
+export function isSecondHalf(press: Press, heardAt = press.at): boolean {
   const isSecond =
     first !== undefined &&
     first.place !== place &&
-    press.at < Math.max(first.at + DOUBLE_PRESS_MS, unreadUntil) &&
+    (press.at < first.at + DOUBLE_PRESS_MS || heardAt < unreadUntil) &&
     Math.hypot(press.x - first.x, press.y - first.y) < NEAR;
   if (!isSecond) first = { ...press, place };
   return isSecond;

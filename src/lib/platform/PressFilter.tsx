@@ -9,9 +9,9 @@ let deafUntil = 0;
 export const refuseForAMoment = () => void (deafUntil = performance.now() + DOUBLE_PRESS_MS);
 
 /** Whether the filter refuses this press. A phone's own controls, such as its switch, answer it all the same. */
-export function isRefused({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): boolean {
-  const at = performance.now();
-  return at < deafUntil || isSecondHalf({ x: pageX, y: pageY, at });
+export function isRefused({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent): boolean {
+  const now = performance.now();
+  return now < deafUntil || isSecondHalf({ x: pageX, y: pageY, at: timestamp }, now);
 }
 
 /**
