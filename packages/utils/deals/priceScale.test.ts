@@ -16,6 +16,7 @@ test.each([
 test.each([
   [0, 45, [0, 5]],
   [136, 181, [5, 10]],
+  [999, 1000, [995, 999]],
 ])('between the positions %i and %i lie the prices %j', (low, high, range) =>
   expect(sliderToPriceRange(low, high)).toEqual(range),
 );

@@ -25,10 +25,11 @@ export function sliderToPrice(position: number, currency?: string): number {
   return Math.min(Math.round(price / step) * step, maximum);
 }
 
-/** The range between two positions. Its upper end stays a step above the lower. */
+/** The range between two positions. Its upper end stays a step above the lower, as far as the scale goes. */
 export function sliderToPriceRange(low: number, high: number): [number, number] {
   const minimum = sliderToPrice(low);
-  return [minimum, Math.max(sliderToPrice(high), minimum + DEFAULT_SCALE.step)];
+  const maximum = Math.max(sliderToPrice(high), minimum + DEFAULT_SCALE.step);
+  return [minimum, Math.min(maximum, PRICE_VALUE_MAX)];
 }
 
 export const priceToSlider = (price: number, currency?: string): number =>
