@@ -28,6 +28,8 @@ interface ImageViewerProps {
 
 const PULL_TO_CLOSE = 100;
 const FOOTER_HEIGHT = 64;
+/** A double tap goes this far at once. Beyond it a shop's picture is only blurred. */
+const MAX_SCALE = 2.5;
 const KEY_WAYS: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /** A deal's pictures over the whole screen, to page through and to zoom into. */
@@ -73,6 +75,7 @@ export function ImageViewer({ addresses, startIndex, onClose }: ImageViewerProps
           ref={gallery}
           data={addresses}
           initialIndex={startIndex}
+          maxScale={MAX_SCALE}
           onIndexChange={setIndex}
           onVerticalPull={closeWhenPulledAway}
           onSwipe={closeAfterSwipe}
