@@ -51,12 +51,14 @@ test('picture and name change, and what fails changes nothing', async () => {
   await picture('avatar.jpg').waitFor({ state: 'attached' });
   assert.equal((await storedPictures()).length, 1);
 
-  await page.getByRole('dialog').getByRole('button', { name: 'Edit profile picture' }).click();
-  await button(page, 'Style 3 Korvanta avatar').click();
+  const edit = page.getByRole('dialog').getByRole('button', { name: 'Edit profile picture' });
+  await edit.press('Enter');
+  await button(page, 'Style 3 Korvanta avatar').press('Enter');
   await acknowledge(page, 'Profile picture updated');
+  await edit.and(page.locator(':focus')).waitFor();
   await picture('style-3').waitFor({ state: 'attached' });
   assert.deepEqual(await storedPictures(), []);
-  await page.getByRole('dialog').getByRole('button', { name: 'Edit profile picture' }).click();
+  await edit.click();
   await button(page, 'Remove Photo').click();
   await page.getByRole('dialog').getByText('MH').waitFor();
 

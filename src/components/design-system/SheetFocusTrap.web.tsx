@@ -96,7 +96,12 @@ export function SheetFocusTrap() {
       sheet.removeEventListener('focusout', afterLeaving);
       document.removeEventListener('keydown', keepInside);
       open.splice(open.indexOf(sheet), 1);
-      if (opener instanceof HTMLElement) presentSelf(opener)?.focus({ preventScroll: true });
+      if (!(opener instanceof HTMLElement)) return;
+      const giveBack = () => presentSelf(opener)?.focus({ preventScroll: true });
+      const message = document.querySelector('dialog[open]');
+      // Nothing beneath a message can have the focus. It may have come while the sheet went down.
+      message?.addEventListener('close', () => document.activeElement === document.body && giveBack());
+      giveBack();
     };
   }, []);
 

@@ -111,7 +111,7 @@ function EditablePicture({ profile }: { profile: UserProfile | null }) {
       <AppPressable
         accessibilityRole="button"
         accessibilityLabel={label}
-        disabled={avatar.isUploading}
+        accessibilityState={{ busy: avatar.isUploading }}
         onPress={avatar.showAvatarOptions}
       >
         <OwnAvatar

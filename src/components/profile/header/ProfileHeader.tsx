@@ -33,7 +33,7 @@ export function ProfileHeader({ scrollY, onEditAvatar, isAvatarUploading, ...ide
           accessibilityLabel={t('editAvatarLabel')}
           accessibilityActions={[{ name: 'activate' }]}
           onAccessibilityAction={onEditAvatar}
-          disabled={isAvatarUploading}
+          accessibilityState={{ busy: isAvatarUploading }}
           onLongPress={() => {
             ignoreRelease();
             onEditAvatar();

@@ -95,5 +95,5 @@ test('a refused permission is named, and the picker can be opened again', async 
   const { avatar } = screen.UNSAFE_getByType(AvatarEditor).props;
   await act(() => avatar.pickImage('camera'));
   expect(showSystemAlert).toHaveBeenCalledWith('Error', 'Camera access is needed to take a photo');
-  expect(screen.getByRole('button', { name: 'Edit profile picture' })).toBeEnabled();
+  expect(screen.getByRole('button', { name: 'Edit profile picture' })).not.toBeBusy();
 });
