@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 
 import { coverPlace } from '@/lib/navigation/doublePress';
 import { refuseForAMoment } from '@/lib/platform/PressFilter';
-import { isUnasked } from '@/lib/prompts/promptTurn';
+import { noteArrival } from '@/lib/prompts/promptTurn';
 
 /**
  * Stands in every sheet and dialog, and tells the guard against double presses that it can now be seen. One that no press
@@ -10,7 +10,7 @@ import { isUnasked } from '@/lib/prompts/promptTurn';
  */
 export function ArrivalNotice() {
   useLayoutEffect(() => {
-    const cameByItself = isUnasked();
+    const cameByItself = noteArrival();
     function arrive() {
       coverPlace();
       if (cameByItself) refuseForAMoment();

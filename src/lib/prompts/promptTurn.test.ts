@@ -1,6 +1,6 @@
 import { AppState, type AppStateStatus } from 'react-native';
 
-import { holdPrompts, isUnasked, PROMPT_PAUSE_MS, takePromptTurn, waitForPromptTurn } from './promptTurn';
+import { holdPrompts, noteArrival, PROMPT_PAUSE_MS, takePromptTurn, waitForPromptTurn } from './promptTurn';
 
 const listeners = new Set<(state: AppStateStatus) => void>();
 function setAppState(state: AppStateStatus) {
@@ -29,9 +29,9 @@ test('one has the turn at a time, and giving it back twice does not end the next
 });
 
 test('the first sheet of a turn has come by itself; those that follow from its answer, or from a press, have not', () => {
-  expect(isUnasked()).toBe(false);
+  expect(noteArrival()).toBe(false);
   const turn = takePromptTurn();
-  expect([isUnasked(), isUnasked()]).toEqual([true, false]);
+  expect([noteArrival(), noteArrival()]).toEqual([true, false]);
   turn?.();
 });
 

@@ -29,10 +29,12 @@ export type PromptHold =
 /** Those who wait hear of a free turn only after this pause: one sheet often closes to make way for the next. */
 export const PROMPT_PAUSE_MS = 300;
 
-const holds = new Set<{ reason: PromptHold | 'turn'; isShown?: boolean }>();
+type Reason = PromptHold | 'turn';
+
+const holds = new Set<{ reason: Reason; isShown?: boolean }>();
 const waiting = new Set<() => void>();
 
-function hold(reason: PromptHold | 'turn'): () => void {
+function hold(reason: Reason): () => void {
   const entry = { reason };
   holds.add(entry);
   return () => {
@@ -41,10 +43,10 @@ function hold(reason: PromptHold | 'turn'): () => void {
 }
 
 /** Under these, the first sheet or dialog is one that nobody has asked for. */
-const PROMPTING = ['turn', 'after-spin', 'mandatory-update'];
+const PROMPTING: Reason[] = ['turn', 'after-spin', 'mandatory-update'];
 
 /** To be called by each sheet and dialog as it appears. Returns whether it has come by itself. */
-export function isUnasked(): boolean {
+export function noteArrival(): boolean {
   const prompting = [...holds].find(({ reason, isShown }) => !isShown && PROMPTING.includes(reason));
   if (prompting) prompting.isShown = true;
   return prompting !== undefined;
