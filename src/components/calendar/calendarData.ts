@@ -9,7 +9,10 @@ import { calendarDateKey, calendarHorizon, getCalendarMonth } from '@korvanta/ca
 import { getSelectedMarket } from '@korvanta/marketplace';
 
 /** From this month on all that can be chosen, so that the search finds what is not shown yet. */
-const daysAhead = (today: string) => [getCalendarMonth(today).days[0]!, calendarHorizon(today)];
+const daysAhead = (today: string): [from: string, to: string] => [
+  getCalendarMonth(today).days[0]!,
+  calendarHorizon(today),
+];
 
 const asOne = (answers: UseQueryResult<{ deals?: FoodCalendarDeal[] }>[]) => ({
   deals: answers.some(({ data }) => data) ? answers.flatMap(({ data }) => data?.deals ?? []) : undefined,
@@ -22,10 +25,9 @@ const asOne = (answers: UseQueryResult<{ deals?: FoodCalendarDeal[] }>[]) => ({
 export function useCalendarContent(selected: string, today: string) {
   const market = useSelectedMarket();
   const ahead = daysAhead(today);
-  const shown = getCalendarMonth(selected).days;
-  const queries = (shown[0]! < ahead[0]! ? [shown, ahead] : [ahead]).map((days) =>
-    calendarFoodQuery(market, days),
-  );
+  const { days } = getCalendarMonth(selected);
+  const queries = [calendarFoodQuery(market, ...ahead)];
+  if (days[0]! < ahead[0]) queries.unshift(calendarFoodQuery(market, days[0]!, days.at(-1)!));
   return { blog: useQuery(calendarBlogQuery(market)), food: useQueries({ queries, combine: asOne }) };
 }
 
@@ -40,7 +42,7 @@ export function warmCalendar(): void {
   const today = calendarDateKey(new Date());
   const { from, to } = getCalendarMonth(today);
   void queryClient.prefetchQuery(calendarBlogQuery(market));
-  void queryClient.prefetchQuery(calendarFoodQuery(market, daysAhead(today)));
+  void queryClient.prefetchQuery(calendarFoodQuery(market, ...daysAhead(today)));
   void queryClient.prefetchQuery(calendarRankingsQuery(market, from, to));
   void loadCalendarEvents();
 }

@@ -2,14 +2,15 @@ import { useRef } from 'react';
 import { useTranslations } from 'use-intl';
 
 import { DealListItem } from '@/components/deal-card/DealListItem';
-import { ListNote } from '@/components/deal-list/ListNote';
-import { LoadingMoreFooter } from '@/components/deal-list/LoadingMoreFooter';
-import { NothingFound } from '@/components/deal-list/NothingFound';
-import { PagedDealList, type PagedDealListProps } from '@/components/deal-list/PagedDealList';
 import { DealFilters, type DealFiltersProps } from '@/components/filters/DealFilters';
 import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
 import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
+
+import { ListNote } from './ListNote';
+import { LoadingMoreFooter } from './LoadingMoreFooter';
+import { NothingFound } from './NothingFound';
+import { PagedDealList, type PagedDealListProps } from './PagedDealList';
 
 type Handed =
   'list' | 'cards' | 'header' | 'onScroll' | 'topInset' | 'reloadKey' | 'onDealViewable' | 'testID';

@@ -18,10 +18,10 @@ export const calendarBlogQuery = (market: Market) =>
     ...OPTIONS,
   });
 
-export const calendarFoodQuery = (market: Market, days: string[]) =>
+export const calendarFoodQuery = (market: Market, from: string, to: string) =>
   queryOptions({
-    queryKey: ['native-calendar', market, 'food', days[0], days.at(-1)],
-    queryFn: () => api.foodDeals.calendar({ from: days[0], to: days.at(-1) }),
+    queryKey: ['native-calendar', market, 'food', from, to],
+    queryFn: () => api.foodDeals.calendar({ from, to }),
     ...OPTIONS,
   });
 
