@@ -7,11 +7,13 @@ import { renderScreen } from '@/testing/renderScreen';
 import { ApiError, type PostAnswer } from '@korvanta/api';
 
 import { CommunityComposerSheet } from './CommunityComposerSheet';
+import { CommunityPostEditSheet } from './sheets/CommunityPostEditSheet';
 
 jest.mock('@/lib/logger', () => ({ ...jest.requireActual('@/lib/logger'), logger: { error: jest.fn() } }));
 jest.mock('@/hooks/useAuth', () => ({
   useAuth: () => ({ user: { id: 'mia', user_metadata: {}, email: 'mia@korvanta.example' } }),
 }));
+jest.mock('@/hooks/useAnalytics', () => ({ useAnalytics: () => ({ track: jest.fn() }) }));
 jest.mock('@/components/design-system/toast', () => ({ showToast: jest.fn() }));
 jest.mock('@gorhom/bottom-sheet', () => ({
   BottomSheetScrollView: jest.requireActual('react-native').ScrollView,
@@ -150,4 +152,53 @@ test.each<[string, () => unknown, title: string]>([
   expect(showToast).not.toHaveBeenCalled();
   expect(onCreated).not.toHaveBeenCalled();
   expect(nextTitle()).toBe(title);
+});
+
+function openEditor() {
+  const editor = renderScreen(
+    <CommunityPostEditSheet
+      post={communityPost('a', { title: 'As it was' })}
+      source="community_feed"
+      onSaved={() => {}}
+      onDismiss={() => editor.unmount()}
+      updatePost={createPost}
+    />,
+  );
+  const title = () => screen.getByTestId('community-editor-title');
+  const close = () => {
+    fireEvent.press(screen.getByTestId('community-editor-close'));
+    fireEvent(title(), 'closed');
+  };
+  return {
+    title: title().props.value,
+    close,
+    /** Closes the sheet before the answer, which the returned function gives. */
+    async save(changed: string) {
+      fireEvent.changeText(title(), changed);
+      await act(async () => fireEvent.press(screen.getByTestId('community-editor-save')));
+      close();
+      const settleThis = answer;
+      return (isSaved: boolean) =>
+        act(async () =>
+          settleThis(isSaved ? Promise.resolve({ post: communityPost('a') }) : Promise.reject(new Error())),
+        );
+    },
+  };
+}
+
+test.each([
+  ['refused while a newer one is written', 'early', false, true, 'As it was'],
+  ['refused after a newer one was saved', 'late', false, true, 'As it was'],
+  ['saved after a newer one was refused', 'late', true, false, 'Newer'],
+])('after a change of a post was %s, the newer one counts', async (_, time, isSaved, isNewerSaved, title) => {
+  const settleOlder = await openEditor().save('Older');
+  const editor = openEditor();
+  if (time === 'early') await settleOlder(isSaved);
+  const settleNewer = await editor.save('Newer');
+  await settleNewer(isNewerSaved);
+  if (time === 'late') await settleOlder(isSaved);
+
+  const next = openEditor();
+  expect(next.title).toBe(title);
+  next.close();
 });

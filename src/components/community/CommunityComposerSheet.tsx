@@ -7,11 +7,11 @@ import { useAuth } from '@/hooks/useAuth';
 import { ComposerForm, type ComposerOptions } from './composer/ComposerForm';
 import { COMMUNITY_SURFACE } from './palette';
 import { useSheetOpening } from './sheets/sheetParts';
-import { forgetUnsent, purposeOfOpening } from './sheets/useUnsent';
+import { forgetClosed, purposeOfPost } from './sheets/useUnsent';
 
 interface Props extends ComposerOptions {
   visible: boolean;
-  /** The sheet has closed, and what was written is gone. */
+  /** The sheet has closed. What was written is gone, unless it was refused. */
   onClose: () => void;
 }
 
@@ -36,10 +36,10 @@ function Opening({ visible: isWanted, onClose, authorId, ...options }: Props & {
   const { visible, close, isOpen } = useSheetOpening();
   const { initialProductLink } = options;
   // A post about a product leaves one that waits alone.
-  const [purpose] = useState(() => purposeOfOpening(authorId, 'post', !!initialProductLink));
+  const [purpose] = useState(() => purposeOfPost(authorId, !!initialProductLink));
 
   function handleClosed() {
-    forgetUnsent(authorId, purpose);
+    forgetClosed(authorId, purpose);
     onClose();
   }
   return (

@@ -28,7 +28,7 @@ import { COMMUNITY_EVENTS, type CommunitySource, postEventProperties } from '@ko
 
 import { COMMUNITY_CARD, COMMUNITY_INK } from './palette';
 import { SheetHeading, sheetStyles, useSheetOpening } from './sheets/sheetParts';
-import { forgetUnsent, useUnsent } from './sheets/useUnsent';
+import { forgetClosed, useUnsent } from './sheets/useUnsent';
 
 export type CommunityReportTarget =
   { type: 'post'; post: CommunityPost } | { type: 'comment'; commentId: string; postId: string };
@@ -89,7 +89,7 @@ export function CommunityReportSheet({ target, source, onDismiss }: Props) {
   }
 
   function handleClosed() {
-    forgetUnsent(authorId, purpose);
+    forgetClosed(authorId, purpose);
     onDismiss();
   }
 

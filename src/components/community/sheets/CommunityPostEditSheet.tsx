@@ -1,5 +1,4 @@
 import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -25,7 +24,7 @@ import {
 import { COMMUNITY_MUTED } from '../palette';
 import { SheetHeading, sheetStyles, useSheetOpening } from './sheetParts';
 import { useSendPost } from './useSendPost';
-import { forgetUnsent, purposeOfOpening, useUnsent } from './useUnsent';
+import { forgetClosed, useUnsent } from './useUnsent';
 
 interface Props {
   post: CommunityPost;
@@ -42,7 +41,7 @@ export function CommunityPostEditSheet({ post, source, onSaved, onDismiss, updat
   const { track } = useAnalytics();
   const { visible, close, isOpen } = useSheetOpening();
   const authorId = useAuth().user?.id;
-  const [purpose] = useState(() => purposeOfOpening(authorId, `edit ${post.id}`));
+  const purpose = `edit ${post.id}`;
   const [draft, setDraft] = useUnsent(authorId, purpose, { title: post.title, body: post.body ?? '' });
   const { title, body } = draft;
   const { send, isSending, error } = useSendPost({
@@ -60,7 +59,7 @@ export function CommunityPostEditSheet({ post, source, onSaved, onDismiss, updat
   });
 
   function handleClosed() {
-    forgetUnsent(authorId, purpose);
+    forgetClosed(authorId, purpose);
     onDismiss();
   }
 

@@ -6,7 +6,7 @@ import { logCommunityFailure } from '@/lib/community/logCommunityFailure';
 import { claimProfile, isNobodyHere } from '@/stores/user-profile-store';
 import { type CommunityPost, type PostAnswer, statusCodeOf } from '@korvanta/api';
 
-import { forgetUnsent, keepRefused } from './useUnsent';
+import { forgetPublished, noteRefused, noteSending } from './useUnsent';
 
 interface Options {
   sheet: 'composer' | 'editor';
@@ -31,9 +31,10 @@ export function useSendPost({ sheet, authorId, purpose, draft, isOpen, onSent }:
   async function send(request: () => Promise<PostAnswer>) {
     if (isRunning.current || !isOpen()) return;
     const isStillHere = authorId ? claimProfile(authorId) : () => true;
+    const isNewest = noteSending(authorId, purpose);
 
     function refuse(message: string, isSignedOut = false) {
-      keepRefused(authorId, purpose, draft);
+      if (isNewest()) noteRefused(authorId, purpose, draft);
       // The session's end is about to take an open sheet along.
       if (isOpen() && !isSignedOut) return setError(message);
       if (isStillHere() || (isSignedOut && isNobodyHere())) showToast(message, { tone: 'error' });
@@ -42,7 +43,7 @@ export function useSendPost({ sheet, authorId, purpose, draft, isOpen, onSent }:
     function take({ rejected, reason, post }: PostAnswer) {
       if (rejected) return refuse(t(`${sheet}.rejected`, { reason: reason || 'other' }));
       if (!post) return;
-      forgetUnsent(authorId, purpose);
+      if (isNewest()) forgetPublished(authorId, purpose);
       if (isStillHere()) onSent(post);
     }
 
@@ -55,8 +56,6 @@ export function useSendPost({ sheet, authorId, purpose, draft, isOpen, onSent }:
       else refuse(t(`${sheet}.genericError`));
     }
 
-    // An earlier refusal in this sheet.
-    forgetUnsent(authorId, `${purpose} refused`);
     isRunning.current = true;
     setIsSending(true);
     setError(null);

@@ -1,18 +1,22 @@
 import { useEffect, useState } from 'react';
 
-const drafts = new Map<string, unknown>();
+interface Unsent {
+  draft: unknown;
+  /** It waits for its author to see it again, whatever sheet is closed before that. */
+  isRefused: boolean;
+}
+
+const texts = new Map<string, Unsent>();
+const newestSendings = new Map<string, object>();
 let openings = 0;
 
 const keyOf = (authorId: string | undefined, purpose: string) => `${authorId} ${purpose}`;
 
-/**
- * Names what is written in one opening of a sheet: after the newest text that this author has waiting for the same
- * purpose, which the sheet then goes on with, or anew.
- */
-export function purposeOfOpening(authorId: string | undefined, purpose: string, beginsEmpty = false): string {
+/** Names the text of one opening of the composer: the newest that this author has waiting, or one of its own. */
+export function purposeOfPost(authorId: string | undefined, beginsEmpty: boolean): string {
   const author = keyOf(authorId, '');
-  const waiting = [...drafts.keys()].filter((key) => key.startsWith(`${author}${purpose} `)).at(-1);
-  return waiting && !beginsEmpty ? waiting.slice(author.length) : `${purpose} ${++openings}`;
+  const waiting = [...texts.keys()].filter((key) => key.startsWith(`${author}post `)).at(-1);
+  return waiting && !beginsEmpty ? waiting.slice(author.length) : `post ${++openings}`;
 }
 
 /**
@@ -21,24 +25,39 @@ export function purposeOfOpening(authorId: string | undefined, purpose: string, 
  */
 export function useUnsent<Draft>(authorId: string | undefined, purpose: string, untouched: Draft) {
   const [key] = useState(keyOf(authorId, purpose));
-  const [begun] = useState(() => (drafts.get(key) as Draft | undefined) ?? untouched);
+  const [begun] = useState(() => (texts.get(key)?.draft as Draft | undefined) ?? untouched);
   const [draft, setDraft] = useState(begun);
+  useEffect(() => takeUp(key), [key]);
   useEffect(() => {
-    if (draft !== begun) drafts.set(key, draft);
+    if (draft !== begun) texts.set(key, { isRefused: false, ...texts.get(key), draft });
   }, [key, begun, draft]);
   return [draft, setDraft] as const;
 }
 
-/** A text that was refused waits even though its sheet has been closed, or is closed by somebody who has yet to read why. */
-export function keepRefused(authorId: string | undefined, purpose: string, draft: unknown): void {
-  const key = keyOf(authorId, purpose);
-  drafts.set(`${key} refused`, drafts.get(key) ?? draft);
-  drafts.delete(key);
+function takeUp(key: string): void {
+  const text = texts.get(key);
+  if (text) text.isRefused = false;
 }
 
-/** For a sheet that has closed, and for a text that is published. What was refused stays, with its last changes. */
-export function forgetUnsent(authorId: string | undefined, purpose: string): void {
+/** Tells whether this is still the newest text sent for its purpose: what comes of an older one no longer counts. */
+export function noteSending(authorId: string | undefined, purpose: string): () => boolean {
   const key = keyOf(authorId, purpose);
-  if (drafts.has(key) && drafts.has(`${key} refused`)) drafts.set(`${key} refused`, drafts.get(key));
-  drafts.delete(key);
+  const sending = {};
+  newestSendings.set(key, sending);
+  takeUp(key);
+  return () => newestSendings.get(key) === sending;
 }
+
+/** The sheet may have been closed by now, which has forgotten its text. */
+export function noteRefused(authorId: string | undefined, purpose: string, draft: unknown): void {
+  const key = keyOf(authorId, purpose);
+  texts.set(key, { draft, ...texts.get(key), isRefused: true });
+}
+
+export function forgetClosed(authorId: string | undefined, purpose: string): void {
+  const key = keyOf(authorId, purpose);
+  if (!texts.get(key)?.isRefused) texts.delete(key);
+}
+
+export const forgetPublished = (authorId: string | undefined, purpose: string): void =>
+  void texts.delete(keyOf(authorId, purpose));
