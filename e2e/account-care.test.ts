@@ -65,6 +65,11 @@ test('a new shopper is asked until they answer, and goes on to what they wanted 
   await app.control('POST', 'faults', { path: '/web/api/beehiiv/*', status: 500, times: 1 });
   await answerEmailQuestion(page, '**/top');
   await acknowledge(page, 'Failed to save preference');
+  // Nor does the profile's switch leave an answer behind when it fails.
+  await tab(page, 'Profile').click();
+  await app.control('POST', 'faults', { path: '/web/api/beehiiv/*', status: 500, times: 1 });
+  await page.getByRole('switch', { name: 'Email Notifications' }).click();
+  await acknowledge(page, 'Failed to update email preferences');
   // The support chat has missed the account as well.
   errors.length = 0;
 

@@ -96,7 +96,8 @@ export async function changeEmailSubscription(subscribed: boolean): Promise<void
     getSelectedMarket(),
   );
   if (!result.error) return;
-  // Otherwise the switch would show the new choice from the next start on, while the mails follow the old one.
-  await updateAccount(id, { subscribed_to_emails: !subscribed });
+  // Otherwise the switch would show the new choice from the next start on, while the mails follow the old one. Whoever
+  // had given no answer is still to be asked; an undefined value would not be sent.
+  await updateAccount(id, { subscribed_to_emails: metadata?.subscribed_to_emails ?? null });
   throw new Error(result.error);
 }
