@@ -139,11 +139,20 @@ test('the link of a reset mail sets a new password, once', async () => {
 test('a reset link asks for no old password, though somebody else is signed in', async () => {
   const { page } = await app.visit('/profile');
   await askForResetLink(page);
+  // Theo signs in while the link is checked in another tab: only once he opens it himself does it take his place.
+  const other = await page.context().newPage();
+  await app.control('POST', 'faults', { path: '/supabase/auth/v1/user', status: 503, times: 100 });
+  await other.goto(await mailedLink(app));
+  await other.getByText('Checking...').waitFor();
+  const link = other.url();
   await page.getByTestId('email-input').fill('theo@korvanta.example');
   await page.getByTestId('password-input').fill('theo-likes-deals');
   await page.getByTestId('email-submit-button').click();
-  await heading(page, 'Theo Lindqvist').waitFor();
-  await page.goto(await mailedLink(app));
+  await button(page, 'Sign Out').waitFor();
+  await other.getByText('Checking...').waitFor({ state: 'detached' });
+  await other.close();
+  await app.control('DELETE', 'faults');
+  await page.goto(link);
   await heading(page, 'Set New Password').waitFor();
   await field(page, 'New Password').fill('a-new-one');
   await field(page, 'Confirm New Password').fill('a-new-one');

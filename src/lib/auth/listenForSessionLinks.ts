@@ -4,6 +4,8 @@ import { createStore } from 'zustand';
 import { listenForLinks } from '@/lib/platform/appLinks';
 import { pause } from '@korvanta/utils/pause';
 
+import { readDeviceSession, sessionIdOf } from './deviceSession';
+
 /** How long the reset screen may take to appear: another shopper's data is cleared first. */
 const SHOWN_WITHIN_MS = 10_000;
 const ASK_AGAIN_MS = 3_000;
@@ -20,17 +22,31 @@ const isRefusal = ({ status = 0 }: AuthError) => status >= 400 && status < 500 &
 /** A sign-out answers whatever is still asked, as if the session in question were over. */
 const isCutOff = ({ name }: AuthError) => name === 'AuthSessionMissingError';
 
-/** The link of a mail works only once, so the service is asked about it until it answers. */
+async function readSignIn(): Promise<string | undefined> {
+  const session = await readDeviceSession().catch(() => null);
+  return session ? sessionIdOf(session.access_token) : undefined;
+}
+
+/**
+ * The link of a mail works only once, so the service is asked about it until it answers, or until somebody signs in
+ * otherwise: they are not to be replaced.
+ */
 async function takeSession(link: string, isMailed: boolean) {
+  const signInBefore = await readSignIn();
+  async function isOvertaken() {
+    const signIn = await readSignIn();
+    return signIn !== undefined && signIn !== signInBefore;
+  }
   for (let wasCutOff = false; ;) {
     try {
-      return await (await import('./sessionLinks')).createSessionFromUrl(link);
+      return await (await import('./sessionLinks')).createSessionFromUrl(link, isOvertaken);
     } catch (error) {
       const failure = error as AuthError;
       const isAnswer = isRefusal(failure) && (wasCutOff || !isCutOff(failure));
       if (!isMailed || isAnswer) throw failure;
       wasCutOff ||= isCutOff(failure);
       await pause(ASK_AGAIN_MS);
+      if (await isOvertaken()) return undefined;
     }
   }
 }
@@ -41,9 +57,11 @@ let isChecking = false;
 /** Leads every link that carries a session to the one door for them, whose code loads only then. */
 export function listenForSessionLinks(): void {
   listenForLinks(async (link) => {
-    // The link of a spent mail carries an error in place of the session. So does that of one opened again too soon.
+    // The link of a spent mail carries an error in place of the session.
     const isError = /[#?&]error=/.test(link);
-    if (isError ? isChecking : !/[#?&]access_token=/.test(link)) return;
+    if (!isError && !/[#?&]access_token=/.test(link)) return;
+    // So does that of a mail that is opened again while its first link is checked.
+    if (isError && isChecking) return;
     const isMailed = !isError && /[#?&]type=/.test(link);
     const isReset = /^[^?#]*\/reset-password\/?[?#]/.test(link);
     if (isReset) resetLinkStore.setState('checking');

@@ -55,6 +55,16 @@ test('a link that arrives twice at once signs in once, closes the door, and neve
   ]);
 });
 
+test('a link leaves whoever has signed in meanwhile', async () => {
+  expectSessionLink('signup');
+  const result = await createSessionFromUrl(
+    'korvanta://profile#access_token=mia&type=signup',
+    async () => true,
+  );
+  expect(result).toBeUndefined();
+  expect(supabase.auth.setSession).not.toHaveBeenCalled();
+});
+
 test('a refusal fails with its code', async () => {
   const link = 'korvanta://profile#error=access_denied&error_code=signup_disabled';
   await expect(createSessionFromUrl(link)).rejects.toThrow('signup_disabled');

@@ -62,7 +62,8 @@ function usedLinks(): unknown[] {
 async function admit(
   access_token: string,
   refresh_token: string,
-  type?: string,
+  type: string | undefined,
+  isOvertaken: () => Promise<boolean>,
 ): Promise<SignInResult | undefined> {
   const awaited = awaitedLinks();
   if (awaited.length === 0 || usedLinks().includes(digest(access_token))) return undefined;
@@ -73,7 +74,7 @@ async function admit(
   const ownerAddress = addressDigest(owner.data.user.email ?? '');
   const fitting = awaited.filter(({ address }) => address === undefined || address === ownerAddress);
   const answered = fitting.find(({ purpose }) => purpose === type) ?? fitting[0];
-  if (!answered) return undefined;
+  if (!answered || (await isOvertaken())) return undefined;
   // Before the session is told, since the reset screen decides at that moment.
   if (answered.purpose === 'recovery' && type === 'recovery') noteResetSession(access_token);
 
@@ -87,8 +88,14 @@ async function admit(
 
 let entering: { token: string; result: Promise<SignInResult | undefined> } | undefined;
 
-/** Signs in with the tokens of a link; nothing where it has none or is not awaited. Fails with its error code. */
-export async function createSessionFromUrl(link: string): Promise<SignInResult | undefined> {
+/**
+ * Signs in with the tokens of a link; nothing where it has none, is not awaited, or was overtaken by another sign-in.
+ * Fails with its error code.
+ */
+export async function createSessionFromUrl(
+  link: string,
+  isOvertaken = async () => false,
+): Promise<SignInResult | undefined> {
   const parameters = readLinkParameters(link);
   const errorCode = parameters.error_code ?? parameters.errorCode ?? parameters.error;
   if (errorCode) throw new Error(errorCode);
@@ -97,7 +104,7 @@ export async function createSessionFromUrl(link: string): Promise<SignInResult |
 
   // Android hands Google's link both to the sign-in that waits for it and to the app: they share one answer.
   if (entering?.token === token) return entering.result;
-  const result = admit(token, refreshToken, parameters.type).finally(() => {
+  const result = admit(token, refreshToken, parameters.type, isOvertaken).finally(() => {
     if (entering?.token === token) entering = undefined;
   });
   entering = { token, result };
