@@ -64,6 +64,10 @@ await open('deal/B0HOODIE00?singleItem=true');
 await expectStart('larger texts', { origin: 'system-recreated', link }, HOODIE);
 await expectStart('a start by a push', { tap: tapOn({ url: 'korvanta://deal/B0HOODIE00' }) }, HOODIE);
 await expectStart('a start after a push', {}, HOME);
+await expectStart('a start by a push', { tap: tapOn({ url: 'korvanta://deal/B0HOODIE00' }), looksFor: 0 });
+await expectStart('larger texts before it has opened', { origin: 'system-recreated' }, HOODIE);
+await expectStart('a start by a push with a link', { link, tap: tapOn({ url: 'korvanta://hot' }) }, ARTICLE);
+await expectStart('larger texts after that', { origin: 'system-recreated', link }, ARTICLE);
 await expectStart('a start by a push that is given up', {
   tap: tapOn({ url: 'korvanta://deal/B0HOODIE00' }),
   looksFor: 0,

@@ -11,7 +11,7 @@ import { listenForSessionLinks } from '@/lib/auth/listenForSessionLinks';
 import { guarded } from '@/lib/guarded';
 import { logger } from '@/lib/logger';
 import { atNewStart } from '@/lib/newStart';
-import { dropTapsOfEarlierStarts } from '@/lib/notifications/handledResponses';
+import { dropTapsOfEarlierStarts } from '@/lib/notifications/takenTaps';
 import { setCrashTags, startCrashReporting } from '@/lib/platform/crashReporting';
 import { platformName } from '@/lib/platform/device';
 import { installRedirectClient } from '@/lib/platform/installRedirectClient';

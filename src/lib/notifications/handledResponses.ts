@@ -1,5 +1,4 @@
 import { guarded } from '@/lib/guarded';
-import { atNewStart } from '@/lib/newStart';
 import type { KeyValueStore } from '@/lib/platform/createKeyValueStore';
 import { getLastNotificationResponse } from '@/lib/platform/notificationLaunch';
 import type { NotificationResponse } from '@/lib/platform/notificationTypes';
@@ -38,18 +37,8 @@ export function nameOfTap(response: Response): string | undefined {
   return id && `${id} ${response?.notification.date}`;
 }
 
-const readLastTap = () =>
+export const readLastTap = () =>
   guarded('[DeepLink] The last notification could not be read:', getLastNotificationResponse);
 
 /** Whether a tapped notification is still to be opened: then the start restores no place of its own. */
 export const isNotificationWaiting = (): boolean => hasUnhandledNotificationResponse(mmkv, readLastTap());
-
-/** A tap belongs to the start that it came with: who gives up on that one wants nothing opened by the next. */
-export function dropTapsOfEarlierStarts(): void {
-  let known = nameOfTap(readLastTap());
-  atNewStart(() => {
-    const response = readLastTap();
-    if (nameOfTap(response) === known) markNotificationResponseHandled(mmkv, response);
-    known = nameOfTap(response);
-  });
-}
