@@ -231,8 +231,11 @@ test('with the link generator down Amazon opens with the tag of the deal’s col
   await page.getByText('No deals available').waitFor();
 
   await app.control('PUT', 'settings', { geoCountry: 'CA' });
-  const { page: inCanada } = await visit(canadian, { locale: 'en-CA' });
-  await inCanada.getByTestId('deal-slide-open-store').click();
+  const smallPhone = { viewport: { width: 360, height: 640 } };
+  const { page: inCanada } = await visit(canadian, { locale: 'en-CA', ...smallPhone });
+  // The notice about the country leaves the button free.
+  await inCanada.getByRole('button', { name: 'Switch to US' }).waitFor();
+  await inCanada.getByTestId('deal-slide-open-store').click({ timeout: 5000 });
   await inCanada.getByText(/store link is unavailable/).waitFor();
   assert.deepEqual(await opened(inCanada), []);
   await app.control('DELETE', 'faults');

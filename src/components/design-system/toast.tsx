@@ -46,6 +46,6 @@ export const TOAST_VIEWPORT_PROPS: ToastHostProps = {
 export function ToastViewport() {
   const t = useTranslations('common');
   const { top } = useSafeAreaInsets();
-  const raised = useIsFootTaken() && ({ position: 'top-center', offset: top + 12 } as const);
-  return <ToastHost {...TOAST_VIEWPORT_PROPS} {...raised} label={t('toasts')} />;
+  const raised = useIsFootTaken() && ({ position: 'top-center', offset: 12 } as const);
+  return <ToastHost {...TOAST_VIEWPORT_PROPS} {...raised} topInset={top} label={t('toasts')} />;
 }

@@ -43,6 +43,8 @@ export function GeoMarketSwitchToast() {
     };
     showToast(t(`${reason}SwitchNotice.message`, { region: nameOf(to) }), {
       tone: 'neutral',
+      // The foot of a deal's page holds the button to its store.
+      placement: 'top',
       duration: DURATION_MS,
       action: {
         label:

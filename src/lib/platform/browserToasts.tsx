@@ -12,16 +12,12 @@ export const inTime = (options: ToastOptions): ToastOptions =>
   options.action && goesByKeyboard() ? { ...options, duration: TIME_BY_KEYBOARD_MS } : options;
 
 /** Draws all toasts; mounted once, at the root. */
-export function ToastHost({ offset, label, ...props }: ToastHostProps) {
+export function ToastHost({ offset, topInset = 0, label, ...props }: ToastHostProps) {
+  const offsets = { bottom: offset, top: topInset + offset };
   return (
     <>
       <style>{STYLES}</style>
-      <Toaster
-        {...props}
-        customAriaLabel={label}
-        offset={offset}
-        mobileOffset={{ bottom: offset, top: offset }}
-      />
+      <Toaster {...props} customAriaLabel={label} offset={offsets} mobileOffset={offsets} />
     </>
   );
 }

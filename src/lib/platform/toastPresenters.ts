@@ -11,8 +11,10 @@ export interface ToastOptions {
 }
 
 export interface ToastHostProps {
-  /** Distance from the edge of the screen, in points. */
+  /** Distance from the foot of the screen, or from the status bar, in points. */
   offset: number;
+  /** The height of the status bar. */
+  topInset?: number;
   position: 'top-center' | 'bottom-center';
   theme: 'light';
   /** What a browser calls the place where toasts appear. */

@@ -25,10 +25,12 @@ const FONT = { fontFamily: 'PlusJakartaSansSemiBold' } as const;
 const BUTTON = { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center', borderRadius: 22 } as const;
 
 /** Draws all toasts. Mount it once, at the root. */
-export function ToastHost({ label: _label, ...props }: ToastHostProps) {
+export function ToastHost({ label: _label, topInset, ...props }: ToastHostProps) {
   return (
     <Toaster
       {...props}
+      // Moves only what stands at the top: the rest is held by its foot.
+      positionerStyle={{ marginTop: topInset }}
       maxFontSizeMultiplier={1.3}
       toastOptions={{ titleStyle: FONT, actionButtonStyle: BUTTON, actionButtonTextStyle: FONT }}
     />
