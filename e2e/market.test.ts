@@ -46,6 +46,25 @@ test('a first visit from the UK lands in the UK market, and is told the way back
   assert.deepEqual(errors, []);
 });
 
+test('a deal shared from the US opens after the change of market, and is forgotten once its page is left', async () => {
+  const [shared] = await (await fetch(`${app.url}/rest/deals?limit=1`)).json();
+  const link = `/dp/${shared.asin}?dealHash=${encodeURIComponent(shared.deal_hash)}`;
+  await app.control('PUT', 'settings', { geoCountry: 'DE' });
+  const { page, errors } = await app.visit(link, { locale: 'de-DE' });
+  await page.getByText('Keine Deals verfügbar').waitFor();
+  await page.getByRole('button', { name: 'In die USA wechseln' }).click();
+  await page.getByTestId('deal-slide-title').filter({ hasText: shared.title }).first().waitFor();
+  await page.getByTestId('deal-funnel-back-button').click();
+  await tab(page, 'Community').waitFor();
+
+  const { page: left } = await app.visit(link, { locale: 'de-DE' });
+  await left.getByRole('button', { name: 'Zurück' }).click();
+  await tab(left, 'Top-Deals').waitFor();
+  await left.getByRole('button', { name: 'In die USA wechseln' }).click();
+  await tab(left, 'Community').waitFor();
+  assert.deepEqual(errors, []);
+});
+
 test('the shopper moves to Canada, also where the markets fill the window', async () => {
   const { page, errors } = await app.visit('/region', { viewport: { width: 360, height: 560 } });
   const markets = page.getByRole('radio');

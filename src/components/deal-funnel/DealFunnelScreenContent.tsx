@@ -22,6 +22,7 @@ import { FunnelPager } from './page/FunnelPager';
 import { browsingText, type FunnelRoute, isAvailableIn, readFunnelRoute } from './page/funnelRoute';
 import { useCompleteNotificationRouting } from './page/useCompleteNotificationRouting';
 import { useDealBack } from './page/useDealBack';
+import { useReturnAfterMarketSwitch } from './page/useReturnAfterMarketSwitch';
 import { useFunnelFeed } from './useFunnelFeed';
 
 interface DealFunnelProps {
@@ -44,6 +45,7 @@ export function DealFunnelScreenContent(props: DealFunnelProps) {
 
 function OtherMarket({ route }: { route: FunnelRoute }) {
   useCompleteNotificationRouting(true, route);
+  useReturnAfterMarketSwitch(route);
   return (
     <View style={styles.screen}>
       <FunnelNotice kind="empty" onBack={useDealBack()} />

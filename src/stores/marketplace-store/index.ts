@@ -7,4 +7,4 @@ export { initializeNativeMarketplace } from './initialize';
 export { hasLinkWaitingForMarket, openLinkInNativeMarketplace } from './links';
 export { consumeMarketSwitchNotice, flushPendingMarketSwitch, type MarketSwitchNotice } from './notice';
 export type { PendingMarketSwitch } from './records';
-export { switchNativeMarketplace } from './switchMarket';
+export { returnAfterMarketSwitch, switchNativeMarketplace } from './switchMarket';

@@ -38,6 +38,8 @@ function callFrom(country?: string) {
   });
 }
 
+const restoredHref = () => JSON.parse(main.getString('navigation:last-route-state') ?? '{}').href;
+
 beforeEach(() => {
   main.clearAll();
   preferences.clearAll();
@@ -113,6 +115,27 @@ test('a failed reload leaves the shopper where they were', async () => {
   expect(preferences.getAllKeys()).toEqual(['selected-market']);
 });
 
+test('a page that waits for another market opens after the change; a link from outside goes first', async () => {
+  preferences.set('selected-market', 'UK');
+  mockReload.mockRejectedValueOnce(new Error('refused'));
+  const app = launch();
+  await app.initializeNativeMarketplace();
+  app.returnAfterMarketSwitch((market) => (market === 'DE' ? null : '/deal/1'));
+  await expect(app.switchNativeMarketplace('US')).rejects.toThrow('refused');
+  expect(preferences.getAllKeys()).toEqual(['selected-market']);
+
+  await app.switchNativeMarketplace('US');
+  const next = launch();
+  await next.initializeNativeMarketplace();
+  expect(restoredHref()).toBe('/deal/1');
+
+  next.returnAfterMarketSwitch(() => '/deal/1');
+  next.openLinkInNativeMarketplace('CA', '/hot');
+  await new Promise(process.nextTick);
+  await launch().initializeNativeMarketplace();
+  expect(restoredHref()).toBe('/hot');
+});
+
 test.each([
   ['UK', 'UK', 0],
   ['XX', 'US', 1],
@@ -139,8 +162,6 @@ test('a start that failed can be tried again', async () => {
 });
 
 describe('a link of another market', () => {
-  const restoredHref = () => JSON.parse(main.getString('navigation:last-route-state') ?? '{}').href;
-
   test('that starts the app chooses the market', async () => {
     callFrom('GB');
     const app = launch();
