@@ -198,6 +198,7 @@ test('a copied code leads over reminder and countdown to the store; one that no 
 
   // As the browsers within other apps do, where a shared link often opens.
   const refuse = `navigator.clipboard.writeText = () => Promise.reject(new Error('refused'))`;
+  await page.addInitScript(`${refuse}; document.execCommand = () => false`);
   await page.evaluate(`navigator.clipboard.writeText('').then(() => { ${refuse} })`);
   await page.evaluate('document.execCommand = () => false; 0');
   await code.click();
@@ -216,6 +217,13 @@ test('a copied code leads over reminder and countdown to the store; one that no 
   await code.click();
   await toast.getByRole('button', { name: 'View on Amazon' }).click();
   await page.waitForFunction('window.opened.length === 2');
+
+  // Swiped on, nothing leads to the former deal's store.
+  await page.goto(`${app.url}/deal/B0CODE1HR0`);
+  await code.first().click();
+  await toast.waitFor();
+  await page.getByTestId('deal-funnel-pager').evaluate((pager) => pager.scrollBy(0, pager.clientHeight));
+  await toast.waitFor({ state: 'detached', timeout: 5000 });
   assert.deepEqual(errors, []);
 });
 

@@ -1,9 +1,11 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { type Ref, useCallback, useImperativeHandle, useRef } from 'react';
 
 import { mmkv } from '@/lib/storage';
 import { STORAGE_KEYS_UI } from '@korvanta/constants';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
+import { dismissCopyFailure } from './copyPromoCode';
 import { PromoCodeReminderSheet, type PromoCodeReminderSheetHandle } from './PromoCodeReminderSheet';
 import { PromoCodeSheet, type PromoCodeSheetHandle } from './PromoCodeSheet';
 
@@ -34,6 +36,8 @@ export function PromoCodeFlow({
   const sheet = useRef<PromoCodeSheetHandle>(null);
   // A second press can come before the reminder covers the button.
   const isReminding = useRef(false);
+
+  useFocusEffect(useCallback(() => dismissCopyFailure, []));
 
   const countDown = (deal: ProductDeal, code: string) =>
     sheet.current?.present(deal, code, COUNTDOWN_SECONDS);

@@ -17,7 +17,7 @@ import { IMAGE_URLS } from '@korvanta/constants/mediaAddresses';
 import { getRetailerName } from '@korvanta/utils/deals/dealRetailer';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-import { copyPromoCode } from './copyPromoCode';
+import { copyPromoCode, dismissCopyFailure } from './copyPromoCode';
 import { DynamicGuideSheet, type DynamicGuideSheetHandle } from './DynamicGuideSheet';
 
 export interface PromoCodeReminderSheetHandle {
@@ -27,7 +27,7 @@ export interface PromoCodeReminderSheetHandle {
 
 interface PromoCodeReminderSheetProps {
   ref: Ref<PromoCodeReminderSheetHandle>;
-  /** The shopper goes on, with the code on the clipboard; called once the sheet is gone. */
+  /** The shopper goes on, also where the code could not be copied; called once the sheet is gone. */
   onContinue: (deal: ProductDeal, code: string) => void;
   /** The sheet is gone, whichever way. */
   onClosed?: () => void;
@@ -48,6 +48,7 @@ export function PromoCodeReminderSheet({ ref, onContinue, onClosed }: PromoCodeR
 
   function close(way: 'continue' | 'leave') {
     decision.current ??= way;
+    dismissCopyFailure();
     setVisible(false);
   }
 

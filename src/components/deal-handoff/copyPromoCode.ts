@@ -9,6 +9,15 @@ const COPY_FAILED = 'copy-failed';
 /** Long enough to note down the code, which stands on the button that was pressed. */
 const COPY_FAILED_MS = 10_000;
 
+let isFailureShown = false;
+
+/** The failure goes with the slide, sheet or page that it belongs to: its button leads to the store of that deal. */
+export function dismissCopyFailure(): void {
+  if (!isFailureShown) return;
+  isFailureShown = false;
+  dismissToast(COPY_FAILED);
+}
+
 /**
  * Whether the code is on the clipboard now; if not, the shopper has been told, and can go on to the store without it.
  * Never rejects.
@@ -20,11 +29,12 @@ export async function copyPromoCode(
 ): Promise<boolean> {
   try {
     await copyToClipboard(code);
-    dismissToast(COPY_FAILED);
+    dismissCopyFailure();
     return true;
   } catch (error) {
     logger.warn({ context: LOG_CONTEXTS.UI }, 'Failed to copy a promo code:', error);
     const t = createNamespaceTranslator('components.deals');
+    isFailureShown = true;
     showToast(t('productCard.copyCodeFailed'), {
       tone: 'error',
       placement: 'top',

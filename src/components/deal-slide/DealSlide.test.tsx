@@ -5,7 +5,7 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { DealSlide } from './DealSlide';
 
-jest.mock('expo-router', () => ({}));
+jest.mock('expo-router', () => ({ useFocusEffect: () => {} }));
 jest.mock('@/hooks/useAuth', () => ({ useAuth: () => ({ user: null }) }));
 jest.mock('@/components/deal-handoff/DynamicGuideSheet', () => ({ DynamicGuideSheet: () => null }));
 jest.mock('@/components/reviews/SlideSurvey', () => ({ SlideSurvey: () => null }));

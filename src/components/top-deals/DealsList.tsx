@@ -12,6 +12,7 @@ import {
 import { type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
 import { useAnimatedScrollHandler, useComposedEventHandler, useSharedValue } from 'react-native-reanimated';
 
+import { dismissCopyFailure } from '@/components/deal-handoff/copyPromoCode';
 import { PagedList, type PagedListHandle } from '@/components/design-system/PagedList';
 import { useIsTablet } from '@/components/design-system/useIsTablet';
 import { useGlassTabBarScroll } from '@/components/tab-bar/tabBarMinimize';
@@ -125,6 +126,7 @@ export function DealsList({ ref, ...props }: DealsListProps) {
     keepPlace();
   }, [rows]);
   useEffect(() => () => seeker.stop(), [seeker]);
+  useEffect(() => dismissCopyFailure, []);
 
   function loadAhead() {
     const isNearEnd = seeker.shownRow >= rows.length - 1 - ROWS_AHEAD;
@@ -132,6 +134,7 @@ export function DealsList({ ref, ...props }: DealsListProps) {
   }
 
   function followRow(item: DealsListRow, row: number) {
+    if (row !== seeker.shownRow) dismissCopyFailure();
     if (!seeker.accepts(row)) return;
     loadAhead();
     if (item._type === 'card') item.card.onSeen(row);

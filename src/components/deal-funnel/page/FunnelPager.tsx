@@ -5,6 +5,7 @@ import {
   DealCommentsSheet,
   type DealCommentsSheetHandle,
 } from '@/components/deal-comments/DealCommentsSheet';
+import { dismissCopyFailure } from '@/components/deal-handoff/copyPromoCode';
 import { PromoCodeFlow, type PromoCodeFlowHandle } from '@/components/deal-handoff/PromoCodeFlow';
 import { createSeedImageGate } from '@/components/deal-slide/seedImageGate';
 import { PagedList, type PagedListHandle } from '@/components/design-system/PagedList';
@@ -79,6 +80,7 @@ export function FunnelPager({
 
   const followVisible = useStableHandler((item: FunnelItem, index: number) => {
     if (index > 0) gate.release();
+    if (index !== activeIndex.current) dismissCopyFailure();
     activeIndex.current = index;
     feed.trackActiveIndex(index);
     loadAhead();
