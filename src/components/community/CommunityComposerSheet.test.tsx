@@ -187,16 +187,17 @@ function openEditor() {
 }
 
 test.each([
-  ['refused while a newer one is written', 'early', false, true, 'As it was'],
-  ['refused after a newer one was saved', 'late', false, true, 'As it was'],
-  ['saved after a newer one was refused', 'late', true, false, 'Newer'],
-])('after a change of a post was %s, the newer one counts', async (_, time, isSaved, isNewerSaved, title) => {
+  ['refused while a newer one is written', 'early', false, true, 'As it was', 1],
+  ['refused after a newer one was saved', 'late', false, true, 'As it was', 0],
+  ['saved after a newer one was refused', 'late', true, false, 'Newer', 1],
+])('after an edit was %s, the newer one counts', async (_, time, isSaved, isNewerSaved, title, told) => {
   const settleOlder = await openEditor().save('Older');
   const editor = openEditor();
   if (time === 'early') await settleOlder(isSaved);
   const settleNewer = await editor.save('Newer');
   await settleNewer(isNewerSaved);
   if (time === 'late') await settleOlder(isSaved);
+  expect(showToast).toHaveBeenCalledTimes(told);
 
   const next = openEditor();
   expect(next.title).toBe(title);

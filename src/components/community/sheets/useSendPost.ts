@@ -34,7 +34,8 @@ export function useSendPost({ sheet, authorId, purpose, draft, isOpen, onSent }:
     const isNewest = noteSending(authorId, purpose);
 
     function refuse(message: string, isSignedOut = false) {
-      if (isNewest()) noteRefused(authorId, purpose, draft);
+      if (!isNewest()) return;
+      noteRefused(authorId, purpose, draft);
       // The session's end is about to take an open sheet along.
       if (isOpen() && !isSignedOut) return setError(message);
       if (isStillHere() || (isSignedOut && isNobodyHere())) showToast(message, { tone: 'error' });
