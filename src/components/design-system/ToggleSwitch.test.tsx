@@ -45,6 +45,9 @@ test('a screen reader flips the switch on which a scroll began', () => {
   const control = screen.UNSAFE_getByType(Switch);
   fireEvent(control, 'touchStart', at([0, 0]));
   fireEvent(control, 'touchMove', at([0, 30]));
+  jest.advanceTimersByTime(1000);
+  // A phone may tell of the flip before the touch has ended, or after that.
+  fireEvent(control, 'valueChange', true);
   fireEvent(control, 'touchCancel');
   fireEvent(control, 'valueChange', true);
   expect(onValueChange).not.toHaveBeenCalled();
@@ -65,9 +68,10 @@ test('the double press that has brought the switch up does not flip it', () => {
     [850, 1],
   ] as const) {
     const timestamp = performance.now() + pause;
-    // The script hears of it once the page is drawn.
+    // The script hears of it once the page is drawn, and the finger stays for a while.
     jest.advanceTimersByTime(pause + 400);
     fireEvent(control, 'touchStart', { nativeEvent: { pageX: 30, pageY: 40, timestamp, touches: [] } });
+    jest.advanceTimersByTime(400);
     fireEvent(control, 'valueChange', true);
     expect(onValueChange).toHaveBeenCalledTimes(flips);
   }

@@ -37,22 +37,19 @@ export function ToggleSwitch({
   const touch = useRef({ x: 0, y: 0, voidUntil: 0 });
   const Control = inBottomSheet ? SheetSwitch : PlatformSwitch;
 
-  const ignoreFlip = () => void (touch.current.voidUntil = performance.now() + FLIP_MS);
-
   function startTouch(event: GestureResponderEvent) {
-    touch.current = { ...pointOf(event), voidUntil: 0 };
-    if (isRefused(event)) ignoreFlip();
+    touch.current = { ...pointOf(event), voidUntil: isRefused(event) ? Infinity : 0 };
   }
 
   function moveTouch(event: GestureResponderEvent) {
     const { x, y } = pointOf(event);
     const dx = Math.abs(x - touch.current.x);
     const dy = Math.abs(y - touch.current.y);
-    if (dy > SCROLL_DISTANCE && dy > dx) ignoreFlip();
+    if (dy > SCROLL_DISTANCE && dy > dx) touch.current.voidUntil = Infinity;
   }
 
   function endTouch() {
-    if (touch.current.voidUntil > 0) ignoreFlip();
+    touch.current.voidUntil = Math.min(touch.current.voidUntil, performance.now() + FLIP_MS);
   }
 
   function change(next: boolean) {

@@ -18,7 +18,7 @@ test.each([
 
 test('where nothing has changed, both halves count', () => {
   changePlace();
-  expect([press(), press()].map(isSecondHalf)).toEqual([false, false]);
+  expect([press(), press()].map((each) => isSecondHalf(each))).toEqual([false, false]);
 });
 
 test('a sheet that is long in coming counts from when it is drawn, and takes a press elsewhere at once', () => {
@@ -26,5 +26,5 @@ test('a sheet that is long in coming counts from when it is drawn, and takes a p
   jest.advanceTimersByTime(600);
   coverPlace();
   jest.advanceTimersByTime(200);
-  expect([press(), press(90)].map(isSecondHalf)).toEqual([true, false]);
+  expect([press(), press(90)].map((each) => isSecondHalf(each))).toEqual([true, false]);
 });
