@@ -9,8 +9,11 @@ import { PlatformSwitch, SheetSwitch } from './PlatformSwitch';
 
 const TRACK = { true: '#34C759', false: greys.faint };
 const SCROLL_DISTANCE = 8;
-/** A flip is told of just after the finger has left; a later one comes from a screen reader or a keyboard. */
-const FLIP_MS = 300;
+/**
+ * So long after its touch a flip still belongs to it; a later one comes from a screen reader or a keyboard. In an
+ * Android sheet the script is told that a touch has ended while the finger is still down.
+ */
+const FLIP_MS = 800;
 
 export interface ToggleSwitchProps {
   value: boolean;
