@@ -200,6 +200,17 @@ test('who comes back from a shop finds the deal again that led there; after half
   assert.deepEqual(errors, []);
 });
 
+test("on a second visit, too, the browser's Back leads to where the deal was found", async () => {
+  const { page, errors } = await openHome();
+  await page.reload();
+  await goToFeed(page);
+  await page.getByTestId('deal-list-item').nth(2).click();
+  await page.waitForURL(/\/deal\//);
+  await page.goBack();
+  await page.getByTestId('home-pinned-filters').waitFor();
+  assert.deepEqual(errors, []);
+});
+
 test('without a network the deals stay, also after a return to the app', async () => {
   const { page } = await openHome();
   await page.getByTestId('carousel-ending_soon').getByTestId('deal-card').first().waitFor();
