@@ -49,8 +49,12 @@ test('the skeleton stands until the app is ready', async () => {
 
 test('a tab keeps its place, and goes back to its root when it is pressed again', async () => {
   const { page } = await app.visit('/home/collections');
+  await tab(page, 'Community').click({ delay: 600 });
+  await page.waitForURL('**/blog');
   await tab(page, 'Profile').click();
   await page.waitForURL('**/profile');
+  await page.goBack();
+  await page.waitForURL('**/blog');
   await tab(page, 'Discover').click();
   await page.waitForURL('**/home/collections');
   // A press that comes before the switch has settled is taken as part of it.

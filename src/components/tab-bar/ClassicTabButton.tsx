@@ -140,6 +140,7 @@ export function ClassicTabButton({
       onPressIn={touchDown}
       onPressOut={touchUp}
       onPress={press}
+      onLongPress={press}
       style={styles.button}
     >
       <View style={styles.glyph}>

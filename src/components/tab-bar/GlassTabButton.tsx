@@ -66,6 +66,7 @@ export function GlassTabButton({
       accessibilityLabel={accessibilityLabel ?? item.label}
       accessibilityState={{ selected: isFocused }}
       onPress={press}
+      onLongPress={press}
       style={styles.button}
     >
       <Animated.View style={[styles.content, content]}>

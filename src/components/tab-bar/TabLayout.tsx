@@ -10,6 +10,7 @@ import { useAuth } from '@/hooks/useAuth';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { hasHomeScreenWidgets } from '@/lib/platform/homeScreenWidgets';
+import { TAB_BACK_BEHAVIOR } from '@/lib/platform/tabHistory';
 import { useTabTitles } from '@/stores/app-config-store';
 import { useTopDealsUnreadStore } from '@/stores/top-deals-unread-store';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
@@ -59,7 +60,7 @@ export function TabLayout() {
   return (
     <TabBarMinimizeProvider>
       <TabAddresses>
-        <Tabs style={styles.tabs}>
+        <Tabs options={{ backBehavior: TAB_BACK_BEHAVIOR }} style={styles.tabs}>
           {/* Drawn over the screens, but before them in reading order: no keyboard gets past an endless feed. */}
           <TabBarSection
             items={items}
