@@ -45,6 +45,7 @@ test.each([
   ],
   ['the app moves by itself, ahead of the address', '/home', '/top', []],
   ['the app searches for something else', '/search?a=1', '/search?a=2', []],
+  ['the app searches for the same again', '/search?a=1', '/search?a=1&b=undefined', []],
 ])('%s', (_, address, page, expected) => {
   service.notePage('/search?a=1');
   const close = [open('sheet'), open('dialog')];

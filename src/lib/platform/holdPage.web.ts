@@ -21,7 +21,7 @@ export const holdPage: typeof Service.holdPage = (overlay) => {
   };
 };
 
-let shownPath = '';
+let shown = { path: '', query: '' };
 
 /**
  * Firefox and older Safaris go back without asking: overlays then go with their page. The address is there before the
@@ -29,11 +29,13 @@ let shownPath = '';
  */
 export const notePage: typeof Service.notePage = (address) => {
   const { pathname, search } = window.location;
-  const [path = '', query = ''] = address.replace(/#.*/, '').split('?');
+  const [path = '', parameters = ''] = address.replace(/#.*/, '').split('?');
+  const query = readableQuery(parameters);
+  const before = shown;
+  shown = { path, query };
+  if (readable(pathname) !== path) return;
   // Two searches differ in nothing but their parameters.
-  const isThere = path !== shownPath || readableQuery(search.slice(1)) === readableQuery(query);
-  shownPath = path;
-  if (readable(pathname) !== path || !isThere) return;
+  if (path === before.path && (query === before.query || query !== readableQuery(search.slice(1)))) return;
   for (const { onPageLeft } of [...overlays].reverse()) onPageLeft();
 };
 
