@@ -26,7 +26,7 @@ function move(path: string, route: string): void {
     router.navigate(path as Href);
   else if (isQuestion) router.replace(path as Href);
   else if (path.startsWith('/(tabs)') && router.canDismiss()) returnToTabs(path as Href);
-  // Returns to a target that already lies below, such as the tabs; any other takes this screen's place.
+  // Returns to a page that already lies below, such as a deal; any other takes this screen's place.
   else router.dismissTo(path as Href);
 }
 
