@@ -9,12 +9,16 @@ const COPY_FAILED = 'copy-failed';
 /** Long enough to note down the code, which stands on the button that was pressed. */
 const COPY_FAILED_MS = 10_000;
 
-let isFailureShown = false;
+/** The newest attempt, until the shopper has left its slide, sheet or page. */
+let attempt: Promise<void> | undefined;
 
-/** The failure goes with the slide, sheet or page that it belongs to: its button leads to the store of that deal. */
+/**
+ * The failure goes with the slide, sheet or page that it belongs to, as its button leads to the store of that deal. One
+ * that is still to come is not told.
+ */
 export function dismissCopyFailure(): void {
-  if (!isFailureShown) return;
-  isFailureShown = false;
+  if (!attempt) return;
+  attempt = undefined;
   dismissToast(COPY_FAILED);
 }
 
@@ -27,14 +31,16 @@ export async function copyPromoCode(
   deal: ProductDeal,
   goOnWithout: () => unknown,
 ): Promise<boolean> {
+  const copying = copyToClipboard(code);
+  attempt = copying;
   try {
-    await copyToClipboard(code);
+    await copying;
     dismissCopyFailure();
     return true;
   } catch (error) {
     logger.warn({ context: LOG_CONTEXTS.UI }, 'Failed to copy a promo code:', error);
+    if (attempt !== copying) return false;
     const t = createNamespaceTranslator('components.deals');
-    isFailureShown = true;
     showToast(t('productCard.copyCodeFailed'), {
       tone: 'error',
       placement: 'top',
