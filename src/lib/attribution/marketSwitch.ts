@@ -4,12 +4,10 @@ import { completesWithin } from '@/lib/completesWithin';
 import { firebaseAnalyticsService } from '@/lib/firebase/FirebaseAnalyticsService';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { platformName } from '@/lib/platform/device';
+import { UNSENT_EVENTS_WAIT_MS } from '@/lib/platform/unsentEvents';
 import type { Market } from '@korvanta/marketplace';
 
 export const MARKET_SWITCHED_EVENT = 'market_switched';
-
-/** The app may be about to start anew, and what has not been sent by then is lost. */
-const FLUSH_LIMIT_MS = 3_000;
 
 /** Reports that the shopper changes markets, and waits a moment for the report to leave. Never fails. */
 export async function trackMarketSwitch(
@@ -22,7 +20,7 @@ export async function trackMarketSwitch(
     capturePostHogEvent(MARKET_SWITCHED_EVENT, { ...properties, $set: { selected_market: to_market } });
     appsFlyerService.trackEvent(MARKET_SWITCHED_EVENT, properties);
     firebaseAnalyticsService.logEvent(MARKET_SWITCHED_EVENT, properties);
-    await completesWithin(flushPostHog(), FLUSH_LIMIT_MS);
+    await completesWithin(flushPostHog(), UNSENT_EVENTS_WAIT_MS);
   } catch (error) {
     logger.warn({ context: LOG_CONTEXTS.API }, '[Analytics] market switch tracking failed', error);
   }

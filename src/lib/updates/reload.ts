@@ -2,6 +2,7 @@ import { flushPostHog } from '@/lib/analytics/postHogRegistry';
 import { waitForFirstLaunchWork } from '@/lib/appsflyer/firstLaunchWork';
 import { completesWithin } from '@/lib/completesWithin';
 import { clearJsReloadPending, markJsReloadPending } from '@/lib/navigation/route-state';
+import { UNSENT_EVENTS_WAIT_MS } from '@/lib/platform/unsentEvents';
 import { reloadApp, type ReloadScreenOptions } from '@/lib/platform/updates';
 import { mmkv } from '@/lib/storage';
 import { pause } from '@korvanta/utils/pause';
@@ -17,12 +18,11 @@ export const OTA_RELOAD_OPTIONS: ReloadScreenOptions = {
 
 const RESTART_WAIT_MS = 10_000;
 const FIRST_LAUNCH_WORK_LIMIT_MS = 15_000;
-const FLUSH_LIMIT_MS = 3_000;
 
 /** Waits a moment, so that work which a new start would cut off can finish. */
 export async function settleBeforeReload(): Promise<void> {
   await waitForFirstLaunchWork(FIRST_LAUNCH_WORK_LIMIT_MS);
-  await completesWithin(flushPostHog(), FLUSH_LIMIT_MS);
+  await completesWithin(flushPostHog(), UNSENT_EVENTS_WAIT_MS);
 }
 
 /** Starts the app's code anew. Completes when that is under way, or when two attempts came to nothing. */
