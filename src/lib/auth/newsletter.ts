@@ -83,7 +83,8 @@ export async function sendOptOutFollowup(): Promise<void> {
 export async function changeEmailSubscription(subscribed: boolean): Promise<void> {
   const { data, error } = await supabase.auth.getSession();
   if (!data.session) throw error ?? new Error('No session found');
-  const { id, email = '', user_metadata: metadata } = data.session.user;
+  const { user } = data.session;
+  const { id, email = '', user_metadata: metadata } = user;
   const update = await updateAccount(id, { subscribed_to_emails: subscribed });
   if (update.error) throw update.error;
 
@@ -97,7 +98,8 @@ export async function changeEmailSubscription(subscribed: boolean): Promise<void
   );
   if (!result.error) return;
   // Otherwise the switch would show the new choice from the next start on, while the mails follow the old one. Whoever
-  // had given no answer is still to be asked; an undefined value would not be sent.
-  await updateAccount(id, { subscribed_to_emails: metadata?.subscribed_to_emails ?? null });
+  // had given no answer is still to be asked. Any other answer was the opposite, whatever this device remembers: it may
+  // have been changed on another one.
+  await updateAccount(id, { subscribed_to_emails: hasAnsweredEmailQuestion(user) ? !subscribed : null });
   throw new Error(result.error);
 }
