@@ -77,6 +77,8 @@ export function ClassicTabButton({
   /** The selected look is drawn with the first touch, as most tabs have none for long. The bar begins at its first. */
   const [hasBeenChosen, setHasBeenChosen] = useState(isFocused || index === 0);
   if (isFocused && !hasBeenChosen) setHasBeenChosen(true);
+  /** Who holds the open tab can still slide off it. Another one stays held while it opens. */
+  const [opensWhenHeld, setOpensWhenHeld] = useState(false);
 
   useEffect(() => {
     if (!isFocused) return;
@@ -101,6 +103,7 @@ export function ClassicTabButton({
     clearTimeout(pressOutTimer.current);
     hasPressed.current = false;
     setHasBeenChosen(true);
+    setOpensWhenHeld(!isFocused);
     values.slideIndex.set(withTiming(index, PRESS_SLIDE_TIMING));
     values.activeIndex.set(index);
   };
@@ -140,7 +143,7 @@ export function ClassicTabButton({
       onPressIn={touchDown}
       onPressOut={touchUp}
       onPress={press}
-      onLongPress={press}
+      onLongPress={opensWhenHeld ? press : undefined}
       style={styles.button}
     >
       <View style={styles.glyph}>

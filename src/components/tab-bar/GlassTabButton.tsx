@@ -1,4 +1,4 @@
-import { use, useEffect } from 'react';
+import { use, useEffect, useState } from 'react';
 import { StyleSheet, View, type GestureResponderEvent, type PressableProps } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 
@@ -36,6 +36,8 @@ export function GlassTabButton({
   const { activeTint, inactiveTint } = theme;
   const minimize = useMinimizeState();
   const { progress } = minimize;
+  /** Who holds the open tab can still slide off it. Another one stays held while it opens. */
+  const [opensWhenHeld, setOpensWhenHeld] = useState(false);
 
   useEffect(() => {
     if (!isFocused) return;
@@ -65,8 +67,9 @@ export function GlassTabButton({
       {...props}
       accessibilityLabel={accessibilityLabel ?? item.label}
       accessibilityState={{ selected: isFocused }}
+      onPressIn={() => setOpensWhenHeld(!isFocused)}
       onPress={press}
-      onLongPress={press}
+      onLongPress={opensWhenHeld ? press : undefined}
       style={styles.button}
     >
       <Animated.View style={[styles.content, content]}>
