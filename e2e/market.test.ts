@@ -89,7 +89,9 @@ test('the shopper moves to Canada, also where the markets fill the window', asyn
 test('in Germany, a shortcut and the list that it opens have the same German name', async () => {
   await app.control('PUT', 'settings', { geoCountry: 'DE' });
   const { page, errors } = await app.visit('/', { locale: 'de-DE' });
-  await page.getByTestId('home-quick-action-ending-soon').getByText('Endet bald').click();
+  const shortcut = page.getByTestId('home-quick-action-ending-soon').filter({ hasText: 'Endet bald' });
+  // By key: the notice about the country may lie over it by now.
+  await shortcut.press('Enter');
   await page.waitForURL(/collection\?slug=ending_soon/);
   await page.getByTestId('collection-list').getByText('Endet bald', { exact: true }).waitFor();
   assert.deepEqual(errors, []);
