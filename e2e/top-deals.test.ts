@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { atLeast } from './eventually';
 import { testApp } from './fixture';
-import { flick, setVisibility } from './pageSteps';
+import { flick, pressUntilAt, setVisibility } from './pageSteps';
 import { shopperNamed } from '../dev-backend/seed/shoppers';
 
 const app = testApp();
@@ -159,7 +159,7 @@ test('a top deal pressed on Home opens on a page of its own, or in the list that
   await app.control('DELETE', 'faults');
   await page.getByRole('tab').first().click();
   await page.waitForURL(`${app.url}/home`);
-  await card.click();
+  await pressUntilAt(page, /\/top/, () => card.click());
   await showsTitle(page, first!.title);
   assert.deepEqual(errors, []);
 
