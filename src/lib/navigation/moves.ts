@@ -1,12 +1,14 @@
 import { type Href, router } from 'expo-router';
 
 import { onceAddressFollows } from '@/lib/platform/onceAddressFollows';
+import { goToForgottenPage, hasForgottenPage } from '@/lib/platform/rebuiltPage';
 
 import { runWithNavigationLock } from './navigation-lock';
 
 /** Goes one screen back. A page that was opened from a link has none before it: `above` replaces it. */
 export function goBackOr(above: Href | null): void {
   if (router.canGoBack()) router.back();
+  else if (hasForgottenPage()) goToForgottenPage();
   else if (above) router.replace(above);
 }
 

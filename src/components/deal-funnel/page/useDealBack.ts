@@ -3,13 +3,16 @@ import { useCallback } from 'react';
 
 import { useStableHandler } from '@/hooks/useStableHandler';
 import { getDealBackAction } from '@/lib/navigation/dealBackAction';
+import { goBackOr } from '@/lib/navigation/moves';
 import { addBackListener } from '@/lib/platform/backButton';
+import { hasForgottenPage } from '@/lib/platform/rebuiltPage';
 
 /** The page's way back, which the device's back key takes too. */
 export function useDealBack(backPath?: string, preferHistory = false): () => void {
   const goBack = useStableHandler(() => {
-    const action = getDealBackAction(backPath, router.canGoBack(), preferHistory);
-    if (action.type === 'back') router.back();
+    const canGoBack = router.canGoBack() || hasForgottenPage();
+    const action = getDealBackAction(backPath, canGoBack, preferHistory);
+    if (action.type === 'back') goBackOr(null);
     else router.replace(action.type === 'replace' ? (action.path as Href) : '/(tabs)/home');
   });
 

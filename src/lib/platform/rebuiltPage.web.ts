@@ -1,0 +1,16 @@
+import { openedAddress } from './addressBar.web';
+import type * as Service from './rebuiltPage';
+
+function isRebuilt(): boolean {
+  const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return start?.type === 'reload' || start?.type === 'back_forward';
+}
+
+export const isRebuiltHere: typeof Service.isRebuiltHere = () =>
+  isRebuilt() && window.location.href === openedAddress;
+
+/** Older browsers tell nothing of the pages before. */
+export const hasForgottenPage: typeof Service.hasForgottenPage = () =>
+  isRebuilt() && !!(window as { navigation?: { canGoBack: boolean } }).navigation?.canGoBack;
+
+export const goToForgottenPage: typeof Service.goToForgottenPage = () => window.history.back();
