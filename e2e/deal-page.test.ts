@@ -84,6 +84,28 @@ test('a pressed deal stands without the backend’s answer, slides follow it, an
   assert.deepEqual(errors, []);
 });
 
+test('the way back from a shop that took the window leads to the deal that was left, and on to its list', async () => {
+  const { page, errors } = await visit('/collection?slug=harlid_reports');
+  await page.route(/^https:|redirect/, (route) => route.fulfill({ body: 'The shop' }));
+  await page.getByTestId('deal-list-item').first().click();
+  await page.evaluate('window.open = () => null');
+  const first = await page.waitForFunction<string>(titleOnScreen);
+  const address = page.url();
+  await page.getByTestId('deal-funnel-pager').evaluate((pager) => pager.scrollBy(0, pager.clientHeight));
+  await page.waitForURL((url) => url.href !== address);
+  const left = await page.evaluate<string>(titleOnScreen);
+  assert.notEqual(left, await first.jsonValue());
+  await slideOf(page, left).getByTestId('deal-slide-open-store').click();
+  await page.getByText('The shop').waitFor();
+
+  await page.goBack();
+  await showsTitle(page, left);
+  await page.getByTestId('deal-funnel-back-button').click();
+  await page.waitForURL(/\/collection\?/);
+  await page.getByTestId('deal-list-item').first().waitFor();
+  assert.deepEqual(errors, []);
+});
+
 test('a turned tablet keeps the steps open that are being read, and fits the slide behind them afterwards', async () => {
   for (const path of ['/deal/B0CODE1HR0', '/top']) {
     const { page } = await visit(path, { viewport: { width: 1024, height: 768 } });

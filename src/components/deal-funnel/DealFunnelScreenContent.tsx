@@ -1,5 +1,4 @@
-import { useLocalSearchParams } from 'expo-router';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslations } from 'use-intl';
@@ -19,9 +18,10 @@ import { isRequestedDeal } from './feed/funnelItems';
 import { EmptyFunnel } from './page/EmptyFunnel';
 import { FunnelNotice } from './page/FunnelNotice';
 import { FunnelPager } from './page/FunnelPager';
-import { browsingText, type FunnelRoute, isAvailableIn, readFunnelRoute } from './page/funnelRoute';
+import { browsingText, type FunnelRoute, isAvailableIn } from './page/funnelRoute';
 import { useCompleteNotificationRouting } from './page/useCompleteNotificationRouting';
 import { useDealBack } from './page/useDealBack';
+import { useFunnelRoute } from './page/useFunnelRoute';
 import { useReturnAfterMarketSwitch } from './page/useReturnAfterMarketSwitch';
 import { useFunnelFeed } from './useFunnelFeed';
 
@@ -34,10 +34,10 @@ interface DealFunnelProps {
 
 /** The deal page: the deal of the address, and an endless pager of related ones. */
 export function DealFunnelScreenContent(props: DealFunnelProps) {
-  const route = readFunnelRoute(useLocalSearchParams());
+  const [route, forgetShown] = useFunnelRoute();
   const market = useMarketplaceCapabilities();
   return isAvailableIn(market, route) ? (
-    <AvailableDealFunnelScreenContent route={route} {...props} />
+    <AvailableDealFunnelScreenContent route={route} forgetShown={forgetShown} {...props} />
   ) : (
     <OtherMarket route={route} />
   );
@@ -55,10 +55,11 @@ function OtherMarket({ route }: { route: FunnelRoute }) {
 
 function AvailableDealFunnelScreenContent({
   route,
+  forgetShown,
   brandFilterQuery,
   fullPage,
-}: DealFunnelProps & { route: FunnelRoute }) {
-  const { asin, dealHash, collectionSlug } = route;
+}: DealFunnelProps & { route: FunnelRoute; forgetShown: () => void }) {
+  const { asin, dealHash, platform, shown, collectionSlug } = route;
   const t = useTranslations('components.deals.dealFunnel');
   const common = useTranslations('common');
   const insets = useSafeAreaInsets();
@@ -68,11 +69,9 @@ function AvailableDealFunnelScreenContent({
   const context = isRequestedDeal(selectedDeal, asin, dealHash) ? getFunnelContext() : null;
   const explore = context?.source === 'explore' ? context : undefined;
   const feed = useFunnelFeed({
-    asin,
-    dealHash,
+    ...(shown ? { dealHash: shown } : { asin, dealHash, platform }),
     collectionSlug,
     brandFilterQuery,
-    platform: route.platform,
     brandName: route.brandName,
     singleItem: route.singleItem === 'true',
     exploreQuery: explore && (explore.query ?? ''),
@@ -81,6 +80,13 @@ function AvailableDealFunnelScreenContent({
     continuation: context?.source === 'collection' ? context.continuation : undefined,
     initialDeal: selectedDeal,
   });
+
+  // Where the deal that was left is gone, the page begins with its own.
+  const isShownGone = Boolean(shown && feed.error && !feed.canRetry);
+  const beginWithOwn = useEffectEvent(forgetShown);
+  useLayoutEffect(() => {
+    if (isShownGone) beginWithOwn();
+  }, [isShownGone]);
 
   const page = useRef<View>(null);
   const [pageHeight, setPageHeight] = useState(0);

@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { PixelRatio, View } from 'react-native';
 
@@ -52,6 +53,8 @@ export function FunnelPager({
   const comments = useRef<DealCommentsSheetHandle>(null);
   const moreSheet = useRef<FunnelMoreSheetHandle>(null);
   const activeIndex = useRef(0);
+  const navigation = useNavigation<{ isFocused(): boolean; setParams(params: object): void }>();
+  const namedHash = useRef(items[0]?.deal.deal_hash);
   const [gate] = useState(createSeedImageGate);
   const { actions, isSharing } = useSlideActions(entryPath, collectionSlug, codeFlow, comments);
   const fittingHeight = getAndroidPagedItemHeight(pageHeight, PixelRatio.get());
@@ -89,9 +92,21 @@ export function FunnelPager({
     track('viewed_funnel_item', { position: index, origin: item.origin, deal: { asin, deal_hash } });
   });
 
+  /** So that a reload, a copied address and the way back from a shop lead to the deal on screen. */
+  function nameInAddress(shown = items[activeIndex.current]?.deal.deal_hash) {
+    if (shown === namedHash.current || !navigation.isFocused()) return;
+    namedHash.current = shown;
+    navigation.setParams({ shown });
+  }
+
   const browseRelated = useStableHandler((deal: ProductDeal, index: number) =>
     moreSheet.current?.present(deal, index),
   );
+
+  const chooseVariant = useStableHandler((index: number, variant: ProductDeal) => {
+    swapDeal(index, variant);
+    nameInAddress(variant.deal_hash);
+  });
 
   function goToSimilar(deal: ProductDeal) {
     const known = items.findIndex((item) => isSameProduct(item.deal, deal));
@@ -120,13 +135,14 @@ export function FunnelPager({
               isSharing={isSharing}
               isLoadingVariants={loadingVariantHashes.has(item.deal.deal_hash ?? '')}
               seedImageGate={gate}
-              onVariantSelect={swapDeal}
+              onVariantSelect={chooseVariant}
               onBrowseRelated={offersRelated ? browseRelated : undefined}
             />
           )}
           visibleShare={0.6}
           onPageChange={followVisible}
           onScrollBeginDrag={beginDrag}
+          onMomentumScrollEnd={() => nameInAddress()}
           testID="deal-funnel-pager"
         />
       </View>
@@ -137,7 +153,7 @@ export function FunnelPager({
         }
       />
       <DealCommentsSheet ref={comments} />
-      <FunnelMoreSheet ref={moreSheet} onVariantSelect={swapDeal} onSimilarSelect={goToSimilar} />
+      <FunnelMoreSheet ref={moreSheet} onVariantSelect={chooseVariant} onSimilarSelect={goToSimilar} />
     </>
   );
 }

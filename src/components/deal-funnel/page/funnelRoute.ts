@@ -23,6 +23,7 @@ const TEXT_PARAMS = [
   'disableFunnel',
   'fromNotification',
   'notificationRoutingId',
+  'shown',
 ] as const;
 
 export type FunnelRoute = Partial<Record<(typeof TEXT_PARAMS)[number] | 'from', string>>;
