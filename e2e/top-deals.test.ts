@@ -114,7 +114,7 @@ test('a link lands on its deal, also the second time; a deal that is gone brings
   await page.close();
 });
 
-test('the same deal is there after another tab and the background; new top picks are counted until they are seen', async () => {
+test('the same deal is there after another tab, the background and a reload; new top picks are counted until they are seen', async () => {
   const deals = await dealsOf('top_50');
   const { page, errors } = await openTab();
   await swipe(page);
@@ -134,6 +134,8 @@ test('the same deal is there after another tab and the background; new top picks
   await badged.click();
   await badged.waitFor({ state: 'detached' });
   await page.waitForFunction(`${list}.scrollTop >= 5 * ${pageHeight} - 1`);
+  await showsTitle(page, deals[2]!.title);
+  await page.reload();
   await showsTitle(page, deals[2]!.title);
   assert.deepEqual(errors, []);
   await page.close();

@@ -26,42 +26,47 @@ export type SelectAction =
 
 const TODAYS_TOP = { types: ['todays_top'], includeDeals: false };
 
-/** The tab's collections, the one that is selected, and its deals. The operations never change. */
-export function useTopDeals() {
+/**
+ * The tab's collections, the one that is selected, and its deals. It begins with the collection `openingSlug`, or with the
+ * first. The operations never change.
+ */
+export function useTopDeals(openingSlug?: string) {
   const { track } = useAnalytics();
   const { getCurrentSource } = useAnalyticsSource();
   const { collections, isLoading, error, retry } = useCollections(TODAYS_TOP);
   const blockedStores = useBlockedStores();
   const { exploreVariant } = useFeedRanking();
   const [feeds] = useState(() => new CollectionFeeds());
-  const [selection, setSelection] = useState<{ slug: string; action?: SelectAction }>();
+  const [selection, setSelection] = useState<{ slug?: string; action?: SelectAction }>({ slug: openingSlug });
   const t = useTranslations('components.home.collections');
 
-  // The best deals are there before the list that names their collection, and also without it.
+  // The best deals are there before the list that names their collection, and also without it. Who begins with another
+  // collection does not see them meanwhile.
   const hasTopPicks = useStore(feeds.store, (all) => !!all.get(topPicksBoard())?.deals.length);
   const lacksList = collections.length === 0;
+  const wantsTopPicks = !selection.slug || selection.slug === topPicksBoard();
   const categories =
-    lacksList && (isLoading || error) && hasTopPicks
+    lacksList && (isLoading ? wantsTopPicks : error) && hasTopPicks
       ? [{ slug: topPicksBoard(), name: t('hotDeals.title') }]
       : toCategories(collections);
-  const firstSlug = categories[0]?.slug;
-  const selected = categories.find(({ slug }) => slug === selection?.slug) ?? categories[0];
-  const selectedCategory = selected?.slug ?? topPicksBoard();
+  const selected = categories.find(({ slug }) => slug === selection.slug) ?? categories[0];
+  const selectedSlug = selected?.slug;
+  const selectedCategory = selectedSlug ?? topPicksBoard();
   const feed = useStore(feeds.store, (all) => all.get(selectedCategory) ?? UNLOADED_FEED);
   const loadedDeals = useStore(feeds.store, (all) => all.get(selectedCategory)?.deals ?? UNLOADED_FEED.deals);
   const [hasAnyAnswer, setHasAnyAnswer] = useState(false);
   if (feed.fetched && !hasAnyAnswer) setHasAnyAnswer(true);
 
   useEffect(() => {
-    if (firstSlug) void feeds.open(firstSlug);
-  }, [feeds, firstSlug]);
+    if (selectedSlug) void feeds.open(selectedSlug);
+  }, [feeds, selectedSlug]);
 
   return {
     feeds,
     categories,
     selectedCategory,
     selectedName: selected?.name,
-    selectAction: selection?.action,
+    selectAction: selection.action,
     initialLoading: categories.length > 0 ? !hasAnyAnswer : isLoading,
     lacksList,
     isListLoading: isLoading,

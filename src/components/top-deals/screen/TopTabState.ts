@@ -1,7 +1,7 @@
 import type { ScrollGestureRef } from '@/hooks/useTopDealsCategoryPaging';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
-import { createScrollPositionStorage } from './storedPosition';
+import { createScrollPositionStorage, type TopTabScrollPosition } from './storedPosition';
 import type { DealsListHandle } from '../DealsList';
 import type { ListPlace } from '../dealsListRows';
 import type { PendingNotificationDeal } from '../routing/displayVerdict';
@@ -15,6 +15,8 @@ interface TopTabPlace extends ListPlace {
 export class TopTabState {
   readonly stored = createScrollPositionStorage();
   readonly listGestureRef: ScrollGestureRef;
+  /** The collection of the place that the tab begins at. */
+  readonly openingSlug: string | undefined;
   /** The deal that a link has scrolled to, until it is known whether the shopper sees it. */
   pendingDeal: PendingNotificationDeal | undefined;
   /** From a link's arrival until its scroll has settled. */
@@ -24,7 +26,11 @@ export class TopTabState {
   private isMoving = false;
   private onRest: (() => void) | undefined;
 
-  constructor() {
+  /** `goesOn` has the tab begin at the stored place. */
+  constructor(goesOn: boolean) {
+    const stored = goesOn ? this.stored.getScrollPosition() : null;
+    if (stored) this.returnTo(stored);
+    this.openingSlug = stored?.categorySlug;
     const getScroller = () => this.list?.getScroller();
     this.listGestureRef = {
       get current() {
@@ -47,6 +53,13 @@ export class TopTabState {
 
   setPlace(slug: string, place: TopTabPlace): void {
     this.places.set(slug, place);
+  }
+
+  /** A place of this visit is newer than any that is stored, and its list stays on it by itself. */
+  returnTo({ categorySlug: slug, verticalIndex: row, dealAsin, dealHash }: TopTabScrollPosition): void {
+    if (this.placeOf(slug)) return;
+    this.setPlace(slug, { row, deal: { asin: dealAsin, deal_hash: dealHash } });
+    this.listOf(slug)?.returnToPlace();
   }
 
   /**

@@ -14,12 +14,8 @@ export function useTopTabScrollRestoration(tab: TopDeals, state: TopTabState, ha
   const restore = useStableHandler(() => {
     const stored = hasRoutingRequest ? null : state.stored.getScrollPosition();
     if (!stored || !tab.categories.some(({ slug }) => slug === stored.categorySlug)) return;
-    const { categorySlug: slug, verticalIndex: row, dealAsin: asin, dealHash: deal_hash } = stored;
-    // A place of this visit is newer than any that is stored, and its list stays on it by itself.
-    if (!state.placeOf(slug)) {
-      state.setPlace(slug, { row, deal: { asin, deal_hash } });
-      state.listOf(slug)?.returnToPlace();
-    }
+    state.returnTo(stored);
+    const slug = stored.categorySlug;
     if (slug !== tab.selectedCategory) void tab.handleCategorySelect(slug, 'restore_scroll');
   });
 
