@@ -8,7 +8,7 @@ import { WEB_HOST } from '@korvanta/constants';
 
 import { eventually, until } from './eventually';
 import { testApp } from './fixture';
-import { tab } from './pageSteps';
+import { pressUntilAt, tab } from './pageSteps';
 
 const app = testApp();
 
@@ -72,6 +72,31 @@ describe('whatever fails', { concurrency: 3 }, () => {
           .catch(() => {}),
     );
     await tab(page, 'Markenartikel').waitFor();
+  });
+
+  test('a press after a deployment leads on in the newer version, but not over a half-written comment', async () => {
+    const { page } = await app.visit('/community/posts/post-13', { as: 'theo' });
+    const comment = page.getByTestId('community-comment-input');
+    await comment.fill('And ice cu');
+    // As some hosts do, this one sends the app's page for what it no longer has.
+    const newer = { contentType: 'text/html', body: '<script src="/_expo/static/js/web/entry-newer.js">' };
+    await page.route(PIECES, (route) => route.fulfill(newer));
+    await page.route(`${app.url}/community/**`, async (route) => {
+      if (!route.request().isNavigationRequest()) return route.fulfill(newer);
+      await page.unroute(PIECES);
+      return route.continue();
+    });
+
+    const openAuthor = () => page.getByTestId('community-post-author').click();
+    const asked = page.waitForResponse(`${app.url}/community/**`);
+    await openAuthor();
+    await asked;
+    await failure(page).waitFor();
+    await page.goBack();
+    assert.equal(await comment.inputValue(), 'And ice cu');
+    await comment.fill('');
+    await pressUntilAt(page, /users/, openAuthor);
+    await page.getByTestId('community-profile-stats').waitFor();
   });
 
   test('an overlay that throws goes alone', async () => {
