@@ -190,16 +190,20 @@ test.each([
   ['refused while a newer one is written', 'early', false, true, 'As it was', 1],
   ['refused after a newer one was saved', 'late', false, true, 'As it was', 0],
   ['saved after a newer one was refused', 'late', true, false, 'Newer', 1],
-])('after an edit was %s, the newer one counts', async (_, time, isSaved, isNewerSaved, title, told) => {
-  const settleOlder = await openEditor().save('Older');
-  const editor = openEditor();
-  if (time === 'early') await settleOlder(isSaved);
-  const settleNewer = await editor.save('Newer');
-  await settleNewer(isNewerSaved);
-  if (time === 'late') await settleOlder(isSaved);
-  expect(showToast).toHaveBeenCalledTimes(told);
+])(
+  'an edit goes on from the one that is being saved; after that was %s, the newer one counts',
+  async (_, time, isSaved, isNewerSaved, title, told) => {
+    const settleOlder = await openEditor().save('Older');
+    const editor = openEditor();
+    expect(editor.title).toBe('Older');
+    if (time === 'early') await settleOlder(isSaved);
+    const settleNewer = await editor.save('Newer');
+    await settleNewer(isNewerSaved);
+    if (time === 'late') await settleOlder(isSaved);
+    expect(showToast).toHaveBeenCalledTimes(told);
 
-  const next = openEditor();
-  expect(next.title).toBe(title);
-  next.close();
-});
+    const next = openEditor();
+    expect(next.title).toBe(title);
+    next.close();
+  },
+);

@@ -31,7 +31,7 @@ export function useSendPost({ sheet, authorId, purpose, draft, isOpen, onSent }:
   async function send(request: () => Promise<PostAnswer>) {
     if (isRunning.current || !isOpen()) return;
     const isStillHere = authorId ? claimProfile(authorId) : () => true;
-    const isNewest = noteSending(authorId, purpose);
+    const isNewest = noteSending(authorId, purpose, draft);
 
     function refuse(message: string, isSignedOut = false) {
       if (!isNewest()) return;

@@ -7,7 +7,8 @@ interface Unsent {
 }
 
 const texts = new Map<string, Unsent>();
-const newestSendings = new Map<string, object>();
+/** What is on its way. */
+const newestSendings = new Map<string, { draft: unknown }>();
 let openings = 0;
 
 const keyOf = (authorId: string | undefined, purpose: string) => `${authorId} ${purpose}`;
@@ -21,11 +22,15 @@ export function purposeOfPost(authorId: string | undefined, beginsEmpty: boolean
 
 /**
  * What a shopper is writing in a sheet. A session that ends elsewhere takes the sheet along, but not this: it waits for
- * whoever wrote it, until they close the sheet or the app ends.
+ * whoever wrote it, until they close the sheet or the app ends. Opened while its text is being sent, a sheet goes on from
+ * that.
  */
 export function useUnsent<Draft>(authorId: string | undefined, purpose: string, untouched: Draft) {
   const [key] = useState(keyOf(authorId, purpose));
-  const [begun] = useState(() => (texts.get(key)?.draft as Draft | undefined) ?? untouched);
+  const [begun] = useState(() => {
+    const unsent = texts.get(key) ?? newestSendings.get(key);
+    return (unsent?.draft as Draft | undefined) ?? untouched;
+  });
   const [draft, setDraft] = useState(begun);
   useEffect(() => takeUp(key), [key]);
   useEffect(() => {
@@ -40,9 +45,9 @@ function takeUp(key: string): void {
 }
 
 /** Tells whether this is still the newest text sent for its purpose: what comes of an older one no longer counts. */
-export function noteSending(authorId: string | undefined, purpose: string): () => boolean {
+export function noteSending(authorId: string | undefined, purpose: string, draft: unknown): () => boolean {
   const key = keyOf(authorId, purpose);
-  const sending = {};
+  const sending = { draft };
   newestSendings.set(key, sending);
   takeUp(key);
   return () => newestSendings.get(key) === sending;
@@ -51,6 +56,7 @@ export function noteSending(authorId: string | undefined, purpose: string): () =
 /** The sheet may have been closed by now, which has forgotten its text. */
 export function noteRefused(authorId: string | undefined, purpose: string, draft: unknown): void {
   const key = keyOf(authorId, purpose);
+  newestSendings.delete(key);
   texts.set(key, { draft, ...texts.get(key), isRefused: true });
 }
 
@@ -59,5 +65,8 @@ export function forgetClosed(authorId: string | undefined, purpose: string): voi
   if (!texts.get(key)?.isRefused) texts.delete(key);
 }
 
-export const forgetPublished = (authorId: string | undefined, purpose: string): void =>
-  void texts.delete(keyOf(authorId, purpose));
+export function forgetPublished(authorId: string | undefined, purpose: string): void {
+  const key = keyOf(authorId, purpose);
+  newestSendings.delete(key);
+  texts.delete(key);
+}
