@@ -1,4 +1,4 @@
-import { useNavigation } from 'expo-router';
+import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { PixelRatio, View } from 'react-native';
 
@@ -54,7 +54,7 @@ export function FunnelPager({
   const moreSheet = useRef<FunnelMoreSheetHandle>(null);
   const activeIndex = useRef(0);
   const navigation = useNavigation<{ isFocused(): boolean; setParams(params: object): void }>();
-  const namedHash = useRef(items[0]?.deal.deal_hash);
+  const namedHash = useRef(useLocalSearchParams<{ shown?: string }>().shown ?? items[0]?.deal.deal_hash);
   const [gate] = useState(createSeedImageGate);
   const { actions, isSharing } = useSlideActions(entryPath, collectionSlug, codeFlow, comments);
   const fittingHeight = getAndroidPagedItemHeight(pageHeight, PixelRatio.get());
@@ -84,6 +84,8 @@ export function FunnelPager({
   const followVisible = useStableHandler((item: FunnelItem, index: number) => {
     if (index > 0) gate.release();
     if (index !== activeIndex.current) dismissCopyFailure();
+    // The slides have just opened. After a change of filters, the address still names one of those before.
+    else nameInAddress();
     activeIndex.current = index;
     feed.trackActiveIndex(index);
     loadAhead();
