@@ -1,3 +1,5 @@
+import { changePlace } from '@/lib/navigation/doublePress';
+
 import { openedAddress } from './addressBar.web';
 import type * as Service from './rebuiltPage';
 
@@ -13,4 +15,8 @@ export const isRebuiltHere: typeof Service.isRebuiltHere = () =>
 export const hasForgottenPage: typeof Service.hasForgottenPage = () =>
   isRebuilt() && !!(window as { navigation?: { canGoBack: boolean } }).navigation?.canGoBack;
 
-export const goToForgottenPage: typeof Service.goToForgottenPage = () => window.history.back();
+export const goToForgottenPage: typeof Service.goToForgottenPage = () => {
+  // The browser takes a moment, in which the second half of a double press would lead one page further.
+  changePlace();
+  window.history.back();
+};
