@@ -81,11 +81,19 @@ export function FunnelPager({
     loadAhead();
   }
 
+  /** So that a reload, a copied address and the way back from a shop lead to the deal on screen. */
+  function nameInAddress(deal?: ProductDeal) {
+    const shown = deal?.deal_hash;
+    if (shown === namedHash.current || !navigation.isFocused()) return;
+    namedHash.current = shown;
+    navigation.setParams({ shown });
+  }
+
   const followVisible = useStableHandler((item: FunnelItem, index: number) => {
     if (index > 0) gate.release();
     if (index !== activeIndex.current) dismissCopyFailure();
     // The slides have just opened. After a change of filters, the address still names one of those before.
-    else nameInAddress();
+    else nameInAddress(item.deal);
     activeIndex.current = index;
     feed.trackActiveIndex(index);
     loadAhead();
@@ -94,20 +102,13 @@ export function FunnelPager({
     track('viewed_funnel_item', { position: index, origin: item.origin, deal: { asin, deal_hash } });
   });
 
-  /** So that a reload, a copied address and the way back from a shop lead to the deal on screen. */
-  function nameInAddress(shown = items[activeIndex.current]?.deal.deal_hash) {
-    if (shown === namedHash.current || !navigation.isFocused()) return;
-    namedHash.current = shown;
-    navigation.setParams({ shown });
-  }
-
   const browseRelated = useStableHandler((deal: ProductDeal, index: number) =>
     moreSheet.current?.present(deal, index),
   );
 
   const chooseVariant = useStableHandler((index: number, variant: ProductDeal) => {
     swapDeal(index, variant);
-    nameInAddress(variant.deal_hash);
+    nameInAddress(variant);
   });
 
   function goToSimilar(deal: ProductDeal) {
@@ -144,7 +145,7 @@ export function FunnelPager({
           visibleShare={0.6}
           onPageChange={followVisible}
           onScrollBeginDrag={beginDrag}
-          onMomentumScrollEnd={() => nameInAddress()}
+          onMomentumScrollEnd={() => nameInAddress(items[activeIndex.current]?.deal)}
           testID="deal-funnel-pager"
         />
       </View>
