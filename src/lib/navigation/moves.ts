@@ -1,13 +1,15 @@
 import { type Href, router } from 'expo-router';
 
 import { onceAddressFollows } from '@/lib/platform/onceAddressFollows';
-import { goToForgottenPage, hasForgottenPage } from '@/lib/platform/rebuiltPage';
+import { goToForgottenPage, hasForgottenPage, isRebuiltHere } from '@/lib/platform/rebuiltPage';
 
 import { runWithNavigationLock } from './navigation-lock';
 
 /** Goes one screen back. A page that was opened from a link has none before it: `above` replaces it. */
 export function goBackOr(above: Href | null): void {
-  if (router.canGoBack()) router.back();
+  // Below a sheet that was built anew, the router has put Home in the place of the page before.
+  const knowsPageBefore = router.canGoBack() && !(isRebuiltHere() && hasForgottenPage());
+  if (knowsPageBefore) router.back();
   else if (hasForgottenPage()) goToForgottenPage();
   else if (above) router.replace(above);
 }
