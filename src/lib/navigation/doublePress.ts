@@ -8,9 +8,11 @@ export interface Press {
 /** How soon the second half of a double press comes, and how far from the first. */
 export const DOUBLE_PRESS_MS = 350;
 const NEAR = 30;
+/** Sooner after a page has come, nobody can have pressed because of what they see there. */
+const REACTION_MS = 250;
 
 let place = 0;
-/** Until then nobody can have read the newest sheet or dialog. */
+/** Until then nobody can have read the newest page, sheet or dialog. */
 let unreadUntil = 0;
 
 /**
@@ -25,21 +27,37 @@ export function coverPlace(): void {
   unreadUntil = performance.now() + DOUBLE_PRESS_MS;
 }
 
-let first: (Press & { place: number }) | undefined;
+let first: (Press & { place: number; heardAt: number }) | undefined;
+
+/**
+ * To be called when another page has come, which on a slow phone can be long after the press for it. The one beneath a
+ * sheet was there before: the sheet has already told of its leaving.
+ */
+export function changePage(): void {
+  const isAnswer = first?.place === place;
+  changePlace();
+  if (!isAnswer) return;
+  const arrive = () => void (unreadUntil = performance.now() + REACTION_MS);
+  arrive();
+  // A slow phone draws it later.
+  requestAnimationFrame(arrive);
+}
 
 /** To be called by what stays in place while the screen changes, such as a tab: a second press on it is meant. */
 export const forgetPress = () => void (first = undefined);
 
 /**
  * Whether this is the second half of a double press that has led to another place with its first. It is not meant for
- * what stands there now. A phone's script can hear of it late: that is `heardAt`, as `performance.now()` counts.
+ * what stands there now. A busy phone hears of the first one late, and shows nothing until then. Phones give touches a
+ * clock of their own: there, `heardAt` is when the script heard of this one, as `performance.now()` counts.
  */
 export function isSecondHalf(press: Press, heardAt = press.at): boolean {
   const isSecond =
     first !== undefined &&
     first.place !== place &&
-    (press.at < first.at + DOUBLE_PRESS_MS || heardAt < unreadUntil) &&
+    (press.at < first.at + DOUBLE_PRESS_MS ||
+      heardAt < Math.max(first.heardAt + DOUBLE_PRESS_MS, unreadUntil)) &&
     Math.hypot(press.x - first.x, press.y - first.y) < NEAR;
-  if (!isSecond) first = { ...press, place };
+  if (!isSecond) first = { ...press, place, heardAt: performance.now() };
   return isSecond;
 }
