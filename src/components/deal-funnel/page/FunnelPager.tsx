@@ -1,5 +1,5 @@
 import { useLocalSearchParams, useNavigation } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { PixelRatio, View } from 'react-native';
 
 import {
@@ -15,6 +15,7 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { useIsFootTaken } from '@/hooks/useFootTaken';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useStableHandler } from '@/hooks/useStableHandler';
+import { coverPlace } from '@/lib/navigation/doublePress';
 import { isSameProduct } from '@korvanta/utils/deals/dealKeys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -61,6 +62,13 @@ export function FunnelPager({
   const [{ itemHeight, firstIndex }, setPaging] = useState({ itemHeight: fittingHeight, firstIndex: 0 });
 
   useEffect(() => gate.start(), [gate]);
+
+  // On a busy phone the slides come well after their page, and "View on Amazon" can stand where the card was.
+  useLayoutEffect(() => {
+    coverPlace();
+    const frame = requestAnimationFrame(coverPlace);
+    return () => cancelAnimationFrame(frame);
+  }, []);
 
   // A window that is turned or resized gets a new list, which opens on the same deal. An open sheet or picture
   // viewer belongs to a slide of the old one, which therefore stays until it is closed.
