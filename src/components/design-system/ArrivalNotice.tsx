@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 
-import { coverPlace } from '@/lib/navigation/doublePress';
+import { asItArrives, coverPlace } from '@/lib/navigation/doublePress';
 import { refuseForAMoment } from '@/lib/platform/PressFilter';
 import { noteArrival } from '@/lib/prompts/promptTurn';
 
@@ -11,14 +11,10 @@ import { noteArrival } from '@/lib/prompts/promptTurn';
 export function ArrivalNotice() {
   useLayoutEffect(() => {
     const cameByItself = noteArrival();
-    function arrive() {
+    return asItArrives(() => {
       coverPlace();
       if (cameByItself) refuseForAMoment();
-    }
-    arrive();
-    // A slow phone draws it later, and a browser in the background only once the shopper is back.
-    const frame = requestAnimationFrame(arrive);
-    return () => cancelAnimationFrame(frame);
+    });
   }, []);
   return null;
 }

@@ -27,6 +27,16 @@ export function coverPlace(): void {
   unreadUntil = performance.now() + DOUBLE_PRESS_MS;
 }
 
+/**
+ * Calls `arrive` for what has just come, and again with the next frame: a slow phone draws it later, and a browser in the
+ * background only once the shopper is back. Returns what ends that.
+ */
+export function asItArrives(arrive: () => void): () => void {
+  arrive();
+  const frame = requestAnimationFrame(arrive);
+  return () => cancelAnimationFrame(frame);
+}
+
 let first: (Press & { place: number; heardAt: number }) | undefined;
 
 /**
@@ -36,11 +46,7 @@ let first: (Press & { place: number; heardAt: number }) | undefined;
 export function changePage(): void {
   const isAnswer = first?.place === place;
   changePlace();
-  if (!isAnswer) return;
-  const arrive = () => void (unreadUntil = performance.now() + REACTION_MS);
-  arrive();
-  // A slow phone draws it later.
-  requestAnimationFrame(arrive);
+  if (isAnswer) asItArrives(() => void (unreadUntil = performance.now() + REACTION_MS));
 }
 
 /** To be called by what stays in place while the screen changes, such as a tab: a second press on it is meant. */

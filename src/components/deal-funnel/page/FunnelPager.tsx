@@ -15,7 +15,7 @@ import { useAnalytics } from '@/hooks/useAnalytics';
 import { useIsFootTaken } from '@/hooks/useFootTaken';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
 import { useStableHandler } from '@/hooks/useStableHandler';
-import { coverPlace } from '@/lib/navigation/doublePress';
+import { asItArrives, coverPlace } from '@/lib/navigation/doublePress';
 import { isSameProduct } from '@korvanta/utils/deals/dealKeys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -64,11 +64,7 @@ export function FunnelPager({
   useEffect(() => gate.start(), [gate]);
 
   // On a busy phone the slides come well after their page, and "View on Amazon" can stand where the card was.
-  useLayoutEffect(() => {
-    coverPlace();
-    const frame = requestAnimationFrame(coverPlace);
-    return () => cancelAnimationFrame(frame);
-  }, []);
+  useLayoutEffect(() => asItArrives(coverPlace), []);
 
   // A window that is turned or resized gets a new list, which opens on the same deal. An open sheet or picture
   // viewer belongs to a slide of the old one, which therefore stays until it is closed.
