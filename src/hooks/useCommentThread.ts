@@ -23,6 +23,6 @@ export function useCommentThread(key: string, source: CommentThreadSource) {
       }),
     [store, operations],
   );
-  const { runningRemovals, ...state } = useStore(store);
-  return { ...state, isRemoving: runningRemovals > 0, ...operations };
+  const { removing, ...state } = useStore(store);
+  return { ...state, isRemoving: removing.length > 0, ...operations };
 }

@@ -18,6 +18,8 @@ const page = (sketch: string, total: number): CommentPage => ({
   next_cursor: `after ${sketch}`,
 });
 
+type Thread = ReturnType<typeof threadOperations>;
+
 async function openThread() {
   const source = { list: jest.fn(), create: jest.fn(), update: jest.fn(), remove: jest.fn() };
   const store = createThreadStore('post');
@@ -102,6 +104,37 @@ test.each([
   if (meanwhile) await reload(meanwhile);
   fail(new Error('offline'));
   expect([await removal, shown()]).toEqual([false, after]);
+});
+
+test.each([
+  ['posted', 'n a b:xy c', (thread: Thread) => thread.submit('n')],
+  ['edited', 'A b:xy c', (thread: Thread) => thread.edit('a', 'A')],
+  ['removed', 'b:xy c', (thread: Thread) => thread.remove('a')],
+])('a late answer undoes nothing that was %s meanwhile', async (_, now, change) => {
+  const { source, store, thread, shown } = await openThread();
+  source.create.mockImplementation(async (text) => ({ comment: comment(text) }));
+  source.update.mockImplementation(async (_, text) => ({ comment: comment(text) }));
+  let answerLate = (_: CommentPage) => {};
+  source.list
+    .mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)))
+    .mockResolvedValueOnce(page(now, 9));
+  const loading = thread.refresh();
+  await change(thread);
+  answerLate(page('a b:xy c', 5));
+  await loading;
+  expect(shown()).toBe(`${now} of 9`);
+  expect(store.getState().isLoading).toBe(false);
+});
+
+test('a comment that is being removed does not return with a page that still has it', async () => {
+  const { source, thread, reload, shown } = await openThread();
+  let end = (_?: unknown) => {};
+  source.remove.mockReturnValue(new Promise((resolve) => (end = resolve)));
+  const removal = thread.remove('a');
+  const loading = reload(page('a b:xy c', 5));
+  end();
+  await Promise.all([removal, loading]);
+  expect(shown()).toBe('b:xy c of 4');
 });
 
 test('a comment that is gone already counts as removed', async () => {

@@ -12,6 +12,7 @@ import {
   findLoadedComment,
   getRemovedCommentSnapshot,
   withChanged,
+  withoutComments,
   withPage,
   withPosted,
   withRemoved,
@@ -41,7 +42,8 @@ interface Thread extends CommentThreadState {
   key: string;
   isLoading: boolean;
   isLoadingMore: boolean;
-  runningRemovals: number;
+  /** Comments that the backend has yet to let go of. */
+  removing: string[];
   loadError: boolean;
   hasLoaded: boolean;
 }
@@ -53,7 +55,7 @@ export const createThreadStore = (key: string) =>
     key,
     isLoading: false,
     isLoadingMore: false,
-    runningRemovals: 0,
+    removing: [],
     loadError: false,
     hasLoaded: false,
   }));
@@ -65,9 +67,12 @@ const logFailure = (message: string, error: unknown) =>
 export function threadOperations(store: StoreApi<Thread>, source: CommentThreadSource, authorId?: string) {
   const { getState: get, setState: set } = store;
 
-  async function loadPage(page: number, cursor?: string) {
+  async function loadPage(page: number, cursor?: string): Promise<void> {
+    const { comments, removing } = get();
     const answer = await source.list({ page, cursor }, PAGE_SIZE);
-    set(withPage(get(), page, answer));
+    // It would undo what was posted, edited or removed since it was asked for.
+    if (page === 1 && comments !== get().comments) return loadPage(page);
+    set(withoutComments(withPage(get(), page, answer), removing));
   }
 
   async function refresh() {
@@ -128,7 +133,7 @@ export function threadOperations(store: StoreApi<Thread>, source: CommentThreadS
   async function remove(id: string): Promise<boolean> {
     const removed = getRemovedCommentSnapshot(get(), id);
     if (removed) set(withRemoved(get(), removed));
-    set({ runningRemovals: get().runningRemovals + 1 });
+    set({ removing: [...get().removing, id] });
     try {
       await sendDeletion(() => source.remove(id));
       return true;
@@ -137,7 +142,7 @@ export function threadOperations(store: StoreApi<Thread>, source: CommentThreadS
       if (removed) set(withRestored(get(), removed));
       return false;
     } finally {
-      set({ runningRemovals: get().runningRemovals - 1 });
+      set({ removing: get().removing.filter((other) => other !== id) });
     }
   }
 

@@ -135,6 +135,12 @@ export function withRemoved(state: CommentThreadState, removed: RemovedCommentSn
   return withChanged(fewer, id, (comment) => ({ ...comment, comment_text: '', is_deleted: true }));
 }
 
+export const withoutComments = (state: CommentThreadState, ids: string[]): CommentThreadState =>
+  ids.reduce((rest, id) => {
+    const removed = getRemovedCommentSnapshot(rest, id);
+    return removed ? withRemoved(rest, removed) : rest;
+  }, state);
+
 /** Puts a comment back as near to its place as the thread, which may have changed meanwhile, allows. */
 export function withRestored(state: CommentThreadState, removed: RemovedCommentSnapshot): CommentThreadState {
   const { comments } = state;
