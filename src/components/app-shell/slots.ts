@@ -14,6 +14,7 @@ import { TutorialEntry } from '@/components/onboarding/TutorialEntry';
 import { TutorialProvider } from '@/components/onboarding/TutorialProvider';
 import { NotificationRoutingProvider } from '@/components/top-deals/NotificationRoutingProvider';
 import { OtaRuntime, useOtaStartupReady } from '@/components/updates/OtaRuntime';
+import { recordCommunityIntroCohort } from '@/lib/community/introState';
 import { afterFirstScreen } from '@/lib/navigation/afterFirstScreen';
 import { clearInvalidRevylTestRuntimeState } from '@/lib/revyl/runtime';
 import { supabase } from '@/lib/supabase';
@@ -81,14 +82,8 @@ export const APP_TASKS: readonly (() => unknown)[] = [
   // What a test run has left behind in another build.
   () => clearInvalidRevylTestRuntimeState(),
 
-  // Who gets to see the community's introduction. If the code does not come, the next start notes it.
-  () =>
-    afterFirstScreen()
-      .then(() => import('@/lib/community/introState'))
-      .then(
-        (intro) => intro.recordCommunityIntroCohort(),
-        () => {},
-      ),
+  // Who gets to see the community's introduction. A new shopper counts as an old one once the tutorial is completed.
+  () => recordCommunityIntroCohort(),
 
   // Sends a friend's code again that the backend has not answered yet.
   () =>
