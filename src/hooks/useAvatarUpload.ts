@@ -25,14 +25,21 @@ export type AvatarController = ReturnType<typeof useAvatarUpload>;
 export function useAvatarUpload() {
   const t = useTranslations('components.account.avatarForm');
   const { track } = useAnalytics();
-  const { profile, refetch } = useUserProfile();
+  const { profile, showSaved } = useUserProfile();
   const { isBusy, run } = useOneAtATime();
   const [isPickerVisible, setIsPickerVisible] = useState(false);
   const [picked, setPicked] = useState<{ photo: PickedPhoto; source: PhotoSource }>();
 
-  async function changeOwn(change: (userId: string) => Promise<void>, whenSaved: () => Promise<void>) {
+  async function changeOwn(change: (userId: string) => Promise<string>, whenSaved: () => void) {
     const { id } = await readVerifiedUser(t('errors.userNotFound'));
-    await saveOwn(id, () => change(id), whenSaved);
+    await saveOwn(
+      id,
+      () => change(id),
+      (avatar_url) => {
+        showSaved({ avatar_url });
+        whenSaved();
+      },
+    );
   }
   const alertSuccess = () => showSystemAlert(t('alerts.successTitle'), t('success'));
   function alertFailure(complaint: string, failure: unknown, text = t('error')) {
@@ -56,9 +63,8 @@ export function useAvatarUpload() {
       async () => {
         await changeOwn(
           (userId) => uploadAvatar(userId, photo),
-          async () => {
+          () => {
             void trackBadgeMetric('pfp_update');
-            await refetch(true);
             void track('avatar_upload_success', { source });
             alertSuccess();
           },
@@ -77,10 +83,9 @@ export function useAvatarUpload() {
       async () => {
         await changeOwn(
           (userId) => storeAvatar(userId, preset.url),
-          async () => {
+          () => {
             void trackBadgeMetric('pfp_update');
             void track('avatar_preset_selected', { preset: preset.id });
-            await refetch(true);
             alertSuccess();
           },
         );
@@ -96,10 +101,7 @@ export function useAvatarUpload() {
       async () => {
         await changeOwn(
           (userId) => storeAvatar(userId, ''),
-          async () => {
-            void track('avatar_remove_success');
-            await refetch(true);
-          },
+          () => void track('avatar_remove_success'),
         );
       },
       (failure) => alertFailure('Error removing avatar:', failure, t('removeError')),

@@ -1,8 +1,11 @@
 import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { useTranslations } from 'use-intl';
 
-import { useUserProfileStore } from '@/stores/user-profile-store';
-import { fetchSharedProfile } from '@/stores/user-profile-store/fetchSharedProfile';
+import { useUserProfileStore, type UserProfile } from '@/stores/user-profile-store';
+import {
+  fetchSharedProfile,
+  showSaved as showSavedProfile,
+} from '@/stores/user-profile-store/fetchSharedProfile';
 import {
   saveProfile,
   type ProfileChanges,
@@ -37,23 +40,27 @@ export function useUserProfile({ createReferralCode = false }: { createReferralC
   });
 
   const refetch = useCallback(
-    async (force = false): Promise<void> => {
+    async (force = false, isQuiet = false): Promise<void> => {
       const { userId, isAuthLoading, t } = latest.current;
       if (userId !== presentUserId) return;
-      if (userId) await fetchSharedProfile(userId, createReferralCode, force, () => t('errors.fetchFailed'));
+      const fallbackText = () => t('errors.fetchFailed');
+      if (userId) await fetchSharedProfile(userId, createReferralCode, force, fallbackText, isQuiet);
       else if (!isAuthLoading) clearCache();
     },
     [createReferralCode, clearCache],
   );
 
   /** For reloads that the shopper has not asked for: after a failure the page stays as it is. */
-  const refresh = useCallback(
-    async (force = false): Promise<void> => {
-      await refetch(force);
-      const { profile, setError } = useUserProfileStore.getState();
-      if (profile) setError(null);
+  const refresh = useCallback((force = false): Promise<void> => refetch(force, true), [refetch]);
+
+  /** Shows at once what has just been saved, and reads the rest anew. */
+  const showSaved = useCallback(
+    (changes: Partial<UserProfile> = {}): void => {
+      const { userId } = latest.current;
+      if (userId) showSavedProfile(userId, changes);
+      void refresh(true);
     },
-    [refetch],
+    [refresh],
   );
 
   const updateProfile = useCallback(async (changes: ProfileChanges): Promise<ProfileUpdateResult> => {
@@ -63,7 +70,7 @@ export function useUserProfile({ createReferralCode = false }: { createReferralC
     return saveProfile(held, changes, () => t('errors.updateFailed'));
   }, []);
 
-  useEffect(() => void refetch(), [userId, isAuthLoading, refetch]);
+  useEffect(() => void refresh(), [userId, isAuthLoading, refresh]);
 
   return {
     profile,
@@ -72,6 +79,7 @@ export function useUserProfile({ createReferralCode = false }: { createReferralC
     isSignupFlow,
     refetch,
     refresh,
+    showSaved,
     updateProfile,
     clearCache,
     setSignupFlag,

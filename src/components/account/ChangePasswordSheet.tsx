@@ -20,7 +20,7 @@ import { useAccountForm } from './useAccountForm';
 export function ChangePasswordSheet() {
   const t = useTranslations('components.account.passwordForm');
   const { track } = useAnalytics();
-  const { refetch } = useUserProfile();
+  const { refresh } = useUserProfile();
   const sheet = useRef<RouteBottomSheetRef>(null);
   const form = useAccountForm({ currentPassword: '', newPassword: '', confirmPassword: '' });
 
@@ -35,7 +35,7 @@ export function ChangePasswordSheet() {
     if (error) throw error;
     void track('change_password_success');
     showSystemAlert(t('alerts.successTitle'), t('success'));
-    void refetch();
+    void refresh();
     sheet.current?.dismiss();
   }
 

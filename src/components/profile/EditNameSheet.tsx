@@ -30,7 +30,7 @@ export function EditNameSheet() {
   const t = useTranslations('components.account.nameForm');
   const tProfile = useTranslations('components.profile');
   const { track } = useAnalytics();
-  const { profile, updateProfile, refetch } = useUserProfile();
+  const { profile, updateProfile, showSaved } = useUserProfile();
   const sheet = useRef<RouteBottomSheetRef>(null);
   const heldName = profile?.full_name ?? '';
   const form = useAccountForm({ name: heldName });
@@ -53,10 +53,10 @@ export function EditNameSheet() {
   }
 
   async function showName() {
-    const copy = await updateProfile({ full_name: name });
     // The name is saved even if its copy in the account's metadata is not. Without a new load, the profile tab would
     // show that as a failure.
-    void refetch(!copy.success);
+    await updateProfile({ full_name: name });
+    showSaved({ full_name: name });
     void track('edit_name_success');
     showSystemAlert(t('alerts.successTitle'), t('success'));
     sheet.current?.dismiss();

@@ -18,8 +18,8 @@ import { type SmsFormProps, useSmsForm } from './useSmsForm';
 
 export function SmsPhoneNumberScreen() {
   const t = useTranslations('components.account.smsPhoneNumberForm');
-  const { profile, loading, refetch } = useUserProfile();
-  if (profile) return <SmsPhoneNumberFormContent key={profile.id} profile={profile} refetch={refetch} />;
+  const { profile, loading, showSaved } = useUserProfile();
+  if (profile) return <SmsPhoneNumberFormContent key={profile.id} profile={profile} showSaved={showSaved} />;
   return (
     <View style={[styles.page, styles.content, styles.centered]}>
       <View style={styles.card}>

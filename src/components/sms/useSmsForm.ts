@@ -11,12 +11,12 @@ import { isConfirmedSmsFormState, syncSmsPostHogProperties } from './smsState';
 
 export interface SmsFormProps {
   profile: UserProfile;
-  refetch: (force: boolean) => Promise<void>;
+  showSaved: (changes: Partial<UserProfile>) => void;
 }
 
 const logFailure = (failure: unknown) => logger.error('The form of text messages failed:', failure);
 
-export function useSmsForm({ profile, refetch }: SmsFormProps) {
+export function useSmsForm({ profile, showSaved }: SmsFormProps) {
   const t = useTranslations('components.account.smsPhoneNumberForm');
   const posthog = usePostHog();
   const [phone, setPhone] = useState(profile.sms_phone_number ?? '');
@@ -28,7 +28,7 @@ export function useSmsForm({ profile, refetch }: SmsFormProps) {
   const saving = useOneAtATime();
   const refreshing = useOneAtATime();
 
-  async function succeed(number: string, subscriptionStatus: string, consented: boolean, notice: string) {
+  function succeed(number: string, subscriptionStatus: string, consented: boolean, notice: string) {
     setPhone(number);
     setGivenPhone(number);
     setStatus(subscriptionStatus);
@@ -40,7 +40,11 @@ export function useSmsForm({ profile, refetch }: SmsFormProps) {
       hasPhoneNumber: !!number,
       subscriptionStatus,
     });
-    await refetch(true);
+    showSaved({
+      sms_phone_number: number,
+      sms_marketing_consent: consented,
+      sms_subscription_status: subscriptionStatus,
+    });
   }
 
   async function save() {

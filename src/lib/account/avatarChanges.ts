@@ -18,10 +18,10 @@ async function tidy(complaint: string, step: () => Promise<{ error: unknown }>):
 }
 
 /**
- * Makes this address the shopper's picture; the empty text removes it. Once the row holds it the change is done:
- * what fails after that is only logged.
+ * Makes this address the shopper's picture, and gives it back; the empty text removes it. Once the row holds it the
+ * change is done: what fails after that is only logged.
  */
-export async function storeAvatar(userId: string, address: string, keptFile?: Extension): Promise<void> {
+export async function storeAvatar(userId: string, address: string, keptFile?: Extension): Promise<string> {
   const { error } = await supabase.rpc('update_user_avatar_url', {
     user_id: userId,
     new_avatar_url: address,
@@ -34,9 +34,10 @@ export async function storeAvatar(userId: string, address: string, keptFile?: Ex
     pathOf(userId, extension),
   );
   await tidy('Failed to delete stale avatar objects:', () => bucket().remove(stale));
+  return address;
 }
 
-export async function uploadAvatar(userId: string, photo: PickedPhoto): Promise<void> {
+export async function uploadAvatar(userId: string, photo: PickedPhoto): Promise<string> {
   const extension = EXTENSIONS.find((known) => CONTENT_TYPES[known] === photo.mimeType) ?? 'jpg';
   const path = pathOf(userId, extension);
   const bytes = await readPhotoBytes(photo);
@@ -46,5 +47,5 @@ export async function uploadAvatar(userId: string, photo: PickedPhoto): Promise<
   });
   if (error) throw error;
   // The path stays the same from one photo to the next, and caches go by the address.
-  await storeAvatar(userId, `${bucket().getPublicUrl(path).data.publicUrl}?v=${Date.now()}`, extension);
+  return storeAvatar(userId, `${bucket().getPublicUrl(path).data.publicUrl}?v=${Date.now()}`, extension);
 }

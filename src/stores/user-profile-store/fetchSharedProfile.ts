@@ -11,33 +11,64 @@ import { buildUserProfile, type ProfileSources, type UserProfile, type UserRow }
 const UI = { context: LOG_CONTEXTS.UI };
 const NO_ROWS = 'PGRST116';
 
-let running: { isCurrent: () => boolean; createsReferral: boolean; done: Promise<void> } | undefined;
+interface Load {
+  isCurrent: () => boolean;
+  createsReferral: boolean;
+  /** Something was saved after it had asked. */
+  isOvertaken: boolean;
+  done: Promise<void>;
+}
 
-/** Fills the store, with one load however many ask. Never fails, and drops what arrives for a former shopper. */
+let running: Load | undefined;
+
+/**
+ * Fills the store, with one load however many ask. Never fails, and drops what arrives for a former shopper. A quiet
+ * load tells its failure only where there is no profile to keep.
+ */
 export async function fetchSharedProfile(
   userId: string,
   createsReferral: boolean,
   force: boolean,
   fallbackText: () => string,
+  isQuiet = false,
 ): Promise<void> {
   const isCurrent = claimProfile(userId);
   if (running?.isCurrent()) {
     const awaited = running;
     await awaited.done;
     if (createsReferral && !awaited.createsReferral && isCurrent()) {
-      await fetchSharedProfile(userId, true, false, fallbackText);
+      await fetchSharedProfile(userId, true, false, fallbackText, isQuiet);
     }
     return;
   }
   if (!useUserProfileStore.getState().shouldRefetch(userId, force, createsReferral)) return;
 
-  const done: Promise<void> = Promise.resolve()
-    .then(() => load(userId, createsReferral, isCurrent, fallbackText))
-    .finally(() => {
-      if (running?.done === done) running = undefined;
-    });
-  running = { isCurrent, createsReferral, done };
-  return done;
+  const own: Load = {
+    isCurrent,
+    createsReferral,
+    isOvertaken: false,
+    done: Promise.resolve()
+      .then(loadNewest)
+      .finally(() => {
+        if (running === own) running = undefined;
+      }),
+  };
+  running = own;
+  return own.done;
+
+  async function loadNewest(): Promise<void> {
+    own.isOvertaken = false;
+    const isNewest = () => isCurrent() && !own.isOvertaken;
+    await load(userId, createsReferral, isNewest, fallbackText, isQuiet);
+    if (own.isOvertaken) await loadNewest();
+  }
+}
+
+/** Shows what this shopper has just saved. A load that is under way has asked before it, and asks again. */
+export function showSaved(userId: string, changes: Partial<UserProfile>): void {
+  if (running) running.isOvertaken = true;
+  const { profile, setProfile } = useUserProfileStore.getState();
+  if (profile?.id === userId) setProfile({ ...profile, ...changes });
 }
 
 /** Shows a saved answer about mails. A load that is under way has read the account before it, and ends first. */
@@ -53,6 +84,7 @@ async function load(
   createsReferral: boolean,
   isCurrent: () => boolean,
   fallbackText: () => string,
+  isQuiet: boolean,
 ): Promise<void> {
   if (!isCurrent()) return;
   const { profile: held, setLoading, setError, setProfile } = useUserProfileStore.getState();
@@ -66,7 +98,7 @@ async function load(
   } catch (error) {
     if (!isCurrent()) return;
     logger.error(UI, 'Error fetching user profile:', error);
-    setError(failureMessage(error) ?? fallbackText());
+    if (!isQuiet || held === null) setError(failureMessage(error) ?? fallbackText());
   } finally {
     if (isCurrent()) setLoading(false);
   }

@@ -2,7 +2,7 @@ import type { User } from '@supabase/supabase-js';
 
 import { askForAccount } from '@/lib/supabase';
 
-import { fetchSharedProfile, showEmailAnswer } from './fetchSharedProfile';
+import { fetchSharedProfile, showEmailAnswer, showSaved } from './fetchSharedProfile';
 import { saveProfile } from './saveProfile';
 import { useUserProfileStore } from './store';
 import { useInfluencerModeStore } from '../influencer-mode-store';
@@ -32,7 +32,8 @@ jest.mock('@/lib/supabase', () => {
 });
 
 const store = () => useUserProfileStore.getState();
-const load = (userId = 'mia', force = false) => fetchSharedProfile(userId, false, force, () => 'Failed');
+const load = (userId = 'mia', force = false, isQuiet = false) =>
+  fetchSharedProfile(userId, false, force, () => 'Failed', isQuiet);
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -58,11 +59,37 @@ test('a shopper without a row has a profile and no rights', async () => {
   expect(store().profile).toMatchObject({ full_name: 'From Google', is_admin: false, avatar_url: null });
 });
 
-test('a failed refresh keeps the last profile', async () => {
+test('a failed refresh keeps the last profile, and is told only to a shopper who asked for it', async () => {
   await load();
   mockBackend.row = { error: { code: '500', message: '' } };
+  const errors: unknown[] = [];
+  const stop = useUserProfileStore.subscribe(({ error }) => errors.push(error));
+  await load('mia', true, true);
+  stop();
+  expect(errors).not.toContain('Failed');
   await load('mia', true);
   expect(store()).toMatchObject({ profile: { full_name: 'Mia' }, error: 'Failed', loading: false });
+
+  store().clearCache();
+  await load('mia', true, true);
+  expect(store()).toMatchObject({ profile: null, error: 'Failed' });
+});
+
+test('what was saved is not undone by a load that began before it', async () => {
+  await load();
+  let answer = (_row: object) => {};
+  mockBackend.row = new Promise((resolve) => (answer = resolve));
+  const loading = load('mia', true);
+  await jest.advanceTimersByTimeAsync(0);
+  const names: unknown[] = [];
+  const stop = useUserProfileStore.subscribe(({ profile }) => names.push(profile?.full_name));
+  showSaved('mia', { full_name: 'Mia H.' });
+  answer({ data: { full_name: 'Mia' } });
+  mockBackend.row = { data: { full_name: 'Mia H.', display_badges: ['pixel_perfect'] } };
+  await loading;
+  stop();
+  expect(new Set(names)).toEqual(new Set(['Mia H.']));
+  expect(store().profile?.display_badges).toEqual(['pixel_perfect']);
 });
 
 test('the influencer flag outlasts a start, but not a change of shopper', async () => {

@@ -44,7 +44,7 @@ export function useEmailChange(onChanged: () => void) {
   const t = useTranslations('components.account.emailForm');
   const locale = useLocale() === 'es' ? 'es' : 'en';
   const { track } = useAnalytics();
-  const { profile, refetch } = useUserProfile();
+  const { profile, showSaved } = useUserProfile();
   const form = useAccountForm({ newEmail: '', password: '', code: '' });
   const [step, setStep] = useState<'request' | 'confirm'>('request');
   const [requiresPassword, setRequiresPassword] = useState(false);
@@ -103,7 +103,7 @@ export function useEmailChange(onChanged: () => void) {
     const result = await confirmEmailChange({ code: form.entries.code, locale });
     if (!result.success) return showRefusedCode(result);
     await supabase.auth.refreshSession();
-    await refetch(true);
+    showSaved({ email: result.newEmail ?? pendingEmail });
     void track('change_email_success');
     showSystemAlert(t('alerts.successTitle'), t('success'));
     onChanged();

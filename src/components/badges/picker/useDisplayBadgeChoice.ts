@@ -29,7 +29,7 @@ async function saveDisplayBadges(ids: string[]): Promise<void> {
 export function useDisplayBadgeChoice(badges: MyBadge[] | null, onSaved: () => void) {
   const t = useTranslations('components.profile.badges');
   const { track } = useAnalytics();
-  const { profile, refetch } = useUserProfile();
+  const { profile, showSaved } = useUserProfile();
   const [draft, setDraft] = useState<{ basis: string; ids: string[] }>();
   const { isBusy: isSaving, run } = useOneAtATime();
 
@@ -48,7 +48,7 @@ export function useDisplayBadgeChoice(badges: MyBadge[] | null, onSaved: () => v
     await saveDisplayBadges(selection);
     void track('profile_badges_saved', { badges: selection.join(',') });
     triggerSuccessNotification();
-    await refetch(true);
+    showSaved({ display_badges: selection });
     onSaved();
   }
 

@@ -38,13 +38,13 @@ export function AccountPage({ userId }: { userId: string }) {
   const { track } = useAnalytics();
   const isMounted = useDeferredMount();
   const scrollY = useSharedValue(0);
-  const { profile: held, error, refetch } = useUserProfile();
+  const { profile: held, error, refetch, refresh } = useUserProfile();
   const profile = held?.id === userId ? held : null;
   const badges = useBadgeStanding(profile);
   const avatar = useAvatarUpload();
   const mails = useUserPreferences({
     initialEmailNotifications: profile?.subscribed_to_emails,
-    onPreferenceUpdated: refetch,
+    onPreferenceUpdated: refresh,
   });
   useSmsTraits(profile);
   const identity = { profile, scrollY, badgeProgress: badges.progress, topBadge: badges.topBadge };

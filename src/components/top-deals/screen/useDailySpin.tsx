@@ -47,7 +47,7 @@ export function useDailySpin({ initialLoading, approachBoundary }: Options) {
   const isFocused = useIsFocused();
   const hasGiveaways = useMarketplaceCapabilities().features.giveaways;
   const { user } = useAuth();
-  const { refetch } = useUserProfile();
+  const { showSaved } = useUserProfile();
   const [isDue, setIsDue] = useState(false);
   const [visible, setVisible] = useState(false);
   const [bypassDailyLimit, setBypassDailyLimit] = useState(false);
@@ -95,7 +95,7 @@ export function useDailySpin({ initialLoading, approachBoundary }: Options) {
     if (!user) return { ok: false, message: 'User not authenticated' };
     if (isSpinPopupAdminResetActive()) return { ok: true };
     const result = await awardDailySpinEntries(entries);
-    if (result.ok) void refetch(true);
+    if (result.ok) showSaved();
     return result;
   }
 
@@ -109,7 +109,7 @@ export function useDailySpin({ initialLoading, approachBoundary }: Options) {
   function consumeBonus() {
     setBonus(undefined);
     hasJustUsedBonus.current = true;
-    void refetch(true);
+    showSaved();
   }
 
   function continueAfterSpin(entries: number) {
