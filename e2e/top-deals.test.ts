@@ -141,6 +141,29 @@ test('the same deal is there after another tab, the background and a reload; new
   await page.close();
 });
 
+test('back from the store, the question about the deal stays when the fresh list brings others above it', async () => {
+  const deals = await dealsOf('top_50');
+  const { page, errors } = await openTab({ surveyed: true });
+  await page.evaluate(`window.open = () => ((window.isStoreOpen = true), {}); 0`);
+  await swipe(page);
+  await page.evaluate(`${slideOnScreen}.querySelector('[data-testid=deal-slide-open-store]').click()`);
+  await page.waitForFunction('window.isStoreOpen');
+  await setVisibility(page, 'hidden');
+  await app.control('POST', 'top-picks', { count: 3 });
+  await app.control('POST', 'faults', { path: '/rest*/carousel/top_50*', times: 9, delayMs: 1500 });
+  await setVisibility(page, 'visible');
+  const survey = await page.getByTestId('deal-survey').elementHandle();
+
+  await page.waitForFunction(`Math.abs(${list}.scrollTop - 4 * ${pageHeight}) < 2`);
+  assert.ok(await survey!.isVisible());
+  await page.getByRole('button', { name: 'Close feedback' }).click();
+  await showsTitle(page, deals[1]!.title);
+  await reported('deal_feedback_dismissed');
+  assert.equal((await reported('deal_feedback_modal_shown')).length, 1);
+  assert.deepEqual(errors, []);
+  await page.close();
+});
+
 test('a top deal pressed on Home opens on a page of its own, or in the list that has it by now', async () => {
   const { page, errors } = await openTab();
   await app.control('POST', 'top-picks', { count: 3 });

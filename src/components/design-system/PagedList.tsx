@@ -17,7 +17,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { useStableHandler } from '@/hooks/useStableHandler';
 
-import { pageInView, pagesAround, withPages } from './pageSlots';
+import { pageInView, pagesAround, withMovedPages, withPages } from './pageSlots';
 import { SnapScroller, type SnapScrollerProps } from './SnapScroller';
 import { takeFocusAlong } from './takeFocusAlong';
 
@@ -37,6 +37,11 @@ interface PagedListProps<Item> extends ScrollPhaseProps {
   ref?: Ref<PagedListHandle>;
   items: readonly Item[];
   renderPage: (item: Item, index: number) => ReactNode;
+  /**
+   * With it, a page and all that is open on it stay with their item when the items change, wherever that stands then.
+   * Without it, they stay at their place in the list.
+   */
+  keyOf?: (item: Item) => string;
   /** On whole pixels. Another height takes a new list. */
   pageHeight: number;
   /** The page that the list opens on. */
@@ -66,6 +71,7 @@ export function PagedList<Item>({
   ref,
   items,
   renderPage,
+  keyOf,
   pageHeight,
   firstPage = 0,
   endInset = 0,
@@ -77,18 +83,35 @@ export function PagedList<Item>({
   ...scrollerProps
 }: PagedListProps<Item>) {
   const scroller = useRef<ScrollView>(null);
-  const [slots, setSlots] = useState(() => withPages([], [firstPage]));
+  const [held, setHeld] = useState(() => ({ items, slots: withPages([], [firstPage]) }));
   const place = useRef({ page: 0, isGoingBack: false });
   const hasLoaded = useRef(false);
 
+  function slotsOfNow(last: typeof held) {
+    if (!keyOf || last.items === items) return last.slots;
+    const keys = items.map(keyOf);
+    return withMovedPages(last.slots, (page) =>
+      page < last.items.length ? keys.indexOf(keyOf(last.items[page]!)) : -1,
+    );
+  }
+  if (held.items !== items) setHeld({ items, slots: slotsOfNow(held) });
+  const { slots } = held;
+
+  /** A change that yields to the screen may come to slots of older items, which it moves first. */
+  const hold = (pages: readonly number[]) =>
+    setHeld((last) => {
+      const next = withPages(slotsOfNow(last), pages);
+      return next === last.slots ? last : { items, slots: next };
+    });
+
   function drawAhead() {
     const pages = pagesAround(place.current.page, place.current.isGoingBack);
-    if (withPages(slots, pages) !== slots) startTransition(() => setSlots((held) => withPages(held, pages)));
+    if (withPages(slots, pages) !== slots) startTransition(() => hold(pages));
   }
 
   const showPage = useStableHandler((page: number) => {
     place.current = { page, isGoingBack: page < place.current.page };
-    if (!slots.includes(page)) setSlots((held) => withPages(held, [page]));
+    if (!slots.includes(page)) hold([page]);
     // A shopper who swipes on without a rest cannot wait for one.
     if (!slots.includes(page + 1) || !slots.includes(Math.max(0, page - 1))) drawAhead();
     takeFocusAlong(scroller.current, page * pageHeight);

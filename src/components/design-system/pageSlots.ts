@@ -1,15 +1,38 @@
-/** The page that each slot of a pager holds. A page always takes the same slot, so that its neighbours stay. */
+/** The page that each slot of a pager holds. */
 type PageSlots = readonly (number | undefined)[];
 
 const SLOT_COUNT = 4;
 
-/** Gives each page a slot. Returns the same object if all these pages have one already. */
-export function withPages(slots: PageSlots, pages: readonly number[]): PageSlots {
-  if (pages.every((page) => slots.includes(page))) return slots;
-  return Array.from(
-    { length: SLOT_COUNT },
-    (_, slot) => pages.find((page) => page % SLOT_COUNT === slot) ?? slots[slot],
-  );
+/**
+ * Gives each page a slot. A page always takes the same one, unless the list has moved pages. Returns the same object if
+ * all these pages have a slot already.
+ */
+export function withPages(held: PageSlots, pages: readonly number[]): PageSlots {
+  const missing = pages.filter((page) => !held.includes(page));
+  if (missing.length === 0) return held;
+  const slots = Array.from({ length: SLOT_COUNT }, (_, slot) => held[slot]);
+  for (const page of missing) {
+    const losses = slots.map((other, slot) => {
+      if ((other ?? slot) % SLOT_COUNT === page % SLOT_COUNT) return 0;
+      if (other === undefined) return 1;
+      return pages.includes(other) ? Infinity : 1 + 1 / Math.abs(other - page);
+    });
+    slots[losses.indexOf(Math.min(...losses))] = page;
+  }
+  return slots;
+}
+
+/**
+ * The list has changed, and each slot goes on with its item, which `findPage` finds at its new page, or at none. What
+ * held an item that is gone, or a page beyond the end, stays there unless another has come to that page.
+ */
+export function withMovedPages(held: PageSlots, findPage: (page: number) => number): PageSlots {
+  const moved = held.map((page) => (page === undefined ? -1 : findPage(page)));
+  return held.map((page, slot) => {
+    const next = moved[slot]!;
+    if (next < 0) return page !== undefined && moved.includes(page) ? undefined : page;
+    return moved.indexOf(next) === slot ? next : undefined;
+  });
 }
 
 /** One page behind and two ahead, so that the next swipe has nothing to draw. */

@@ -27,6 +27,7 @@ import {
   createDealIndexMap,
   type DealsListRow,
   findPlaceRow,
+  getRowKey,
   type ListPlace,
 } from './dealsListRows';
 import { PeekHiddenItem } from './list/PeekHiddenItem';
@@ -185,6 +186,7 @@ export function DealsList({ ref, ...props }: DealsListProps) {
         ref={list}
         items={rows}
         renderPage={renderRow}
+        keyOf={getRowKey}
         pageHeight={itemHeight}
         firstPage={openingRow}
         endInset={band}

@@ -19,6 +19,10 @@ export function buildDealsListRows(
   ]);
 }
 
+/** Variants of one product are deals of their own. */
+export const getRowKey = (row: DealsListRow): string =>
+  row._type === 'card' ? row.card.key : `${row.deal.asin} ${row.deal.deal_hash}`;
+
 /** From a deal's index to that of its row; an index beyond the deals stays as it is. */
 export function createDealIndexMap(rows: readonly DealsListRow[]): (dealIndex: number) => number {
   const rowIndexes = rows.flatMap((row, index) => (row._type === 'deal' ? [index] : []));
