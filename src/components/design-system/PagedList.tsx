@@ -14,12 +14,14 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { createStore, type StoreApi } from 'zustand';
 
 import { useStableHandler } from '@/hooks/useStableHandler';
 
 import { pageInView, pagesAround, withMovedPages, withPages } from './pageSlots';
 import { SnapScroller, type SnapScrollerProps } from './SnapScroller';
 import { takeFocusAlong } from './takeFocusAlong';
+import { PagePlace } from './usePageInView';
 
 export interface PagedListHandle {
   scrollToOffset(to: { offset: number; animated?: boolean | null }): void;
@@ -84,6 +86,7 @@ export function PagedList<Item>({
 }: PagedListProps<Item>) {
   const scroller = useRef<ScrollView>(null);
   const [held, setHeld] = useState(() => ({ items, slots: withPages([], [firstPage]) }));
+  const [shownPage] = useState(() => createStore(() => firstPage));
   const place = useRef({ page: 0, isGoingBack: false });
   const hasLoaded = useRef(false);
 
@@ -111,6 +114,7 @@ export function PagedList<Item>({
 
   const showPage = useStableHandler((page: number) => {
     place.current = { page, isGoingBack: page < place.current.page };
+    shownPage.setState(page, true);
     if (!slots.includes(page)) hold([page]);
     // A shopper who swipes on without a rest cannot wait for one.
     if (!slots.includes(page + 1) || !slots.includes(Math.max(0, page - 1))) drawAhead();
@@ -166,7 +170,14 @@ export function PagedList<Item>({
         (page, slot) =>
           page !== undefined &&
           page < items.length && (
-            <Page key={slot} item={items[page]!} index={page} height={pageHeight} render={renderPage} />
+            <Page
+              key={slot}
+              item={items[page]!}
+              index={page}
+              height={pageHeight}
+              shownPage={shownPage}
+              render={renderPage}
+            />
           ),
       )}
     </AnimatedScroller>
@@ -177,12 +188,17 @@ interface PageProps<Item> {
   item: Item;
   index: number;
   height: number;
+  shownPage: StoreApi<number>;
   render: (item: Item, index: number) => ReactNode;
 }
 
-function PageOfList<Item>({ item, index, height, render }: PageProps<Item>) {
+function PageOfList<Item>({ item, index, height, shownPage, render }: PageProps<Item>) {
   const order = Platform.select<object>({ web: { readingOrder: String(index) } });
-  return <View style={[styles.page, { top: index * height, height }, order]}>{render(item, index)}</View>;
+  return (
+    <View style={[styles.page, { top: index * height, height }, order]}>
+      <PagePlace value={{ index, shownPage }}>{render(item, index)}</PagePlace>
+    </View>
+  );
 }
 
 const Page = memo(PageOfList) as typeof PageOfList;

@@ -42,11 +42,15 @@ function keepingTheTurn(work: Promise<void>) {
 
 interface Props extends SurveyHost {
   surveyData: SurveyDealData;
+  /** It was taken away with its slide, and has been reported before. */
+  isShownAgain?: boolean;
+  onShown?: () => void;
+  /** Also called for an answered one that is taken away with its slide. */
   onClose: () => void;
 }
 
 /** One showing of the survey: turns the sheet's answers into their effects. */
-export function ReviewSurveyModal({ surveyData, onClose, ...host }: Props) {
+export function ReviewSurveyModal({ surveyData, isShownAgain, onShown, onClose, ...host }: Props) {
   const t = useTranslations('components.reviewSurveyBottomSheet');
   const { track } = useAnalytics();
   const { user } = useAuth();
@@ -66,12 +70,19 @@ export function ReviewSurveyModal({ surveyData, onClose, ...host }: Props) {
 
   const begin = useEffectEvent(() => {
     if (celebrates) loadSavings().catch(() => {});
-    void track('deal_feedback_modal_shown', {
-      ...identity,
-      is_first_feedback: surveyData.isFirstFeedback ?? false,
-    });
+    if (!isShownAgain) {
+      void track('deal_feedback_modal_shown', {
+        ...identity,
+        is_first_feedback: surveyData.isFirstFeedback ?? false,
+      });
+    }
+    onShown?.();
   });
-  useEffect(() => begin(), []);
+  const end = useEffectEvent(() => stage.current === 'answered' && onClose());
+  useEffect(() => {
+    begin();
+    return () => void end();
+  }, []);
 
   function answer(handle: () => Promise<void>) {
     if (stage.current !== 'asking') return;
