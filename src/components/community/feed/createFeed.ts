@@ -14,15 +14,17 @@ import {
 import { emptyFeed, type FeedChoice, type FeedEvent, type FeedState, reduceFeed } from './feedState';
 
 const PAGE_SIZE = 20;
+/** More are not asked for at once. */
+const MOST_POSTS = 100;
 
-const requestOf = ({ sort, scope, query }: FeedChoice): CommunityFeedRequest => ({
+const requestOf = ({ sort, scope, query }: FeedChoice, limit = PAGE_SIZE): CommunityFeedRequest => ({
   sort,
   kind: 'deal',
   category: scope.category || undefined,
   subforum: scope.subforum || undefined,
   store: scope.store || undefined,
   q: query || undefined,
-  limit: PAGE_SIZE,
+  limit,
 });
 
 /** One feed and its loads. Each first page outdates every request before it. */
@@ -39,8 +41,11 @@ export function createFeed(
   async function loadFirstPage(manner: NonNullable<FeedState['firstPage']> = 'loading') {
     const asked = ++sequence;
     dispatch({ type: 'firstPageAsked', manner });
+    const { choice, posts } = store.getState();
+    // Whoever pulls the list wants the newest. Otherwise it stays as long as it is, and the shopper at their place.
+    const held = manner === 'refreshing' ? 0 : posts.length;
     try {
-      const page = await listPosts(requestOf(store.getState().choice));
+      const page = await listPosts(requestOf(choice, Math.min(Math.max(held, PAGE_SIZE), MOST_POSTS)));
       if (asked === sequence) dispatch({ type: 'firstPageCame', page });
     } catch (error) {
       if (asked !== sequence) return;
