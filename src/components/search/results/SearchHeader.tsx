@@ -99,10 +99,10 @@ function SearchField({ route, search }: Props) {
   const field = useRef<TextInput>(null);
   const owesFocus = useRef(route.autoFocus);
   const [draft, setDraft] = useState<string | null>(null);
-  const [lastSubmitted, setLastSubmitted] = useState(search.submitted);
-  if (search.submitted !== lastSubmitted) {
-    setLastSubmitted(search.submitted);
-    if (search.submitted !== null) setDraft(null);
+  const [knownSearches, setKnownSearches] = useState(search.searches);
+  if (search.searches !== knownSearches) {
+    setKnownSearches(search.searches);
+    setDraft(null);
   }
 
   useFocusEffect(

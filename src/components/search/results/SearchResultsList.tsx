@@ -97,6 +97,11 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
     search.replaceQuery(query);
   }
 
+  function declineCorrection(query: string) {
+    search.replaceQuery(query);
+    void searchInsteadFor(query);
+  }
+
   const filterBar = (
     <DealFilters
       variant="results"
@@ -118,7 +123,7 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
             {row.correction && (
               <SearchCorrectionBanner
                 correction={row.correction}
-                onSearchInstead={searchInsteadFor}
+                onSearchInstead={declineCorrection}
                 onAcceptSuggestion={acceptSuggestion}
               />
             )}

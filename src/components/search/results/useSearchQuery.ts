@@ -29,6 +29,8 @@ export function useSearchQuery(route: SearchRoute) {
   /** The query whose meaning is being found out. A newer one takes its place. */
   const [submitted, setSubmitted] = useState<string | null>(null);
   const latest = useRef<string | null>(null);
+  /** Counts the searches that take the place of what is being typed. */
+  const [searches, setSearches] = useState(0);
 
   // A link may bring another query to the screen that is open.
   const linkedQuery = route.startFilters.searchQuery;
@@ -95,6 +97,7 @@ export function useSearchQuery(route: SearchRoute) {
     }
     trackBadgeMetric('deal_search');
     setLatest(query);
+    setSearches(searches + 1);
     setTriggerReason(reason);
     void interpret(query);
     return true;
@@ -103,10 +106,12 @@ export function useSearchQuery(route: SearchRoute) {
   return {
     triggerReason,
     submitted,
+    searches,
     submit: useStableHandler(submit),
     /** Searches for the text as it is, with the present filters. */
     replaceQuery: useStableHandler((searchQuery: string) => {
       setLatest(null);
+      setSearches(searches + 1);
       setValues({ searchQuery });
       writeToRoute(searchQuery);
     }),
