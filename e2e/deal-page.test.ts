@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 
 import { atLeast, until } from './eventually';
 import { testApp } from './fixture';
-import { flick } from './pageSteps';
+import { flick, pressUntilAt, shown } from './pageSteps';
 
 const app = testApp();
 
@@ -103,6 +103,31 @@ test('the way back from a shop that took the window leads to the deal that was l
   await page.getByTestId('deal-funnel-back-button').click();
   await page.waitForURL(/\/collection\?/);
   await page.getByTestId('deal-list-item').first().waitFor();
+  assert.deepEqual(errors, []);
+});
+
+test('the way back from a deal that was searched for leads to the slide that was left', async () => {
+  const { page, errors } = await visit('/collection?slug=harlid_reports');
+  await page.getByTestId('deal-list-item').first().click();
+  await page.waitForFunction(titleOnScreen);
+  const address = page.url();
+  await page.getByTestId('deal-funnel-pager').evaluate((pager) => pager.scrollBy(0, pager.clientHeight));
+  await page.waitForURL((url) => url.href !== address);
+  const left = await page.evaluate<string>(titleOnScreen);
+
+  const search = page.getByTestId('deal-funnel-search-button');
+  await pressUntilAt(page, /search-landing/, () => search.click());
+  const field = shown(page, 'search-landing-input');
+  await field.fill('headphones');
+  await pressUntilAt(page, /searchQuery=/, () => field.press('Enter'));
+  const result = shown(page, 'search-results').getByRole('button', { name: /headphones/i });
+  await pressUntilAt(page, /from=search_grid/, () => result.first().click());
+
+  for (const before of [/searchQuery=/, /search-landing/, /shown=/]) {
+    await page.goBack();
+    await page.waitForURL(before);
+  }
+  await showsTitle(page, left);
   assert.deepEqual(errors, []);
 });
 

@@ -8,20 +8,18 @@ import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { useWindowContentLayout } from '@/hooks/useWindowContentLayout';
 import { pushOnce } from '@/lib/navigation/moves';
 import { parseEntryPath } from '@/lib/navigation/parseEntryPath';
-import { useDeal, useSelectedDeal } from '@/stores/selected-deal-store';
 import { slugifyBrandName } from '@korvanta/utils/deals/slugifyBrandName';
 
 import { BrandFunnelActionsSheet } from './BrandFunnelActionsSheet';
 import { DealFunnelHeader } from './DealFunnelHeader';
 import { DealFunnelLoadingSkeleton } from './DealFunnelLoadingSkeleton';
-import { isRequestedDeal } from './feed/funnelItems';
 import { EmptyFunnel } from './page/EmptyFunnel';
 import { FunnelNotice } from './page/FunnelNotice';
 import { FunnelPager } from './page/FunnelPager';
 import { browsingText, type FunnelRoute, isAvailableIn } from './page/funnelRoute';
 import { useCompleteNotificationRouting } from './page/useCompleteNotificationRouting';
 import { useDealBack } from './page/useDealBack';
-import { useFunnelRoute } from './page/useFunnelRoute';
+import { type FunnelOpening, useFunnelRoute } from './page/useFunnelRoute';
 import { useReturnAfterMarketSwitch } from './page/useReturnAfterMarketSwitch';
 import { useFunnelFeed } from './useFunnelFeed';
 
@@ -34,12 +32,12 @@ interface DealFunnelProps {
 
 /** The deal page: the deal of the address, and an endless pager of related ones. */
 export function DealFunnelScreenContent(props: DealFunnelProps) {
-  const [route, forgetShown] = useFunnelRoute();
+  const opening = useFunnelRoute();
   const market = useMarketplaceCapabilities();
-  return isAvailableIn(market, route) ? (
-    <AvailableDealFunnelScreenContent route={route} forgetShown={forgetShown} {...props} />
+  return isAvailableIn(market, opening.route) ? (
+    <AvailableDealFunnelScreenContent {...opening} {...props} />
   ) : (
-    <OtherMarket route={route} />
+    <OtherMarket route={opening.route} />
   );
 }
 
@@ -55,18 +53,17 @@ function OtherMarket({ route }: { route: FunnelRoute }) {
 
 function AvailableDealFunnelScreenContent({
   route,
+  pressedDeal,
+  context,
   forgetShown,
   brandFilterQuery,
   fullPage,
-}: DealFunnelProps & { route: FunnelRoute; forgetShown: () => void }) {
+}: DealFunnelProps & FunnelOpening) {
   const { asin, dealHash, platform, shown, collectionSlug } = route;
   const t = useTranslations('components.deals.dealFunnel');
   const common = useTranslations('common');
   const insets = useSafeAreaInsets();
   const { headerTopInset, contentInsets } = useWindowContentLayout();
-  const selectedDeal = useSelectedDeal();
-  const { getFunnelContext } = useDeal();
-  const context = isRequestedDeal(selectedDeal, asin, dealHash) ? getFunnelContext() : null;
   const explore = context?.source === 'explore' ? context : undefined;
   const feed = useFunnelFeed({
     ...(shown ? { dealHash: shown } : { asin, dealHash, platform }),
@@ -78,7 +75,7 @@ function AvailableDealFunnelScreenContent({
     exploreVariant: explore?.exploreVariant,
     initialFeed: context?.deals,
     continuation: context?.source === 'collection' ? context.continuation : undefined,
-    initialDeal: selectedDeal,
+    initialDeal: pressedDeal,
   });
 
   // Where the deal that was left is gone, the page begins with its own.

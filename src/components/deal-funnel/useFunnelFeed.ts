@@ -17,7 +17,7 @@ interface FunnelFeedInputs extends Omit<
   'market' | 'brand' | 'requestedDeal' | 'filtersChanged' | 'getBlockedStores'
 > {
   brandName?: string;
-  /** The deal that was pressed last; it is the seed when it is the one asked for. */
+  /** The deal that was pressed before the page opened; it is the seed when it is the one asked for. */
   initialDeal?: ProductDeal | null;
 }
 

@@ -1,17 +1,39 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
-import { type FunnelRoute, readFunnelRoute } from './funnelRoute';
+import { useDeal, useSelectedDeal } from '@/stores/selected-deal-store';
+
+import { readFunnelRoute } from './funnelRoute';
+import { isRequestedDeal } from '../feed/funnelItems';
 
 /**
- * The page's route, in which `shown` is the deal that was on screen when the page was left, and a way to forget it. While
- * the page is open, the pager changes that name in the address, and nothing follows it.
+ * How the page was opened: its route, in which `shown` is the deal that was on screen when the page was left, the deal
+ * that was pressed last, and the list around that if it is the page's own. While the page is open, the pager names other
+ * deals in the address, others are pressed on pages above, and nothing follows them.
  */
-export function useFunnelRoute(): [route: FunnelRoute, forgetShown: () => void] {
+export function useFunnelRoute() {
   const route = readFunnelRoute(useLocalSearchParams());
-  const address = `${route.asin}/${route.dealHash}`;
-  const [opening, setOpening] = useState({ address, shown: route.shown });
+  const { asin, dealHash, shown } = route;
+  const address = `${asin}/${dealHash}`;
+  const pressedDeal = useSelectedDeal();
+  const { getFunnelContext } = useDeal();
+  const open = () => ({
+    address,
+    shown,
+    pressedDeal,
+    context: isRequestedDeal(pressedDeal, asin, dealHash) ? getFunnelContext() : null,
+  });
+  const [opening, setOpening] = useState(open);
   // A link can lead the open page to another deal.
-  if (opening.address !== address) setOpening({ address, shown: route.shown });
-  return [{ ...route, shown: opening.shown }, () => setOpening({ address, shown: undefined })];
+  if (opening.address !== address) setOpening(open());
+
+  return {
+    route: { ...route, shown: opening.shown },
+    pressedDeal: opening.pressedDeal,
+    context: opening.context,
+    /** Begins with the page's own deal. */
+    forgetShown: () => setOpening({ ...opening, shown: undefined }),
+  };
 }
+
+export type FunnelOpening = ReturnType<typeof useFunnelRoute>;
