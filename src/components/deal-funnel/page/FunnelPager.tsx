@@ -85,10 +85,13 @@ export function FunnelPager({
     loadAhead();
   }
 
-  /** So that a reload, a copied address and the way back from a shop lead to the deal on screen. */
+  /**
+   * So that a reload, a copied address and the way back from a shop lead to the deal on screen. One without a hash leaves
+   * the name that stands there: an address without any is a link's.
+   */
   function nameInAddress(deal?: ProductDeal) {
     const shown = deal?.deal_hash;
-    if (shown === namedHash.current || !navigation.isFocused()) return;
+    if (!shown || shown === namedHash.current || !navigation.isFocused()) return;
     namedHash.current = shown;
     navigation.setParams({ shown });
   }

@@ -13,8 +13,8 @@ import { isRequestedDeal } from '../feed/funnelItems';
  */
 export function useFunnelRoute() {
   const route = readFunnelRoute(useLocalSearchParams());
-  const { asin, dealHash, shown } = route;
-  const address = `${asin}/${dealHash}`;
+  const { brandName, asin, dealHash, shown } = route;
+  const address = `${brandName}/${asin}/${dealHash}`;
   const pressedDeal = useSelectedDeal();
   const { getFunnelContext } = useDeal();
   const open = () => ({
@@ -24,8 +24,8 @@ export function useFunnelRoute() {
     context: isRequestedDeal(pressedDeal, asin, dealHash) ? getFunnelContext() : null,
   });
   const [opening, setOpening] = useState(open);
-  // A link can lead the open page to another deal.
-  if (opening.address !== address) setOpening(open());
+  // A link can lead the open page to another deal or brand, or back to its own deal. The pager always names a deal.
+  if (opening.address !== address || (opening.shown && !shown)) setOpening(open());
 
   return {
     route: { ...route, shown: opening.shown },
