@@ -44,9 +44,12 @@ const swipe = (pager) =>
       if ((waited += 50) > 15_000) throw new Error('No further deal follows.');
       await pause(50);
     }
-    const picture = document
-      .elementsFromPoint(innerWidth / 2, innerHeight / 3)
-      .find((found) => found.src)?.src;
+    const [x, y] = [innerWidth / 2, innerHeight / 3];
+    // They take no pointer, so `elementsFromPoint` finds none of them.
+    const picture = [...element.querySelectorAll('img')].find((image) => {
+      const edges = image.getBoundingClientRect();
+      return edges.left <= x && x < edges.right && edges.top <= y && y < edges.bottom;
+    })?.src;
     // Not `scrollTo`, which the scroller has replaced by one of its own.
     element.scroll({ top, behavior: 'smooth' });
     await pause(milliseconds);
