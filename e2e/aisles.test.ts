@@ -23,7 +23,8 @@ test('a shopper walks from a landing to a subcategory, follows it and finds it a
   await heading(page, 'Top Tech Products').waitFor();
   await button(page, 'Shop Home Audio').click();
   // The name below a tile leads on as well.
-  await page.getByText('Receivers & Amplifiers', { exact: true }).first().click();
+  const name = page.getByText('Receivers & Amplifiers', { exact: true }).first();
+  await pressUntilAt(page, /subcategory/, () => name.click());
   const titles = titlesIn(page, 'subcategory-list');
   await titles.first().waitFor();
   const listed = await titles.allTextContents();
