@@ -5,6 +5,7 @@ import { chromium, type BrowserContextOptions, type Page } from 'playwright-core
 import { assertFigures } from './figures';
 import { signedInBrowser } from './signedInBrowser';
 import { startDevBackend } from '../dev-backend/start';
+import { THIS_MACHINE_ONLY } from '../scripts/chromium.mjs';
 import { returningVisitor } from '../scripts/returning-visitor.mjs';
 
 const PHONE = { width: 390, height: 844 };
@@ -70,7 +71,7 @@ async function openApp(): Promise<App> {
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM_PATH,
     // A test's pages are gone before the optimising compilers have earned back their own processor time.
-    args: ['--js-flags=--no-opt --no-maglev'],
+    args: ['--js-flags=--no-opt --no-maglev', THIS_MACHINE_ONLY],
   });
   return {
     url: backend.url,

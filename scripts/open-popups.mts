@@ -1,8 +1,9 @@
-// With `npm run dev` running: opens each popup of the workbench once, and fails on any error.
+// With `npm run dev` running: opens each popup of the workbench once, and fails on any error. It reaches only this
+// machine; where `.env` names services elsewhere, start the app with `EXPO_NO_DOTENV=1 npm run dev`.
 // node --import tsx scripts/open-popups.mts [address of the app] [folder for pictures]
 import { chromium } from 'playwright-core';
 
-import { chromiumPath } from './chromium.mjs';
+import { chromiumPath, THIS_MACHINE_ONLY } from './chromium.mjs';
 import { returningVisitor } from './returning-visitor.mjs';
 import { shopperNamed } from '../dev-backend/seed/shoppers';
 
@@ -10,7 +11,7 @@ const [address = 'http://localhost:8081', pictures] = process.argv.slice(2);
 const MOVE_MS = 1200;
 const FIRST_BUNDLE_MS = 240_000;
 
-const browser = await chromium.launch({ executablePath: chromiumPath() });
+const browser = await chromium.launch({ executablePath: chromiumPath(), args: [THIS_MACHINE_ONLY] });
 const page = await browser.newPage({ viewport: { width: 390, height: 844 }, locale: 'en-US' });
 await page.addInitScript(returningVisitor);
 

@@ -4,7 +4,7 @@ import { join } from 'node:path';
 
 import { buildWeb, ROOT } from './web-build/web-build.mjs';
 
-if (!buildWeb()) process.exit(1);
+if (!buildWeb({ withSettings: true })) process.exit(1);
 
 const backend = spawn(process.execPath, ['--import', 'tsx', join(ROOT, 'dev-backend/main.ts')], {
   cwd: ROOT,

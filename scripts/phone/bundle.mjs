@@ -3,7 +3,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 
-import { ROOT } from '../web-build/web-build.mjs';
+import { forgetSettings, ROOT } from '../web-build/web-build.mjs';
 
 /** Runs a program and resolves to its output; fails if the program does. */
 export async function run(name, program, args, env) {
@@ -20,6 +20,7 @@ export async function run(name, program, args, env) {
 
 /** Exports the app for this system as the simulated phone takes it. Gives the bundle's file, unless it failed. */
 export async function exportBundle(system) {
+  forgetSettings();
   const output = join(ROOT, '.cache/phone', system);
   const said = await run(
     `${system}: export`,
@@ -33,10 +34,7 @@ export async function exportBundle(system) {
       '--no-minify',
       `--output-dir=${output}`,
     ],
-    {
-      EXPO_OVERRIDE_METRO_CONFIG: join(ROOT, 'scripts/phone/metro.config.js'),
-      NEXT_PUBLIC_SERVICES_ORIGIN: '',
-    },
+    { EXPO_OVERRIDE_METRO_CONFIG: join(ROOT, 'scripts/phone/metro.config.js') },
   );
   if (said === undefined) return;
   const folder = join(output, '_expo/static/js', system);

@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -9,8 +9,6 @@ const SOURCES = [
   'src',
   'packages',
   'assets',
-  '.env',
-  '.env.local',
   'public',
   'app.config.ts',
   'babel.config.js',
@@ -19,7 +17,19 @@ const SOURCES = [
   'package-lock.json',
   'tsconfig.json',
 ];
+/** Expo reads these by itself, unless `EXPO_NO_DOTENV` forbids it. */
+const SETTINGS = ['.env', '.env.production', '.env.local', '.env.production.local'];
+const SETTING_KEYS = JSON.parse(readFileSync(join(ROOT, 'packages/constants/public-env-keys.json'), 'utf8'));
 const STAMP = join(ROOT, '.cache', 'web-build');
+
+/**
+ * From here on this process and those that it starts know no address but the development backend's: whatever presses
+ * buttons by itself signs up, posts and deletes, and must not do so at the services in somebody's `.env`.
+ */
+export function forgetSettings() {
+  process.env.EXPO_NO_DOTENV = '1';
+  for (const key of SETTING_KEYS) delete process.env[key];
+}
 
 function* filesBelow(path) {
   if (!existsSync(path)) return;
@@ -33,14 +43,13 @@ function* filesBelow(path) {
 /** Changes with every source of the web build, and with the settings that are built into it. */
 function fingerprint() {
   const hash = createHash('sha256');
-  for (const source of SOURCES) {
+  for (const source of process.env.EXPO_NO_DOTENV ? SOURCES : [...SOURCES, ...SETTINGS]) {
     for (const file of filesBelow(join(ROOT, source))) {
       if (/\.test\.tsx?$/.test(file)) continue;
       hash.update(file.slice(ROOT.length)).update(readFileSync(file));
     }
   }
-  const keys = JSON.parse(readFileSync(join(ROOT, 'packages/constants/public-env-keys.json'), 'utf8'));
-  hash.update(JSON.stringify(keys.map((key) => process.env[key] ?? null)));
+  hash.update(JSON.stringify(SETTING_KEYS.map((key) => process.env[key] ?? null)));
   return hash.digest('hex');
 }
 
@@ -63,10 +72,11 @@ export function exportWeb(folder, output) {
 }
 
 /**
- * Builds the web app into `dist`, unless the one that lies there is of the same sources. Returns whether there is
- * one.
+ * Builds the web app into `dist`, unless the one that lies there is of the same sources and settings. Returns whether
+ * there is one. Only who serves it to a person builds it with settings.
  */
-export function buildWeb() {
+export function buildWeb({ withSettings = false } = {}) {
+  if (!withSettings) forgetSettings();
   const current = fingerprint();
   if (
     existsSync(join(ROOT, 'dist/index.html')) &&
@@ -75,6 +85,8 @@ export function buildWeb() {
   )
     return true;
   console.log('Building the web app (about a minute, the first time) …');
+  // A build that is broken off must not pass for the last one.
+  rmSync(STAMP, { force: true });
   if (!exportWeb(ROOT, 'dist')) return false;
   mkdirSync(join(ROOT, '.cache'), { recursive: true });
   writeFileSync(STAMP, current);
