@@ -1,3 +1,0 @@
-import { buildWeb } from './web-build/web-build.mjs';
-
-process.exit(buildWeb() ? 0 : 1);
