@@ -43,7 +43,7 @@ function* filesBelow(path) {
 /** Changes with every source of the web build, and with the settings that are built into it. */
 function fingerprint() {
   const hash = createHash('sha256');
-  for (const source of process.env.EXPO_NO_DOTENV ? SOURCES : [...SOURCES, ...SETTINGS]) {
+  for (const source of process.env.EXPO_NO_DOTENV === '1' ? SOURCES : [...SOURCES, ...SETTINGS]) {
     for (const file of filesBelow(join(ROOT, source))) {
       if (/\.test\.tsx?$/.test(file)) continue;
       hash.update(file.slice(ROOT.length)).update(readFileSync(file));
