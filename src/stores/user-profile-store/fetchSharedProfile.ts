@@ -67,8 +67,11 @@ export async function fetchSharedProfile(
 /** Shows what this shopper has just saved. A load that is under way has asked before it, and asks again. */
 export function showSaved(userId: string, changes: Partial<UserProfile>): void {
   if (running) running.isOvertaken = true;
-  const { profile, setProfile } = useUserProfileStore.getState();
-  if (profile?.id === userId) setProfile({ ...profile, ...changes });
+  const { profile, setError, setProfile } = useUserProfileStore.getState();
+  if (profile?.id !== userId) return;
+  setProfile({ ...profile, ...changes });
+  // Only the copy of a saved name has failed.
+  setError(null);
 }
 
 /** Shows a saved answer about mails. A load that is under way has read the account before it, and ends first. */
