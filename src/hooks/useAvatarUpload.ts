@@ -34,9 +34,10 @@ export function useAvatarUpload() {
     const { id } = await readVerifiedUser(t('errors.userNotFound'));
     await saveOwn(
       id,
+      'avatar_url',
       () => change(id),
-      (avatar_url) => {
-        showSaved({ avatar_url });
+      (avatar_url, isOld) => {
+        showSaved(isOld ? {} : { avatar_url });
         whenSaved();
       },
     );

@@ -43,7 +43,7 @@ export function EditNameSheet() {
 
   async function saveName() {
     const { id } = await readVerifiedUser(t('validation.userNotFound'));
-    await saveOwn(id, () => storeName(id), showName);
+    await saveOwn(id, 'full_name', () => storeName(id), showName);
   }
 
   async function storeName(id: string) {
@@ -52,11 +52,11 @@ export function EditNameSheet() {
     if (error) throw error.code ? new Error(error.message) : { ...error };
   }
 
-  async function showName() {
+  async function showName(_: void, isOld: boolean) {
     // The name is saved even if its copy in the account's metadata is not. Without a new load, the profile tab would
     // show that as a failure.
-    await updateProfile({ full_name: name });
-    showSaved({ full_name: name });
+    if (!isOld) await updateProfile({ full_name: name });
+    showSaved(isOld ? {} : { full_name: name });
     void track('edit_name_success');
     showSystemAlert(t('alerts.successTitle'), t('success'));
     sheet.current?.dismiss();
