@@ -138,7 +138,8 @@ export function withRemoved(state: CommentThreadState, removed: RemovedCommentSn
 export const withoutComments = (state: CommentThreadState, ids: string[]): CommentThreadState =>
   ids.reduce((rest, id) => {
     const removed = getRemovedCommentSnapshot(rest, id);
-    return removed ? withRemoved(rest, removed) : rest;
+    // One with replies stays in the page, emptied, and is no longer counted there.
+    return removed && !findLoadedComment(rest.comments, id)?.is_deleted ? withRemoved(rest, removed) : rest;
   }, state);
 
 /** Puts a comment back as near to its place as the thread, which may have changed meanwhile, allows. */
