@@ -28,6 +28,7 @@ export type CommentsSheetApi = Pick<
   | 'isLoading'
   | 'isLoadingMore'
   | 'loadError'
+  | 'hasLoaded'
   | 'refresh'
   | 'loadMore'
   | 'submit'
@@ -100,7 +101,7 @@ function Comments({
   const spinner = (
     <ActivityIndicator accessibilityLabel={t('title')} color={greys.faint} style={styles.notice} />
   );
-  const withoutComments = thread.isLoading ? (
+  const stateOfThread = thread.isLoading ? (
     spinner
   ) : (
     <View style={styles.notice}>
@@ -111,6 +112,9 @@ function Comments({
     </View>
   );
 
+  /** The others have yet to come. */
+  const hasOnlyPosted = !thread.hasLoaded && thread.comments.length > 0;
+
   return (
     <View testID="comments-sheet" style={styles.fill}>
       <AppText accessibilityRole="header" size="lg" style={styles.title}>
@@ -120,8 +124,8 @@ function Comments({
         data={thread.comments}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <CommentRow comment={item} currentUserId={user?.id} {...rowActions} />}
-        ListEmptyComponent={withoutComments}
-        ListFooterComponent={thread.isLoadingMore ? spinner : null}
+        ListEmptyComponent={stateOfThread}
+        ListFooterComponent={thread.isLoadingMore ? spinner : hasOnlyPosted ? stateOfThread : null}
         keyboardShouldPersistTaps="handled"
         onEndReached={thread.hasMore ? thread.loadMore : undefined}
         onEndReachedThreshold={0.4}

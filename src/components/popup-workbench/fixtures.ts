@@ -139,6 +139,7 @@ export const commentsApiStub: CommentsSheetApi = {
   isLoading: false,
   isLoadingMore: false,
   loadError: false,
+  hasLoaded: true,
   refresh: loadNothing,
   loadMore: loadNothing,
   submit: accept,
