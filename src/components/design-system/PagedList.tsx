@@ -16,12 +16,12 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { createStore, type StoreApi } from 'zustand';
 
+import { PagePlaceContext } from '@/hooks/usePagePlace';
 import { useStableHandler } from '@/hooks/useStableHandler';
 
 import { pageInView, pagesAround, withMovedPages, withPages } from './pageSlots';
 import { SnapScroller, type SnapScrollerProps } from './SnapScroller';
 import { takeFocusAlong } from './takeFocusAlong';
-import { PagePlace } from './usePageInView';
 
 export interface PagedListHandle {
   scrollToOffset(to: { offset: number; animated?: boolean | null }): void;
@@ -196,7 +196,7 @@ function PageOfList<Item>({ item, index, height, shownPage, render }: PageProps<
   const order = Platform.select<object>({ web: { readingOrder: String(index) } });
   return (
     <View style={[styles.page, { top: index * height, height }, order]}>
-      <PagePlace value={{ index, shownPage }}>{render(item, index)}</PagePlace>
+      <PagePlaceContext value={{ index, shownPage }}>{render(item, index)}</PagePlaceContext>
     </View>
   );
 }

@@ -13,6 +13,7 @@ import { useSavingsEnabled } from '@/hooks/useSavings';
 import { logger } from '@/lib/logger';
 import { holdPrompts } from '@/lib/prompts/promptTurn';
 import type { SurveyDealData } from '@/lib/reviews/pendingSurvey';
+import { getSurveyKey, openSurveys } from '@/lib/reviews/presentSurvey';
 import { isStoreReviewFlagEnabled } from '@/lib/reviews/surveyFlags';
 import { loadSavings } from '@/stores/savings-store';
 import { FEATURE_FLAG_KEYS } from '@korvanta/constants';
@@ -42,15 +43,11 @@ function keepingTheTurn(work: Promise<void>) {
 
 interface Props extends SurveyHost {
   surveyData: SurveyDealData;
-  /** It was taken away with its slide, and has been reported before. */
-  isShownAgain?: boolean;
-  onShown?: () => void;
-  /** Also called for an answered one that is taken away with its slide. */
   onClose: () => void;
 }
 
 /** One showing of the survey: turns the sheet's answers into their effects. */
-export function ReviewSurveyModal({ surveyData, isShownAgain, onShown, onClose, ...host }: Props) {
+export function ReviewSurveyModal({ surveyData, onClose, ...host }: Props) {
   const t = useTranslations('components.reviewSurveyBottomSheet');
   const { track } = useAnalytics();
   const { user } = useAuth();
@@ -67,33 +64,35 @@ export function ReviewSurveyModal({ surveyData, isShownAgain, onShown, onClose, 
   const stage = useRef<'asking' | 'answered' | 'closed'>('asking');
   const purchase = useRef<{ submission: DealFeedbackSubmission; userId: string; isSaved: boolean }>(null);
   const identity = { asin: surveyData.asin, deal_hash: surveyData.deal_hash };
+  const surveyKey = getSurveyKey(surveyData);
 
   const begin = useEffectEvent(() => {
     if (celebrates) loadSavings().catch(() => {});
-    if (!isShownAgain) {
-      void track('deal_feedback_modal_shown', {
-        ...identity,
-        is_first_feedback: surveyData.isFirstFeedback ?? false,
-      });
-    }
-    onShown?.();
+    // One that was taken away with its slide has been reported before.
+    if (openSurveys.has(surveyKey)) return;
+    openSurveys.add(surveyKey);
+    void track('deal_feedback_modal_shown', {
+      ...identity,
+      is_first_feedback: surveyData.isFirstFeedback ?? false,
+    });
   });
-  const end = useEffectEvent(() => stage.current === 'answered' && onClose());
-  useEffect(() => {
-    begin();
-    return () => void end();
-  }, []);
+  useEffect(() => begin(), []);
+
+  function moveOn(next: 'answered' | 'closed') {
+    stage.current = next;
+    openSurveys.delete(surveyKey);
+  }
 
   function answer(handle: () => Promise<void>) {
     if (stage.current !== 'asking') return;
-    stage.current = 'answered';
+    moveOn('answered');
     keepingTheTurn(handle());
   }
 
   function dismiss() {
     if (stage.current === 'closed') return;
     if (stage.current === 'asking') void track('deal_feedback_dismissed', identity);
-    stage.current = 'closed';
+    moveOn('closed');
     if (purchase.current?.isSaved) keepingTheTurn(feedback.followReviewPath(purchase.current.submission));
     onClose();
   }
@@ -111,7 +110,7 @@ export function ReviewSurveyModal({ surveyData, isShownAgain, onShown, onClose, 
     const attempt = purchase.current;
     if (attempt.userId !== user.id) throw new Error('Purchase account changed');
     if (!attempt.isSaved) {
-      stage.current = 'answered';
+      moveOn('answered');
       await feedback.savePurchase(attempt.submission);
       attempt.isSaved = true;
       if (isClosed()) keepingTheTurn(feedback.followReviewPath(attempt.submission));

@@ -1,6 +1,7 @@
 import { waitForPromptTurn } from '@/lib/prompts/promptTurn';
 import { storage } from '@/lib/storage/storage';
 import { STORAGE_KEYS_NOTIFICATIONS } from '@korvanta/constants';
+import { forgetWithShopper } from '@korvanta/utils/forgetting';
 
 import {
   clearPendingSurveyIfUnchanged,
@@ -13,6 +14,15 @@ import {
 export type PresentSurvey = (data: SurveyDealData, giveBackTurn: () => void) => void;
 
 /**
+ * The deals whose survey has been shown, and neither answered nor closed. If it was taken away with its slide, the next
+ * slide of the deal shows it again.
+ */
+export const openSurveys = new Set<string>();
+forgetWithShopper(() => openSurveys.clear());
+
+export const getSurveyKey = ({ asin, deal_hash }: SurveyDealData): string => deal_hash || asin;
+
+/**
  * Presents the armed survey if it is this deal's, as soon as it has the turn; until then it stays armed. Only one
  * holds the turn and disarms within it, so one arming is presented once, however many slides show the deal.
  */
@@ -22,7 +32,9 @@ export async function tryPresentPendingSurvey(
   signal: AbortSignal,
 ): Promise<boolean> {
   const pending = await readPendingSurvey();
-  if (!isArmedFor(pending, deal)) return false;
+  const isArmed = isArmedFor(pending, deal);
+  const isDue = () => openSurveys.has(getSurveyKey(deal)) || (isArmed && storage.multiValuesMatch(pending));
+  if (!isDue()) return false;
   const isFirstFeedback =
     (await storage.getItem(STORAGE_KEYS_NOTIFICATIONS.HAS_SUBMITTED_FIRST_FEEDBACK)) !== 'true';
   if (signal.aborted) return false;
@@ -32,12 +44,12 @@ export async function tryPresentPendingSurvey(
     signal.addEventListener('abort', () => resolve());
     giveBackTurn = waitForPromptTurn(resolve);
   });
-  if (signal.aborted || !storage.multiValuesMatch(pending)) {
+  if (signal.aborted || !isDue()) {
     giveBackTurn();
     return false;
   }
   present({ ...deal, isFirstFeedback }, giveBackTurn);
-  await clearPendingSurveyIfUnchanged(pending);
+  if (isArmed) await clearPendingSurveyIfUnchanged(pending);
   return true;
 }
 
