@@ -4,20 +4,16 @@ type PageSlots = readonly (number | undefined)[];
 const SLOT_COUNT = 4;
 
 /**
- * Gives each page a slot. A page always takes the same one, unless the list has moved pages. Returns the same object if
- * all these pages have a slot already.
+ * Gives each page a slot: an empty one, or that of the farthest page. Pages that have one stay there. Returns the same
+ * object if all these pages have a slot already.
  */
 export function withPages(held: PageSlots, pages: readonly number[]): PageSlots {
   const missing = pages.filter((page) => !held.includes(page));
   if (missing.length === 0) return held;
   const slots = Array.from({ length: SLOT_COUNT }, (_, slot) => held[slot]);
   for (const page of missing) {
-    const losses = slots.map((other, slot) => {
-      if ((other ?? slot) % SLOT_COUNT === page % SLOT_COUNT) return 0;
-      if (other === undefined) return 1;
-      return pages.includes(other) ? Infinity : 1 + 1 / Math.abs(other - page);
-    });
-    slots[losses.indexOf(Math.min(...losses))] = page;
+    const distances = slots.map((other = Infinity) => (pages.includes(other) ? 0 : Math.abs(other - page)));
+    slots[distances.indexOf(Math.max(...distances))] = page;
   }
   return slots;
 }
