@@ -14,8 +14,6 @@ import {
 import { emptyFeed, type FeedChoice, type FeedEvent, type FeedState, reduceFeed } from './feedState';
 
 const PAGE_SIZE = 20;
-/** More are not asked for at once. */
-const MOST_POSTS = 100;
 
 const requestOf = ({ sort, scope, query }: FeedChoice, limit = PAGE_SIZE): CommunityFeedRequest => ({
   sort,
@@ -45,7 +43,7 @@ export function createFeed(
     // Whoever pulls the list wants the newest. Otherwise it stays as long as it is, and the shopper at their place.
     const held = manner === 'refreshing' ? 0 : posts.length;
     try {
-      const page = await listPosts(requestOf(choice, Math.min(Math.max(held, PAGE_SIZE), MOST_POSTS)));
+      const page = await listPosts(requestOf(choice, Math.max(held, PAGE_SIZE)));
       if (asked === sequence) dispatch({ type: 'firstPageCame', page });
     } catch (error) {
       if (asked !== sequence) return;
