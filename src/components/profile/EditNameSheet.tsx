@@ -53,8 +53,7 @@ export function EditNameSheet() {
   }
 
   async function showName(_: void, isOld: boolean) {
-    // The name is saved even if its copy in the account's metadata is not. Without a new load, the profile tab would
-    // show that as a failure.
+    // A newer name may have been saved meanwhile. This one is saved even if its copy in the account's metadata is not.
     if (!isOld) await updateProfile({ full_name: name });
     showSaved(isOld ? {} : { full_name: name });
     void track('edit_name_success');
