@@ -40,12 +40,15 @@ export async function flick(page: Page, distance: number): Promise<void> {
   await touch('touchEnd');
 }
 
-/** Presses until the address fits: for a moment after one press, the navigation lock takes no other. */
+/**
+ * Presses until the address fits: for a moment after one press, the navigation lock takes no other. On a busy machine the
+ * first press can lead on late, and take away what the second is meant for.
+ */
 export const pressUntilAt = (page: Page, address: RegExp, press: () => Promise<void>) =>
   until(
     () => address.test(page.url()),
     async () => {
-      await press();
+      await Promise.race([press(), page.waitForURL(address)]);
       await page.waitForURL(address, { timeout: 1000 }).catch(() => {});
     },
   );

@@ -105,8 +105,10 @@ test('an outage replaces the app until it is over', async () => {
   assert.equal(await page.getByRole('tab').count(), 0);
 
   await app.control('PUT', 'flags/outage-gate', { value: false });
-  await page.getByRole('button', { name: 'Check Status' }).click();
-  await tab(page, 'Top Deals').waitFor();
+  // A start that is still asking for its flags can hear of the end by itself.
+  const isOver = tab(page, 'Top Deals').waitFor();
+  await Promise.race([page.getByRole('button', { name: 'Check Status' }).click(), isOver]);
+  await isOver;
   assert.equal(new URL(page.url()).pathname, '/top');
   assert.deepEqual(errors, []);
 });
