@@ -36,8 +36,8 @@ export function useAvatarUpload() {
       id,
       'avatar_url',
       () => change(id),
-      (avatar_url, isOld) => {
-        showSaved(isOld ? {} : { avatar_url });
+      (changes) => {
+        showSaved(changes);
         whenSaved();
       },
     );

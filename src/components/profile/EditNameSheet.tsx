@@ -50,12 +50,13 @@ export function EditNameSheet() {
     const { error } = await supabase.rpc('update_user_full_name', { user_id: id, new_full_name: name });
     // Only a refusal has a code, and words for the shopper. A lost connection or a gateway's page goes to the log alone.
     if (error) throw error.code ? new Error(error.message) : { ...error };
+    return name;
   }
 
-  async function showName(_: void, isOld: boolean) {
-    // A newer name may have been saved meanwhile. This one is saved even if its copy in the account's metadata is not.
-    if (!isOld) await updateProfile({ full_name: name });
-    showSaved(isOld ? {} : { full_name: name });
+  async function showName(changes: Partial<UserProfile>) {
+    // The name is saved even if its copy in the account's metadata is not.
+    if (changes.full_name) await updateProfile(changes);
+    showSaved(changes);
     void track('edit_name_success');
     showSystemAlert(t('alerts.successTitle'), t('success'));
     sheet.current?.dismiss();

@@ -7,14 +7,14 @@ const answered: { [Field in keyof UserProfile]?: number } = {};
 
 /**
  * Saves something of this shopper's account, and then does what follows from it. Somebody else may have the phone by
- * then: the new shopper sees no message, no badge count and no failure. What was saved may be old by then, too: the
- * shopper can close a sheet, and save something else, before the answer comes.
+ * then: the new shopper sees no message, no badge count and no failure. What was saved may be old by then, too, and
+ * changes nothing: the shopper can close a sheet, and save something else, before the answer comes.
  */
-export async function saveOwn<Saved>(
+export async function saveOwn<Field extends keyof UserProfile>(
   userId: string,
-  field: keyof UserProfile,
-  save: () => Promise<Saved>,
-  onSaved: (saved: Saved, isOld: boolean) => unknown,
+  field: Field,
+  save: () => Promise<UserProfile[Field]>,
+  onSaved: (changes: Partial<UserProfile>) => unknown,
 ): Promise<void> {
   const isStillHere = claimProfile(userId);
   const place = ++begun;
@@ -22,7 +22,7 @@ export async function saveOwn<Saved>(
     const saved = await save();
     const isOld = place < (answered[field] ?? 0);
     if (!isOld) answered[field] = place;
-    if (isStillHere()) await onSaved(saved, isOld);
+    if (isStillHere()) await onSaved(isOld ? {} : { [field]: saved });
   } catch (failure) {
     if (isStillHere()) throw failure;
   }
