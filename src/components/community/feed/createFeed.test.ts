@@ -66,6 +66,24 @@ test('a new post stands on top and leads the activity until it is deleted', asyn
   expect([shown(), leader()]).toEqual(['ba', 'author-b']);
 });
 
+test('what changes while a page is on its way stays, whether or not the answer tells of it', async () => {
+  const { feed, answer, state, shown } = await openFeed();
+  void feed.loadFirstPage('refreshing');
+  feed.showCreated(communityPost('n'));
+  feed.takeUpdate({ type: 'patch', postId: 'a', patch: { my_vote: 1, vote_score: 8 } });
+  feed.takeUpdate({ type: 'deleted', postId: 'b' });
+  await answer(1, page('a', 'b'));
+  expect([shown(), state().posts[1]]).toEqual(['na', expect.objectContaining({ my_vote: 1, vote_score: 8 })]);
+
+  void feed.loadFirstPage('refreshing');
+  feed.showCreated(communityPost('m'));
+  await answer(2, page('m', 'n', 'a'));
+  feed.reachEnd();
+  feed.takeUpdate({ type: 'deleted', postId: 'c' });
+  await answer(3, page('c', 'd'));
+  expect(shown()).toBe('mnad');
+});
+
 test('a muted member leaves the feed without a skeleton', async () => {
   const { feed, answer, state, shown } = await openFeed();
   feed.takeUpdate({ type: 'related' });

@@ -35,16 +35,28 @@ export function createFeed(
   );
   const dispatch = (event: FeedEvent) => store.setState((state) => reduceFeed(state, event));
   let sequence = 0;
+  /** Since the first page was asked for. */
+  let changes: FeedEvent[] = [];
+
+  function change(event: FeedEvent) {
+    changes.push(event);
+    dispatch(event);
+  }
+
+  /** What has changed since a page was asked for is applied once more: the answer may not tell of it yet. */
+  const show = (event: FeedEvent, since = 0) =>
+    store.setState((state) => changes.slice(since).reduce(reduceFeed, reduceFeed(state, event)));
 
   async function loadFirstPage(manner: NonNullable<FeedState['firstPage']> = 'loading') {
     const asked = ++sequence;
+    changes = [];
     dispatch({ type: 'firstPageAsked', manner });
     const { choice, posts } = store.getState();
     // Whoever pulls the list wants the newest. Otherwise it stays as long as it is, and the shopper at their place.
     const held = manner === 'refreshing' ? 0 : posts.length;
     try {
       const page = await listPosts(requestOf(choice, Math.max(held, PAGE_SIZE)));
-      if (asked === sequence) dispatch({ type: 'firstPageCame', page });
+      if (asked === sequence) show({ type: 'firstPageCame', page });
     } catch (error) {
       if (asked !== sequence) return;
       const { type, message } = classifyDealError(error);
@@ -61,10 +73,11 @@ export function createFeed(
     // While a first page loads, the cursor is that of a list which is about to go.
     if (!hasMore || firstPage || nextPage === 'loading') return;
     const asked = sequence;
+    const since = changes.length;
     dispatch({ type: 'nextPageAsked' });
     try {
       const page = await listPosts({ ...requestOf(choice), cursor });
-      if (asked === sequence) dispatch({ type: 'nextPageCame', page });
+      if (asked === sequence) show({ type: 'nextPageCame', page }, since);
     } catch (error) {
       logCommunityFailure('feed pagination', error);
       if (asked === sequence) dispatch({ type: 'nextPageFailed' });
@@ -90,7 +103,7 @@ export function createFeed(
 
     takeUpdate(update: CommunityPostUpdate) {
       if (update.type === 'related') return void loadFirstPage('silent');
-      dispatch(update);
+      change(update);
       const { query, scope } = store.getState().choice;
       // Search and store go by a post's words, so an edit can change what belongs here.
       const isEdit = update.type === 'patch' && ('title' in update.patch || 'body' in update.patch);
@@ -103,7 +116,7 @@ export function createFeed(
       const fits = SCOPE_FIELDS.every((field) => !scope[field] || scope[field] === post[field]);
       if (!fits) choose({ query: '', scope: { ...ALL_COMMUNITY_POSTS, subforum: post.subforum ?? '' } });
       else if (query) choose({ query: '' });
-      else dispatch({ type: 'created', post });
+      else change({ type: 'created', post });
     },
   };
 }
