@@ -29,3 +29,18 @@ export function applyCommunityPostUpdate(
   if (update.type === 'deleted') return posts.filter(({ id }) => id !== update.postId);
   return posts.map((post) => (post.id === update.postId ? { ...post, ...update.patch } : post));
 }
+
+/** What `load` gives, with all that was published while it was on its way: the answer may not tell of it yet. */
+export async function loadInStep<Item>(
+  load: () => Promise<Item>,
+  apply: (item: Item, update: CommunityPostUpdate) => Item,
+): Promise<Item> {
+  const updates: CommunityPostUpdate[] = [];
+  const leave = subscribeCommunityPostUpdates((update) => updates.push(update));
+  try {
+    const item = await load();
+    return updates.reduce(apply, item);
+  } finally {
+    leave();
+  }
+}

@@ -2,6 +2,8 @@ import { useEffect } from 'react';
 
 import {
   applyCommunityPostUpdate,
+  type CommunityPostUpdate,
+  loadInStep,
   publishCommunityPostUpdate,
   subscribeCommunityPostUpdates,
 } from '@/lib/community/postUpdates';
@@ -24,9 +26,15 @@ export interface Member extends Omit<CommunityUserProfile, 'badges' | 'showcase_
 const isMissingProfileError = (error: unknown) =>
   isNotFoundError(error) || statusCodeOf(error) === 404 || statusCodeOf(error) === 400;
 
+const withUpdate = <Profile extends Pick<Member, 'recent_posts'>>(
+  profile: Profile,
+  update: CommunityPostUpdate,
+): Profile => ({ ...profile, recent_posts: applyCommunityPostUpdate(profile.recent_posts, update) });
+
 async function getMember(id: string): Promise<Member | null> {
   try {
-    const { showcase_badges: chosen, ...profile } = (await api.community.getUserProfile(id)).user;
+    const load = async () => (await api.community.getUserProfile(id)).user;
+    const { showcase_badges: chosen, ...profile } = await loadInStep(load, withUpdate);
     const badges = profile.badges.map(publicBadgeToMyBadge);
     const showcase =
       chosen.length > 0
@@ -43,13 +51,7 @@ async function getMember(id: string): Promise<Member | null> {
 export function useMember(id: string) {
   const { change, ...page } = usePageRecord('profile', id, getMember);
   useEffect(
-    () =>
-      subscribeCommunityPostUpdates((update) =>
-        change((member) => ({
-          ...member,
-          recent_posts: applyCommunityPostUpdate(member.recent_posts, update),
-        })),
-      ),
+    () => subscribeCommunityPostUpdates((update) => change((member) => withUpdate(member, update))),
     [change],
   );
   function showRelation(relation: Member['viewer_relation']) {

@@ -12,17 +12,24 @@ export type PageState<Item> =
   | { status: 'error'; failure: DealErrorClassification['type']; item?: undefined }
   | { status: 'loading' | 'missing'; item?: undefined };
 
-/** The post or member that a page is about, loaded afresh with each visit. `load` gives null for what is gone. */
+/**
+ * The post or member that a page is about, loaded afresh with each visit. `load` gives null for what is gone; its signal
+ * tells that nobody waits for it any more.
+ */
 export function usePageRecord<Item>(
   subject: 'post' | 'profile',
   id: string,
-  load: (id: string) => Promise<Item | null>,
+  load: (id: string, signal: AbortSignal) => Promise<Item | null>,
 ) {
-  const queryKey = [`community-${subject}`, useAuth().user?.id, useLocale(), id];
+  const locale = useLocale();
+  const keyFor = (userId?: string) => [`community-${subject}`, userId, locale, id];
+  const queryKey = keyFor(useAuth().user?.id);
   const { data, error, refetch } = useQuery(
     {
       queryKey,
-      queryFn: () => load(id).catch((failure: unknown) => logAndPassOn(subject, failure)),
+      queryFn: ({ signal }) => load(id, signal).catch((failure: unknown) => logAndPassOn(subject, failure)),
+      // A guest who signs in on the page keeps what they see, and their place in it, until their own record is there.
+      initialData: () => queryClient.getQueryData<Item | null>(keyFor()) ?? undefined,
       enabled: id !== '',
       staleTime: 0,
       gcTime: 0,

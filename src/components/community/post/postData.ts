@@ -2,17 +2,25 @@ import { useEffect, useMemo } from 'react';
 
 import { type CommentThread, useCommentThread } from '@/hooks/useCommentThread';
 import type { CommentThreadSource } from '@/lib/comments/commentThread';
-import { publishCommunityPostUpdate, subscribeCommunityPostUpdates } from '@/lib/community/postUpdates';
+import {
+  applyCommunityPostUpdate,
+  loadInStep,
+  publishCommunityPostUpdate,
+  subscribeCommunityPostUpdates,
+} from '@/lib/community/postUpdates';
 import { api, type CommunityPost, statusCodeOf } from '@korvanta/api';
 
 import { usePageRecord } from '../page/usePageRecord';
 
-/** Null for a post that is gone. The lists that show it learn how its votes stand by now. */
-async function getCommunityPost(id: string): Promise<CommunityPost | null> {
+/** Null for a post that is gone. The lists that show it learn how its votes stand by now, unless the page was left. */
+async function getCommunityPost(id: string, signal: AbortSignal): Promise<CommunityPost | null> {
   try {
-    const { post } = await api.community.getPost(id);
+    const load = async () => [(await api.community.getPost(id)).post];
+    const [post] = await loadInStep(load, applyCommunityPostUpdate);
+    if (!post) return null;
     const { my_vote, vote_score } = post;
-    publishCommunityPostUpdate({ type: 'patch', postId: id, patch: { my_vote, vote_score } });
+    const patch = { my_vote, vote_score };
+    if (!signal.aborted) publishCommunityPostUpdate({ type: 'patch', postId: id, patch });
     return post;
   } catch (error) {
     if (statusCodeOf(error) === 404 || /\bHTTP 404\b/.test(String(error))) return null;
