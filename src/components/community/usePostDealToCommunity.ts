@@ -1,10 +1,9 @@
 import { router, useSegments } from 'expo-router';
-import { useIsFocused } from 'expo-router/react-navigation';
-import { useEffect } from 'react';
 
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAuth } from '@/hooks/useAuth';
 import { useCommunityEnabled } from '@/hooks/useCommunityFlags';
+import { useGivenUpSignIn } from '@/hooks/useGivenUpSignIn';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { COMMUNITY_TAB_PATH, composePath, isComposePath } from '@/lib/community/composePath';
 import { returnToTabs } from '@/lib/navigation/moves';
@@ -20,16 +19,11 @@ import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 export function usePostDealToCommunity(): ((deal: ProductDeal) => void) | undefined {
   const hasTab = useMarketplaceCapabilities().features.collections;
   const isEnabled = useCommunityEnabled() && hasTab;
-  const isFocused = useIsFocused();
   const isSignedIn = useAuth().user !== null;
   const isInTabs = useSegments()[0] === '(tabs)';
   const { track } = useAnalytics();
 
-  // A guest who comes back without signing in has given up the post.
-  useEffect(() => {
-    const { target, clearPendingAuthTarget } = usePendingAuthTargetStore.getState();
-    if (isFocused && !isSignedIn && isComposePath(target)) clearPendingAuthTarget();
-  }, [isFocused, isSignedIn]);
+  useGivenUpSignIn(isComposePath);
 
   function post(deal: ProductDeal) {
     const product = getCommunityPickProduct(deal);

@@ -21,14 +21,13 @@ import { SpinCelebration } from './wheel/SpinCelebration';
 import { formatTimeUntilNextSpin } from './wheel/spinTexts';
 import { type SpinOptions, useSpin } from './wheel/useSpin';
 import { WheelFace } from './wheel/WheelFace';
+import { WHEEL_PATH } from './wheelPath';
 
 export interface DailySpinWheelProps extends SpinOptions {
   onCelebrationContinue?: (entries: number) => void;
   /** Just before the wheel leads to the giveaway or to sign-in. */
   onNavigateAway?: () => void;
 }
-
-const BACK_TO_THE_WHEEL = '/(tabs)/top?showSpinWheel=true';
 
 /** The wheel that turns once a day, for entries into the giveaway. */
 export function DailySpinWheel({ onCelebrationContinue, onNavigateAway, ...options }: DailySpinWheelProps) {
@@ -51,8 +50,8 @@ export function DailySpinWheel({ onCelebrationContinue, onNavigateAway, ...optio
 
   const signIn = () =>
     leave('daily_spin_clicked_login', () => {
-      usePendingAuthTargetStore.getState().setPendingAuthTarget(BACK_TO_THE_WHEEL);
-      router.push({ pathname: '/(auth)', params: { next: BACK_TO_THE_WHEEL } });
+      usePendingAuthTargetStore.getState().setPendingAuthTarget(WHEEL_PATH);
+      router.push({ pathname: '/(auth)', params: { next: WHEEL_PATH } });
     });
 
   function spinLabel() {

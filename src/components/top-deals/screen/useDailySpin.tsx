@@ -9,7 +9,9 @@ import {
   checkDailySpinClaimed,
   type SpinAwardResult,
 } from '@/components/spin-wheel/spinAwards';
+import { WHEEL_PATH } from '@/components/spin-wheel/wheelPath';
 import { useAuth } from '@/hooks/useAuth';
+import { useGivenUpSignIn } from '@/hooks/useGivenUpSignIn';
 import { useMarketplaceCapabilities } from '@/hooks/useMarketplace';
 import { usePromptHold } from '@/hooks/usePromptTurn';
 import { useReducedMotion } from '@/hooks/useReducedMotion';
@@ -63,6 +65,8 @@ export function useDailySpin({ initialLoading, approachBoundary }: Options) {
   const followUp = useSpinReviewPrompt({
     onBonusSpinGranted: () => setBonus({ ownerId: user?.id, isDue: true }),
   });
+
+  useGivenUpSignIn((target) => target === WHEEL_PATH);
 
   usePromptHold('sheet', visible);
   const isAskedFor = showSpinWheel === 'true' && user !== null && !initialLoading;
