@@ -6,7 +6,7 @@ import { PrimaryAction } from '@/components/design-system/primary-action';
 import type { RouteBottomSheetRef } from '@/components/design-system/sheet/RouteBottomSheet';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useUserProfile } from '@/hooks/useUserProfile';
-import { refusalInWords, shownFailure } from '@/lib/auth/failures';
+import { isServiceFailure, refusalInWords, shownFailure } from '@/lib/auth/failures';
 import { isPasswordRight, readVerifiedUser } from '@/lib/auth/verifiedUser';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { showSystemAlert } from '@/lib/platform/showSystemAlert';
@@ -28,11 +28,17 @@ export function ChangePasswordSheet() {
     const missing = t('validation.userEmailNotFound');
     const { email } = await readVerifiedUser(missing);
     if (!email) throw new Error(missing);
-    if (!(await isPasswordRight(email, form.entries.currentPassword))) {
+    const { currentPassword, newPassword } = form.entries;
+    if (!(await isPasswordRight(email, currentPassword))) {
       return form.setMessages({ currentPassword: t('validation.currentPasswordIncorrect') });
     }
-    const { error } = await supabase.auth.updateUser({ password: form.entries.newPassword });
-    if (error) throw error;
+    const { error } = await supabase.auth.updateUser({ password: newPassword });
+    // Only the answer may be lost. A browser then sends the change again, and hears that it is the password already.
+    const isChanged =
+      error?.code === 'same_password'
+        ? newPassword !== currentPassword
+        : isServiceFailure(error) && (await isPasswordRight(email, newPassword).catch(() => false));
+    if (error && !isChanged) throw error;
     void track('change_password_success');
     showSystemAlert(t('alerts.successTitle'), t('success'));
     void refresh();
