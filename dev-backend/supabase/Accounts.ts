@@ -155,12 +155,12 @@ export class Accounts {
   read(authorization: string | undefined): Claims | null {
     const token = authorization?.match(/^Bearer (.+)$/i)?.[1];
     const claims = token ? verifyToken(token) : null;
-    return claims?.role === 'authenticated' && this.byId(claims.sub) ? claims : null;
+    return claims?.role === 'authenticated' ? claims : null;
   }
 
-  /** The claims of a bearer token whose session goes on, or null. */
+  /** The claims of a bearer token whose account is there and whose session goes on, or null. */
   check(authorization: string | undefined): Claims | null {
     const claims = this.read(authorization);
-    return claims && !this.endedSessions.has(claims.session_id) ? claims : null;
+    return claims && this.byId(claims.sub) && !this.endedSessions.has(claims.session_id) ? claims : null;
   }
 }

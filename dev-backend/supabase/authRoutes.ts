@@ -52,6 +52,13 @@ export function authRoutes(backend: Backend): Hono {
     return (claims && accounts.byId(claims.sub)) ?? null;
   };
 
+  const refuseCaller = (c: Context): Response => {
+    const claims = accounts.read(c.req.header('authorization'));
+    return claims && !accounts.byId(claims.sub)
+      ? refuse(c, 403, 'user_not_found', 'User from sub claim in JWT does not exist')
+      : refuse(c, 403, 'bad_jwt', 'invalid JWT: token is expired or unknown');
+  };
+
   const grants: Record<string, (body: Body, c: Context) => Response> = {
     password(body, c) {
       const account = accounts.byEmail(body.email);
@@ -191,13 +198,11 @@ export function authRoutes(backend: Backend): Hono {
     })
     .get('/user', (c) => {
       const account = signedIn(c);
-      return account
-        ? c.json(wireUser(account))
-        : refuse(c, 403, 'bad_jwt', 'invalid JWT: token is expired or unknown');
+      return account ? c.json(wireUser(account)) : refuseCaller(c);
     })
     .put('/user', async (c) => {
       const account = signedIn(c);
-      if (!account) return refuse(c, 403, 'bad_jwt', 'invalid JWT: token is expired or unknown');
+      if (!account) return refuseCaller(c);
       const { password, data, email } = await c.req.json<Body>();
       if (typeof password === 'string') {
         if (password.length < 6)

@@ -2,6 +2,7 @@ import { hasPassword } from '@/lib/auth/hasPassword';
 import { sessionTokenHeaders } from '@/lib/auth/newsletter';
 import { isPasswordRight, readVerifiedUser } from '@/lib/auth/verifiedUser';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { sendAndMakeSure } from '@/lib/lostAnswers';
 import { forgetDevicePreferences } from '@/lib/preferences/preferencesStorage';
 import { forgetSavedFilters } from '@/lib/savedFilters';
 import { supabase } from '@/lib/supabase';
@@ -29,6 +30,18 @@ interface Deletion {
   signOut: () => Promise<void>;
 }
 
+async function deleteUser(): Promise<true> {
+  const { error } = await supabase.rpc('delete_user');
+  if (error) throw error;
+  return true;
+}
+
+/** Any other refusal may only mean that the session is over. */
+async function isUserGone(): Promise<boolean> {
+  const { error } = await supabase.auth.getUser();
+  return error?.code === 'user_not_found';
+}
+
 /** Where the backend refuses, this fails and the shopper stays signed in. */
 export async function deleteAccountAndSignOut(
   deletion: Deletion,
@@ -46,8 +59,7 @@ export async function deleteAccountAndSignOut(
   if (newsletter.error) {
     logger.error({ context: LOG_CONTEXTS.UI }, 'Error unsubscribing from newsletter:', newsletter.error);
   }
-  const { error } = await supabase.rpc('delete_user');
-  if (error) throw error;
+  await sendAndMakeSure(deleteUser, isUserGone);
   forgetDevicePreferences(id);
   forgetSavedFilters(id);
   await signOut();
