@@ -10,6 +10,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppBottomSheet } from '@/components/design-system/sheet/AppBottomSheet';
 import { SheetScrim } from '@/components/design-system/sheet/sheetParts';
+import { useStableHandler } from '@/hooks/useStableHandler';
 import { leaveApp } from '@/lib/platform/backButton';
 import { triggerSelection } from '@/lib/platform/haptics';
 
@@ -86,21 +87,36 @@ export function TutorialSheet({ flow, children, ...swipes }: Props) {
   );
 }
 
+/** Of all that can be touched, a text field alone can tell whether it has the focus. */
+const isTextField = (target: object | null) => !!target && 'isFocused' in target;
+
 function Swipes({ onSwipeForward, onSwipeBack, children }: Omit<Props, 'flow'>) {
+  const beganInField = useRef(false);
+  const turn = useStableHandler((distance: number, speed: number) => {
+    if (beganInField.current) return;
+    if (distance < -SWIPE_DISTANCE || speed < -SWIPE_SPEED) {
+      if (onSwipeForward) triggerSelection();
+      onSwipeForward?.();
+    } else if (distance > SWIPE_DISTANCE || speed > SWIPE_SPEED) onSwipeBack();
+  });
   const pan = Gesture.Pan()
     .activeOffsetX([-18, 18])
     .failOffsetY([-14, 14])
     .runOnJS(true)
     .onEnd(({ translationX, velocityX }, isCompleted) => {
-      if (!isCompleted) return;
-      if (translationX < -SWIPE_DISTANCE || velocityX < -SWIPE_SPEED) {
-        if (onSwipeForward) triggerSelection();
-        onSwipeForward?.();
-      } else if (translationX > SWIPE_DISTANCE || velocityX > SWIPE_SPEED) onSwipeBack();
+      if (isCompleted) turn(translationX, velocityX);
     });
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
-      <View collapsable={false}>{children}</View>
+      <View
+        collapsable={false}
+        onStartShouldSetResponderCapture={({ target }) => {
+          beganInField.current = isTextField(target);
+          return false;
+        }}
+      >
+        {children}
+      </View>
     </GestureDetector>
   );
 }
