@@ -10,6 +10,7 @@ import { NavigationState } from '@/lib/navigation/navigation-state';
 import { isTabRoute } from '@/lib/navigation/typedInternalRoutes';
 import type { AttributionData, DeepLinkReport } from '@/lib/platform/appAttribution';
 import { platformName } from '@/lib/platform/device';
+import { waitForPromptTurn } from '@/lib/prompts/promptTurn';
 import { holdsSecret, redactLink } from '@/lib/redactLink';
 import { insertAppReferralIfNotExists } from '@/lib/referrals';
 import { mmkv, readJson } from '@/lib/storage';
@@ -83,8 +84,16 @@ function open({ deep_link_value: value }: DeferredDeepLink): void {
   });
 }
 
-/** Opens the kept link, once. Tells whether there was one. */
-export function openDeferredDeepLink(): boolean {
+/**
+ * Opens the kept link, once. Tells whether there was one. It can be reported late, and must not close what the shopper
+ * has opened since.
+ */
+export async function openDeferredDeepLink(): Promise<boolean> {
+  let giveBackTurn = () => {};
+  await new Promise<void>((resolve) => {
+    giveBackTurn = waitForPromptTurn(resolve);
+  });
+  giveBackTurn();
   const kept = readJson(mmkv, DEFERRED_DEEPLINK);
   mmkv.remove(DEFERRED_DEEPLINK);
   const link = isRecord(kept) && readDeepLink(kept);
