@@ -14,6 +14,8 @@ interface LikesState {
   likedKeys: ReadonlySet<string>;
   /** By like key, for the deals whose heart was pressed on this device. */
   likeCounts: ReadonlyMap<string, number>;
+  /** Ends when the backend has answered every press on a heart so far. */
+  settled: Promise<unknown>;
   setLoading(isLoading: boolean): void;
   setError(error: Error | null): void;
   /** An updater that gives the same list back changes nothing. */
@@ -29,6 +31,7 @@ export const useLikesStore = create<LikesState>()((set, get) => ({
   likedProducts: [],
   likedKeys: new Set(),
   likeCounts: new Map(),
+  settled: Promise.resolve(),
 
   setLoading: (isLoading) => set({ isLoading }),
   setError: (error) => set({ error }),

@@ -1,4 +1,5 @@
 import { getSeenPrincipalHeaders } from '@/lib/analytics/seenPrincipal';
+import type { ReadLikes } from '@/lib/likes/likedPages';
 import { api, type DealListAnswer, type DealListCursor, isGeneralCursorSort } from '@korvanta/api';
 import { isPersonalizedExperimentArm } from '@korvanta/constants';
 import { getSelectedMarket } from '@korvanta/marketplace';
@@ -19,6 +20,8 @@ export interface DealListContinuation {
   cursor: DealListCursor | null;
   exploreVariant: string;
   isCollectionPage: boolean;
+  /** Of the liked deals alone. */
+  readLikes?: ReadLikes;
 }
 
 const TIMEOUT_MS = 10_000;

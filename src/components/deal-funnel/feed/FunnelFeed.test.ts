@@ -1,5 +1,7 @@
 import { fetchDealsPageFromCatalog } from '@/lib/deals/fetchDealsPage';
+import { getLikeKey, getLikeMarketplaceId } from '@/lib/likes/likedEntries';
 import { useDislikesStore } from '@/stores/dislikes-store';
+import { useLikesStore } from '@/stores/likes-store';
 import { api } from '@korvanta/api';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
@@ -132,6 +134,16 @@ test('the list of liked deals goes on with those of blocked stores, and without 
   const { feed, slides } = await open({ ...request, getBlockedStores: () => ['walmart'] });
   await feed.loadMore();
   expect([slides(), queries()[0]]).toEqual([['seed seed', 'fyp a'], 'store=all&likedOnly=true&page=4']);
+});
+
+test('after an unlike, the liked deals go on with the one that has moved up, and not with those before the pressed one', async () => {
+  const liked = [...many(19), seed];
+  const likedKeys = new Set(many(18).map(({ asin }) => getLikeKey(asin, getLikeMarketplaceId({}))));
+  useLikesStore.setState({ likedKeys });
+  pages.mockResolvedValueOnce([...many(18), deal('a'), deal('b')]);
+  const continuation = { ...LIST, query: 'likedOnly=true', nextPage: 2, readLikes: { deals: liked } };
+  const { slides } = await open({ requestedDeal: seed, initialFeed: liked, continuation });
+  expect([slides(), queries()]).toEqual([['seed seed', 'fyp a', 'fyp b'], ['likedOnly=true&page=1']]);
 });
 
 test('a collection that fails gives way to similar deals and the general feed', async () => {

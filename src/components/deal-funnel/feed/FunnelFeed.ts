@@ -154,7 +154,9 @@ export class FunnelFeed {
 
   private firstItems(): FunnelItem[] {
     const items = buildInitialItems(this.seed, this.request.initialFeed, !this.request.singleItem);
-    this.seen = new Set(items.map(({ deal }) => getProductKey(deal)));
+    // The next page can begin with liked deals from before the pressed one.
+    const before = this.request.continuation?.readLikes?.deals ?? [];
+    this.seen = new Set([...items.map(({ deal }) => deal), ...before].map(getProductKey));
     return items;
   }
 

@@ -1,7 +1,10 @@
 import { allowedCatalogParams } from '@/lib/deals/blockedStores';
 import { type DealPage, fetchDealsPageFromCatalog } from '@/lib/deals/fetchDealsPage';
+import { askForLikedPage } from '@/lib/likes/likedPages';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
+import { useLikesStore } from '@/stores/likes-store';
 import { api, type DealListCursor } from '@korvanta/api';
+import { appendUniqueDealVariants } from '@korvanta/utils/deals/dealKeys';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 import { resolveRetailerMixVariant } from '@korvanta/utils/deals/retailerMix';
 
@@ -18,6 +21,7 @@ export class FunnelPages {
   private cursor: DealListCursor | null;
   private collectionSlug: string | undefined;
   private tail;
+  private readLikes;
 
   constructor(private readonly request: FunnelRequest) {
     const { continuation, initialFeed = [], exploreQuery } = request;
@@ -29,6 +33,7 @@ export class FunnelPages {
     this.cursor = continuation?.cursor ?? null;
     this.collectionSlug = continuation ? undefined : request.collectionSlug;
     this.tail = continuation?.tail && { ...continuation.tail };
+    this.readLikes = continuation?.readLikes;
   }
 
   /** Liked deals stay available, whichever stores the shopper has blocked. */
@@ -71,12 +76,12 @@ export class FunnelPages {
   }
 
   /** Without the blocked stores, as in the list that the shopper came from; null where nothing else is left. */
-  private query(): URLSearchParams | null {
+  private query(page = this.page): URLSearchParams | null {
     const { brand, brandFilterQuery, exploreQuery, continuation } = this.request;
     const query = new URLSearchParams(
       (brand ? brandFilterQuery : (exploreQuery ?? continuation?.query)) ?? '',
     );
-    query.set('page', String(this.page));
+    query.set('page', String(page));
     if (!continuation) query.set('limit', String(PAGE_SIZE));
     if (this.collectionSlug) {
       query.set('collectionSlug', this.collectionSlug);
@@ -89,7 +94,22 @@ export class FunnelPages {
   }
 
   private async fetchPage(): Promise<DealPage> {
-    const query = this.query();
+    const { readLikes } = this;
+    if (!readLikes) return this.fetchNumbered(this.page);
+    const ask = (page: number) => this.fetchNumbered(page);
+    const { answer, page, likedKeys } = await askForLikedPage(
+      useLikesStore.getState,
+      readLikes,
+      this.page,
+      ask,
+    );
+    this.page = page;
+    this.readLikes = { deals: appendUniqueDealVariants(readLikes.deals, answer), likedKeys };
+    return answer;
+  }
+
+  private async fetchNumbered(page: number): Promise<DealPage> {
+    const query = this.query(page);
     if (!query) return [];
     const { brand, continuation, exploreQuery, exploreVariant, requestedDeal, initialFeed } = this.request;
     const isExplore = exploreQuery !== undefined;

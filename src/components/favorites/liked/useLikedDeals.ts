@@ -26,7 +26,7 @@ export function useLikedDeals() {
   const ownerId = useAuth().user?.id;
   const { refreshLikes } = useLikes();
   const filterQuery = filterQueryOf(useFilters().values);
-  const loader = useLoadDeals({ likedOnly: true });
+  const loader = useLoadDeals({ likedOnly: true, getLikes: useLikesStore.getState });
   const likedKeys = useLikesStore((state) => state.likedKeys);
   const areLikesLoading = useLikesStore((state) => state.isLoading);
   const haveLikesFailed = useLikesStore((state) => state.hasLoadFailed && state.likedKeys.size === 0);

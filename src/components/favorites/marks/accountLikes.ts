@@ -176,6 +176,7 @@ export async function toggleDealLike(
         store().setError(asError(failure, text));
         void toastOfMark(text, { tone: 'error' });
       });
+    useLikesStore.setState(({ settled }) => ({ settled: settled.then(() => saving) }));
     onUpdate?.({ ...deal, isLiked: likes });
     if ((await saving) !== 'saved') return;
     // The shelves' pages are no part of the start.

@@ -1,3 +1,4 @@
+import { getLikeKey, getLikeMarketplaceId } from '@/lib/likes/likedEntries';
 import { prefetchSearchDeals } from '@/lib/search/searchPrefetch';
 import { api, getLastSearchCorrection } from '@korvanta/api';
 import { type FilterInput, mergeFiltersWithDefaults } from '@korvanta/utils/deals/filterState';
@@ -99,6 +100,41 @@ test.each<[string, Setting, (query: Query) => ProductDeal[], number, boolean]>([
   await Promise.all([loader.loadMoreDeals(), loader.loadMoreDeals()]);
   expect(queries).toHaveLength(requests);
   expect(state()).toMatchObject({ hasMore, loading: false, isLoadingMore: false });
+});
+
+test.each([
+  ['a few between two pages', 3, 0, 6],
+  ['more than a page', 25, 0, 6],
+  ['some while the next page is on its way', 0, 3, 7],
+  ['some before and meanwhile', 3, 3, 7],
+])('unliking %s leaves out no other liked deal', async (_, before, meanwhile, requests) => {
+  let listed = dealsFrom(0, 70);
+  const keysOf = (deals: ProductDeal[]) =>
+    new Set(deals.map(({ asin }) => getLikeKey(asin, getLikeMarketplaceId({}))));
+  let likes = { likedKeys: keysOf(listed), settled: Promise.resolve() };
+  /** The hearts turn at once, and the backend hears of it later. */
+  function unlikeFirst(count: number) {
+    const left = listed.slice(count);
+    likes = { likedKeys: keysOf(left), settled: settle().then(() => void (listed = left)) };
+  }
+  const { loader, queries, state } = openList(
+    { likedOnly: true, getLikes: () => likes },
+    async ({ page }) => {
+      await settle();
+      await settle();
+      return listed.slice(20 * Number(page) - 20, 20 * Number(page));
+    },
+  );
+  await loader.loadDeals(1);
+  await loader.loadMoreDeals();
+  if (before) unlikeFirst(before);
+  const next = loader.loadMoreDeals();
+  await settle();
+  if (meanwhile) unlikeFirst(meanwhile);
+  await next;
+  while (state().hasMore) await loader.loadMoreDeals();
+  expect(state().deals).toHaveLength(70);
+  expect(queries).toHaveLength(requests);
 });
 
 test('a failure keeps the deals, unless they answer other filters', async () => {

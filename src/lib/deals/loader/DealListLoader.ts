@@ -1,3 +1,4 @@
+import { askForLikedPage } from '@/lib/likes/likedPages';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { takeEarlySearchPage } from '@/lib/search/searchPrefetch';
 import { type DealListCursor, getDealErrorDiagnostics, getLastSearchCorrection } from '@korvanta/api';
@@ -33,6 +34,8 @@ interface PageRequest {
   isFirstPage: boolean;
   query: URLSearchParams;
   inputs: DealListInputs;
+  /** What a later page of the liked deals was taken from. */
+  likedKeys?: ReadonlySet<string>;
 }
 
 /**
@@ -192,7 +195,8 @@ export class DealListLoader {
     return (this.lastRequest = { page, isFirstPage, query, inputs });
   }
 
-  private async fetchPage({ query, isFirstPage, inputs }: PageRequest): Promise<DealPage> {
+  private async fetchPage(request: PageRequest): Promise<DealPage> {
+    const { query, isFirstPage, inputs } = request;
     const { cursor } = this;
     const homePage = isFirstPage && inputs.savesHomeLastPage ? takeEarlyHomePage(query, inputs) : null;
     if (homePage) return homePage;
@@ -200,15 +204,25 @@ export class DealListLoader {
     const earlyDeals = earlyPage && (await earlyPage);
     if (earlyDeals) return earlyDeals;
     const { isInExperiment, retailerMixVariant } = inputs.ranking;
-    return fetchAllowedPage(query, inputs, {
-      cursor,
-      isCollectionPage: isCollectionPage(inputs),
-      mix: isInExperiment ? false : retailerMixVariant,
+    const ask = () =>
+      fetchAllowedPage(query, inputs, {
+        cursor,
+        isCollectionPage: isCollectionPage(inputs),
+        mix: isInExperiment ? false : retailerMixVariant,
+      });
+    const { readLikes, nextPage = 1 } = this.continuationRef.current ?? {};
+    if (isFirstPage || !inputs.getLikes || !readLikes) return ask();
+    const { answer, likedKeys } = await askForLikedPage(inputs.getLikes, readLikes, nextPage, (page) => {
+      query.set('page', String(page));
+      return ask();
     });
+    request.likedKeys = likedKeys;
+    return answer;
   }
 
   /** Takes a page in, and tells whether to go straight on to the next because it brought nothing new. */
-  private land({ page, isFirstPage, query, inputs }: PageRequest, fetchedDeals: DealPage): boolean {
+  private land(request: PageRequest, fetchedDeals: DealPage): boolean {
+    const { page, isFirstPage, query, inputs, likedKeys } = request;
     const filters = mainFiltersOf(inputs);
     const earlierDeals = isFirstPage ? [] : this.store.getState().deals;
     const deals = appendUniqueDealVariants(earlierDeals, fetchedDeals);
@@ -220,10 +234,11 @@ export class DealListLoader {
     this.cursor = fetchedDeals.nextCursor ?? null;
     this.continuationRef.current = {
       query: query.toString(),
-      nextPage: page + 1,
+      nextPage: Number(query.get('page')) + 1,
       cursor: this.cursor,
       exploreVariant: inputs.ranking.exploreVariant,
       isCollectionPage: isCollectionPage(inputs),
+      ...(inputs.getLikes && { readLikes: { deals, likedKeys } }),
     };
     this.store.setState({ deals, hasMore });
     if (inputs.savesHomeLastPage) void saveLastPageToCache(page);

@@ -1,4 +1,5 @@
 import type { Analytics } from '@/lib/analytics/createAnalytics';
+import type { LikesNow } from '@/lib/likes/likedPages';
 import type { ListedCollection } from '@korvanta/collections/collectionQuery';
 import type { FilterState } from '@korvanta/utils/deals/filterState';
 
@@ -23,6 +24,8 @@ export interface DealListOptions {
   platform?: string;
   isCategoryPage?: boolean;
   likedOnly?: boolean;
+  /** Has the pages of the liked deals counted by what is still liked. */
+  getLikes?: () => LikesNow;
   /** Keeps each loaded page as the one that a pull goes on from: for the home feed alone. */
   savesHomeLastPage?: boolean;
 }
