@@ -8,7 +8,7 @@ import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useDevScrollRef } from '@/hooks/useDevScrollRef';
-import { useFavorites } from '@/hooks/useFavorites';
+import { type FavoriteItem, useFavorites } from '@/hooks/useFavorites';
 import { navigateToBrandResults } from '@/lib/navigation/brandResults';
 import { goBackOr } from '@/lib/navigation/moves';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
@@ -23,6 +23,8 @@ import { BrandsScreenHeader } from './all-brands/BrandsScreenHeader';
 import { BrandsFailure, NoBrandResults, NoFollowedBrands } from './all-brands/emptyStates';
 import { BrandIndexRow, LetterHeader, LoadingRows } from './all-brands/rows';
 import { useAllBrands, useBrandSearch } from './all-brands/useBrands';
+
+const NONE: FavoriteItem[] = [];
 
 /** Every brand of the market: by letter, by its number of deals, by name, and those that the shopper follows. */
 export function BrandsIndexScreen() {
@@ -40,7 +42,10 @@ export function BrandsIndexScreen() {
   const { brands, error, isLoading, retry } = useAllBrands();
   const search = useBrandSearch(query);
   const { results } = search;
-  const { items, letterOffsets } = buildBrandIndex({ tab, brands, results, followed: useFavorites().brands });
+  const follows = useFavorites();
+  // A brand that was followed just now would look like all of them.
+  const followed = follows.isLoading || follows.hasFailed ? NONE : follows.brands;
+  const { items, letterOffsets } = buildBrandIndex({ tab, brands, results, followed });
   const dealCount = brands.reduce((sum, brand) => sum + (brand.deals_count || 0), 0);
   const hasLetters = letterOffsets.size > 0;
 
@@ -82,7 +87,10 @@ export function BrandsIndexScreen() {
     if (error) return <BrandsFailure error={error} onRetry={retry} />;
     if (search.error) return <BrandsFailure error={search.error} onRetry={search.retry} />;
     if (results) return <NoBrandResults query={query} />;
-    return tab === 'following' ? <NoFollowedBrands onBrowse={() => changeTab('popular')} /> : null;
+    if (tab !== 'following') return null;
+    if (follows.isLoading) return <LoadingRows />;
+    if (follows.hasFailed) return <BrandsFailure onRetry={follows.refresh} />;
+    return <NoFollowedBrands onBrowse={() => changeTab('popular')} />;
   }
 
   return (

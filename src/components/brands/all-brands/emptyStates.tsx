@@ -13,7 +13,7 @@ import { classifyDealError } from '@korvanta/api';
 
 import { LoadFailure } from '../LoadFailure';
 
-export function BrandsFailure({ error, onRetry }: { error: unknown; onRetry: () => void }) {
+export function BrandsFailure({ error, onRetry }: { error?: unknown; onRetry: () => void }) {
   const t = useTranslations('components.pages.brands');
   const { type } = classifyDealError(error);
   const message = t(type === 'network' ? 'errorNetwork' : type === 'backend' ? 'errorBackend' : 'loadFailed');
