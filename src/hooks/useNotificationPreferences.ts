@@ -64,6 +64,7 @@ const recordOf = (userId: string | undefined) =>
     queryFn: () => logged('Error fetching notification preferences:', readPreferences(userId)),
     enabled: userId !== undefined,
     networkMode: 'always',
+    refetchOnReconnect: true,
   });
 
 /** The shopper's notification preferences, one record for all screens. A change shows at once and goes back if refused. */
@@ -71,7 +72,7 @@ export function useNotificationPreferences() {
   const userId = useAuth().user?.id;
   const queryClient = useQueryClient();
   const record = recordOf(userId);
-  const { data, status, isFetching, error: failure, refetch } = useQuery(record);
+  const { data, isFetching, error: failure, refetch } = useQuery(record);
 
   const mutationKey = record.queryKey;
   const { mutateAsync } = useMutation({
@@ -101,7 +102,8 @@ export function useNotificationPreferences() {
     }
   }
 
-  const loading = isFetching && status !== 'success';
+  // A record that is held stays on screen, however asking for it again ends.
+  const loading = isFetching && !data;
   return {
     preferences: pending.reduce(
       (held, change) => ({ ...held, ...change(held) }),
@@ -109,7 +111,7 @@ export function useNotificationPreferences() {
     ),
     loading,
     updating: pending.length > 0,
-    error: failure && !loading ? (failureMessage(failure) ?? 'Failed to load preferences') : null,
+    error: failure && !isFetching && !data ? (failureMessage(failure) ?? 'Failed to load preferences') : null,
     refetch,
     updatePreferences: (patch: Partial<NotificationPreferences>) => save(() => patch),
     setCategory: (slug: string, enabled: boolean) =>
