@@ -23,12 +23,14 @@ export interface FunnelMoreSheetHandle {
 
 interface FunnelMoreSheetProps {
   ref: Ref<FunnelMoreSheetHandle>;
+  /** As they are now: a deal's other colours can come while the sheet is open. */
+  slides?: readonly { deal: ProductDeal }[];
   onVariantSelect: (index: number, variant: ProductDeal) => void;
   onSimilarSelect: (deal: ProductDeal) => void;
 }
 
 /** "More like this": other colours of a slide's deal, and similar deals. */
-export function FunnelMoreSheet({ ref, onVariantSelect, onSimilarSelect }: FunnelMoreSheetProps) {
+export function FunnelMoreSheet({ ref, slides, onVariantSelect, onSimilarSelect }: FunnelMoreSheetProps) {
   const t = useTranslations('components.deals.dealFunnel');
   const failure = useTranslations('components.deals.dealsGrid.error');
   const { height } = useWindowDimensions();
@@ -59,8 +61,11 @@ export function FunnelMoreSheet({ ref, onVariantSelect, onSimilarSelect }: Funne
   }
 
   if (!held) return null;
+  const newest = slides?.[held.index]?.deal;
+  // While the sheet sinks, the slide can hold the chosen colour already.
+  const deal = newest && newest.deal_hash === held.deal.deal_hash ? newest : held.deal;
   const isEmpty =
-    !similar.isLoadingSimilar && similar.similarItems.length + getColourOptions(held.deal).length === 0;
+    !similar.isLoadingSimilar && similar.similarItems.length + getColourOptions(deal).length === 0;
   return (
     <AppBottomSheet
       {...SIDEWAYS_CONTENT}
@@ -75,7 +80,7 @@ export function FunnelMoreSheet({ ref, onVariantSelect, onSimilarSelect }: Funne
       >
         <FunnelRelatedDeals
           {...similar}
-          deal={held.deal}
+          deal={deal}
           onLoadMoreSimilar={() => loadMoreSimilar(held.deal)}
           onVariantSelect={(variant) => choose(() => onVariantSelect(held.index, variant))}
           onSimilarSelect={(deal) => choose(() => onSimilarSelect(deal))}

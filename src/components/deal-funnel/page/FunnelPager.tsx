@@ -163,7 +163,12 @@ export function FunnelPager({
         }
       />
       <DealCommentsSheet ref={comments} />
-      <FunnelMoreSheet ref={moreSheet} onVariantSelect={chooseVariant} onSimilarSelect={goToSimilar} />
+      <FunnelMoreSheet
+        ref={moreSheet}
+        slides={items}
+        onVariantSelect={chooseVariant}
+        onSimilarSelect={goToSimilar}
+      />
     </>
   );
 }
