@@ -42,6 +42,9 @@ interface Shopper {
   exploreVariant: string;
 }
 
+/** Fresh deals wait for its answer, so that they do not land in the middle of a swipe. */
+type ViewedDeal = () => ProductDeal | undefined | Promise<ProductDeal | undefined>;
+
 export const UNLOADED_FEED: CollectionFeed = {
   deals: [],
   fetched: false,
@@ -81,13 +84,13 @@ export class CollectionFeeds {
   }
 
   /** Whether the deals were replaced. A shopper who has scrolled past the curated deals keeps the list for the day. */
-  async refresh(slug: string, getViewedDeal: () => ProductDeal | undefined): Promise<boolean> {
+  async refresh(slug: string, getViewedDeal: ViewedDeal): Promise<boolean> {
     const { explore, fetchedDate } = this.of(slug);
     return explore && fetchedDate === getEtDateString() ? false : this.loadAnew(slug, getViewedDeal);
   }
 
   /** For a deal that the list lacks. The collection is loading meanwhile; after a failure it has its deals back. */
-  async reload(slug: string, getViewedDeal: () => ProductDeal | undefined): Promise<void> {
+  async reload(slug: string, getViewedDeal: ViewedDeal): Promise<void> {
     const loaded = this.loadAnew(slug, getViewedDeal);
     this.change(slug, { fetched: false });
     await loaded;
@@ -114,7 +117,7 @@ export class CollectionFeeds {
     this.store.setState((feeds) => new Map(feeds).set(slug, { ...this.of(slug), ...change }), true);
   }
 
-  private loadAnew(slug: string, getViewedDeal: () => ProductDeal | undefined): Promise<boolean> {
+  private loadAnew(slug: string, getViewedDeal: ViewedDeal): Promise<boolean> {
     const load =
       this.firstLoads.get(slug) ??
       this.replaceDeals(slug, getViewedDeal).finally(() => this.firstLoads.delete(slug));
@@ -122,14 +125,12 @@ export class CollectionFeeds {
     return load;
   }
 
-  private async replaceDeals(slug: string, getViewedDeal: () => ProductDeal | undefined) {
-    const viewedPosition = () => {
-      const viewed = getViewedDeal();
-      return viewed ? this.of(slug).deals.map(getDealKey).indexOf(getDealKey(viewed)) : -1;
-    };
+  private async replaceDeals(slug: string, getViewedDeal: ViewedDeal) {
     const hadDeals = this.of(slug).deals.length > 0;
     const isCurated = (position: number) => position < (this.of(slug).boundaryIndex ?? Infinity);
     this.change(slug, { hasFailed: false, fetched: hadDeals });
+    let viewed: ProductDeal | undefined;
+    let position = -1;
     let fresh: CollectionFeed = {
       ...UNLOADED_FEED,
       fetched: true,
@@ -142,7 +143,8 @@ export class CollectionFeeds {
       while (fresh.nextPage) {
         const before = fresh.deals.length;
         fresh = { ...fresh, ...(await nextOfCollection(slug, fresh, fresh.nextPage, hadDeals)) };
-        const position = viewedPosition();
+        viewed = await getViewedDeal();
+        position = viewed ? this.of(slug).deals.map(getDealKey).indexOf(getDealKey(viewed)) : -1;
         if (fresh.deals.length === before || position < fresh.deals.length || !isCurated(position)) break;
       }
     } catch (error) {
@@ -151,8 +153,6 @@ export class CollectionFeeds {
       return false;
     }
 
-    const position = viewedPosition();
-    const viewed = getViewedDeal();
     const kept = viewed && isCurated(position) ? { ...viewed, isExpired: true } : viewed;
     this.wantedPages.delete(slug);
     this.change(slug, {

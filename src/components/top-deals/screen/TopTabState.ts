@@ -11,6 +11,11 @@ interface TopTabPlace extends ListPlace {
   lastSeen?: ProductDeal;
 }
 
+/** After a drag, a phone's list rests for a moment before it glides on to the next deal. */
+const GLIDE_DELAY_MS = 120;
+/** Android tells no end of a drag that the system has taken over. */
+const LONGEST_SWIPE_MS = 5000;
+
 /** What the tab's handlers and timers share. It changes with every swipe, and nothing is drawn from it. */
 export class TopTabState {
   readonly stored = createScrollPositionStorage();
@@ -24,7 +29,8 @@ export class TopTabState {
   private list: DealsListHandle | null = null;
   private readonly places = new Map<string, TopTabPlace>();
   private isMoving = false;
-  private onRest: (() => void) | undefined;
+  private restTimer: ReturnType<typeof setTimeout> | undefined;
+  private readonly waitingForRest: (() => void)[] = [];
 
   /** `goesOn` has the tab begin at the stored place. */
   constructor(goesOn: boolean) {
@@ -96,15 +102,20 @@ export class TopTabState {
   }
 
   readonly followScroll = ({ isUserInteracting }: { isUserInteracting: boolean }) => {
-    this.isMoving = isUserInteracting;
-    if (isUserInteracting) return;
-    this.onRest?.();
-    this.onRest = undefined;
+    if (!isUserInteracting && !this.isMoving) return;
+    this.isMoving = true;
+    clearTimeout(this.restTimer);
+    this.restTimer = setTimeout(this.rest, isUserInteracting ? LONGEST_SWIPE_MS : GLIDE_DELAY_MS);
   };
 
-  /** Runs the task now or, while the list moves, the last one given when it has come to rest. */
+  /** Runs the task now or, while the list moves, when it has come to rest. */
   whenAtRest(task: () => void): void {
-    if (this.isMoving) this.onRest = task;
+    if (this.isMoving) this.waitingForRest.push(task);
     else task();
   }
+
+  private readonly rest = () => {
+    this.isMoving = false;
+    for (const task of this.waitingForRest.splice(0)) task();
+  };
 }

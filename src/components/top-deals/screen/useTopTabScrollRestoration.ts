@@ -19,7 +19,11 @@ export function useTopTabScrollRestoration(tab: TopDeals, state: TopTabState, ha
     if (slug !== tab.selectedCategory) void tab.handleCategorySelect(slug, 'restore_scroll');
   });
 
-  const refresh = (slug: string) => tab.feeds.refresh(slug, () => state.placeOf(slug)?.lastSeen);
+  const refresh = (slug: string) =>
+    tab.feeds.refresh(
+      slug,
+      () => new Promise((resolve) => state.whenAtRest(() => resolve(state.placeOf(slug)?.lastSeen))),
+    );
 
   useFocusedAppActivity(async (event) => {
     if (event.type !== 'foreground' && !(event.type === 'network' && event.isOnline)) return;
