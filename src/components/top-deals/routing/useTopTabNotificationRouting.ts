@@ -37,12 +37,12 @@ export function useTopTabNotificationRouting(
   const follow = useEffectEvent(async (isCurrent: () => boolean) => {
     if (!request) return;
     state.setPendingDeal(undefined);
-    state.setRouting(true);
     const complete = () => {
       if (!isCurrent()) return;
       completeRouting();
       navigation.setParams(CLEARED);
     };
+    state.setRouting(complete);
     const onDealExpiredInList = () => showToast(t('dealExpiredMessage'));
     function openDealPage() {
       // The way back would follow the request again: the page opens once the browser's history is without it, too.
@@ -62,7 +62,7 @@ export function useTopTabNotificationRouting(
     void follow(() => isCurrent);
     return () => {
       isCurrent = false;
-      state.setRouting(false);
+      state.setRouting(undefined);
     };
   }, [dueKey, state]);
 }

@@ -24,8 +24,8 @@ export class TopTabState {
   readonly openingSlug: string | undefined;
   /** The deal that a link has scrolled to, until it is known whether the shopper sees it. */
   pendingDeal: PendingNotificationDeal | undefined;
-  /** From a link's arrival until its scroll has settled. */
-  isRouting = false;
+  /** Gives up a link, from its arrival until its scroll has settled. */
+  endRouting: (() => void) | undefined;
   private list: DealsListHandle | null = null;
   private readonly places = new Map<string, TopTabPlace>();
   private isMoving = false;
@@ -93,8 +93,8 @@ export class TopTabState {
     if (this.pendingDeal) this.pendingDeal.userInteracted = true;
   };
 
-  setRouting(isRouting: boolean): void {
-    this.isRouting = isRouting;
+  setRouting(endRouting: (() => void) | undefined): void {
+    this.endRouting = endRouting;
   }
 
   setPendingDeal(deal: PendingNotificationDeal | undefined): void {

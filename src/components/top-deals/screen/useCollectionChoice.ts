@@ -16,6 +16,8 @@ export function useCollectionChoice(tab: TopDeals, state: TopTabState, resetsToT
   const animated = !useReducedMotion();
 
   const choose = useStableHandler((slug: string, action: SelectAction) => {
+    // Or a link's deal that is still loading would open over this collection.
+    if (slug !== tab.selectedCategory) state.endRouting?.();
     void tab.handleCategorySelect(slug, action);
     state.savePlace(slug);
   });
@@ -30,6 +32,7 @@ export function useCollectionChoice(tab: TopDeals, state: TopTabState, resetsToT
   const returnToStart = useEffectEvent(() => {
     const slug = tab.categories[0]?.slug ?? topPicksBoard();
     triggerLightImpact();
+    state.endRouting?.();
     state.setPlace(slug, { row: 0 });
     // Or the next refresh would lead back to where the shopper has just left.
     state.stored.clearScrollPosition();
@@ -46,7 +49,8 @@ export function useCollectionChoice(tab: TopDeals, state: TopTabState, resetsToT
 
   const resetToTop50 = useEffectEvent(() => {
     const slug = topPicksBoard();
-    if (tab.selectedCategory !== slug) choose(slug, 'view_all_reset');
+    // Until the list of collections has come, these are only shown for whichever it will name first.
+    if (tab.lacksList || tab.selectedCategory !== slug) choose(slug, 'view_all_reset');
     // Not within the navigation that has brought it, which would leave it in the address.
     requestAnimationFrame(() => navigation.setParams({ resetToTop50: undefined }));
   });

@@ -29,7 +29,7 @@ export function useListReports(state: TopTabState, selectedSlug: string, isFocus
 
     const pending = state.pendingDeal;
     if (pending?.slug === slug) {
-      const verdict = evaluateNotificationDisplay(pending, shown, state.isRouting);
+      const verdict = evaluateNotificationDisplay(pending, shown, Boolean(state.endRouting));
       if (verdict.kind === 'wait') return;
       state.setPendingDeal(undefined);
       reportDisplayVerdict(verdict, pending, { deal: seen?.deal, index: row }, track);
