@@ -69,6 +69,7 @@ export function CategoryPager({
         horizontal
         scrollEnabled={isEnabled}
         snapToInterval={pageWidth}
+        pageCount={slugs.length}
         onContentSizeChange={() => goToPage(false)}
         onScroll={followScroll}
         onScrollBeginDrag={() => {
