@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 import { priceToSlider } from '@korvanta/utils/deals/priceScale';
 
@@ -90,6 +90,37 @@ test('the list follows the panel, and the row shows what is chosen', async () =>
     [cleared.minPrice, cleared.percentOff, cleared.preferredSizes],
     [undefined, '0', undefined],
   );
+  assert.deepEqual(errors, []);
+});
+
+test('a sheet of the pinned row keeps what is chosen in it when the list behind it begins anew', async () => {
+  const { page, errors } = await app.visit('/home');
+  async function chooseMeanwhile(act: () => Promise<void>, pinned: Locator) {
+    await app.control('POST', 'faults', { path: '/rest/deals', delayMs: 1500, times: 1 });
+    await act();
+    await button(page, 'Size').click();
+    await page.getByTestId('size-option-S').click();
+    await pinned.waitFor({ state: 'hidden' });
+    await Promise.all([page.waitForResponse(/preferredSizes=%5B%22S%22%5D/), button(page, 'Apply').click()]);
+    await gone(page);
+  }
+
+  await goToFeed(page);
+  await chooseMeanwhile(
+    () => button(page, 'Promo Codes Only').click(),
+    page.getByTestId('home-pinned-filters'),
+  );
+  // The keyboard goes on from the row in the list.
+  await page.getByTestId('home-deals').locator('[data-testid=size-filter-button]:focus').waitFor();
+
+  await page.goto(`${app.url}/search?searchQuery=black`);
+  await page.getByTestId('deal-list-item').first().waitFor();
+  await page.getByTestId('search-results').evaluate((list) => list.scrollBy(0, 900));
+  const covered = page.getByTestId('search-results').locator('[inert]');
+  await covered.waitFor({ state: 'attached' });
+  const field = page.getByTestId('search-bar-input');
+  await field.fill('lamp');
+  await chooseMeanwhile(() => field.press('Enter'), covered);
   assert.deepEqual(errors, []);
 });
 

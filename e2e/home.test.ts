@@ -20,7 +20,7 @@ const listAnswer = (page: Page, query: string) =>
 
 async function untilAtTop(page: Page) {
   await page.waitForFunction((scroller) => scroller?.scrollTop === 0, await list(page).elementHandle());
-  await page.getByTestId('home-pinned-filters').waitFor({ state: 'detached' });
+  await page.getByTestId('home-pinned-filters').waitFor({ state: 'hidden' });
 }
 
 async function openHome() {

@@ -15,12 +15,14 @@ function keepFramesStill(sheet: HTMLElement) {
   }
 }
 
+const isCovered = (element: HTMLElement) => !!element.closest('[inert], [aria-hidden="true"]');
+
 /** A pinned row is a copy, which goes when its list returns to the top. The original then stands for it. */
 function presentSelf(opener: HTMLElement): HTMLElement | undefined {
   const { testid } = opener.dataset;
-  if (opener.isConnected || !testid) return opener;
+  if ((opener.isConnected && !isCovered(opener)) || !testid) return opener;
   const twins = [...document.querySelectorAll<HTMLElement>(`[data-testid="${CSS.escape(testid)}"]`)].filter(
-    (twin) => twin.offsetParent && !twin.closest('[inert], [aria-hidden="true"]'),
+    (twin) => twin.offsetParent && !isCovered(twin),
   );
   return twins.length === 1 ? twins[0] : undefined;
 }

@@ -179,7 +179,7 @@ export function HomeFeed(props: HomeFeedProps) {
 
   return (
     <SharedRowOffsetContext value={pillOffset}>
-      {isHomeTab && handoff.showCompactSearch && <HomePinnedFiltersOverlay bar={bar} />}
+      <HomePinnedFiltersOverlay bar={bar} />
       <BrandedPullToRefresh
         refreshing={isRefreshing}
         onRefresh={handleRefresh}

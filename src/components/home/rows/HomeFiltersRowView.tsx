@@ -21,7 +21,7 @@ export interface FilterBar {
   filtersSheetRef: RefObject<FilterSheetHandle | null>;
   sortSheetRef: RefObject<FilterSheetHandle | null>;
   handoff: Handoff;
-  /** The pinned copy is drawn over the header, and not by the list. */
+  /** The pinned copy takes the place of the header's search row. */
   liftsIntoSearchRow: boolean;
 }
 

@@ -29,7 +29,7 @@ export interface HomeRowInputs {
 
 interface HomeRowRendererProps {
   row: HomeRow;
-  /** The list draws its pinned row a second time. */
+  /** The list would draw its pinned row a second time, but the filter bar has a copy of its own. */
   isPinnedCopy: boolean;
   inputs: HomeRowInputs;
 }
@@ -62,8 +62,7 @@ export function HomeRowRenderer({ row, isPinnedCopy, inputs }: HomeRowRendererPr
     case 'sectionHeading':
       return <View style={{ height: HOME_SHELF_GAP }} />;
     case 'dealFilters':
-      if (isPinnedCopy && bar.liftsIntoSearchRow) return null;
-      return <HomeFiltersRowView bar={bar} isPinnedCopy={isPinnedCopy} />;
+      return isPinnedCopy ? null : <HomeFiltersRowView bar={bar} isPinnedCopy={false} />;
     case 'categoryFilters':
       return <HomeCategoryFiltersRowView handoff={bar.handoff} showUpdating={showUpdating} />;
     case 'error':

@@ -22,6 +22,7 @@ import { RecyclingList } from '@/components/design-system/layout/RecyclingList';
 import { useInert } from '@/components/design-system/useInert';
 import { DealFilters } from '@/components/filters/DealFilters';
 import { FiltersBottomSheet } from '@/components/filters/FiltersBottomSheet';
+import { PinnedFilters } from '@/components/filters/PinnedFilters';
 import { SortBottomSheet } from '@/components/filters/SortBottomSheet';
 import type { FilterSheetHandle } from '@/components/filters/useFilterSheet';
 import { CARD_VIEWABILITY, countSeenCards } from '@/components/interstitials/feedCardRows';
@@ -172,7 +173,9 @@ export function SearchResultsList({ route, search }: { route: SearchRoute; searc
   return (
     <SharedRowOffsetContext value={pillOffset}>
       <View style={[RESULTS_COLUMN, styles.list]}>
-        {isBarPinned && <View style={[styles.filters, styles.pinned]}>{filterBar}</View>}
+        <PinnedFilters isPinned={isBarPinned} style={styles.filters}>
+          {filterBar}
+        </PinnedFilters>
         <RecyclingList
           ref={scroller}
           data={rows}
@@ -225,5 +228,4 @@ const styles = StyleSheet.create({
     borderBottomColor: greys.line,
     backgroundColor: '#fff',
   },
-  pinned: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
 });
