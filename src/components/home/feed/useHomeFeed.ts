@@ -42,9 +42,9 @@ export function useHomeFeed(isHomeTab: boolean, isAmongDeals: () => boolean) {
   const begunAt = useRef(0);
   const hasMissedEnd = useRef(false);
 
-  function reload() {
+  function reload(isKept?: () => boolean) {
     if (isHomeTab) void clearLastPageCache();
-    void loadDeals(1);
+    void loadDeals(1, false, isKept);
   }
 
   async function handleRefresh() {
@@ -65,14 +65,16 @@ export function useHomeFeed(isHomeTab: boolean, isAmongDeals: () => boolean) {
     if (!hasMissedEnd.current) void loadMoreDeals();
   }
 
+  const firstDeal = deals[0];
   useEffect(() => {
-    if (!isReloading) begunAt.current = Date.now();
-  }, [isReloading]);
+    begunAt.current = Date.now();
+  }, [firstDeal]);
 
   useFocusedAppActivity((event) => {
     if (event.type === 'network' ? event.isOnline : event.type === 'foreground' && onlineManager.isOnline()) {
-      const isKept = !hasError && Date.now() - begunAt.current < PLACE_KEPT_MS && isAmongDeals();
-      if (!isKept) reload();
+      // Asked once more when the fresh deals are there: by then, the shopper may have gone down among the former ones.
+      const isKept = () => !hasError && Date.now() - begunAt.current < PLACE_KEPT_MS && isAmongDeals();
+      if (!isKept()) reload(isKept);
       else if (hasMissedEnd.current) loadMoreWhileOnline();
       if (isHomeTab) void refetchHistory();
     }

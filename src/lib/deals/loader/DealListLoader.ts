@@ -28,6 +28,8 @@ const normalize = (searchQuery: string) => searchQuery.trim().toLowerCase();
 /** What a list is asked, whichever of its pages. */
 const questionOf = (inputs: DealListInputs) => buildMainPageQuery(inputs, 1).toString();
 
+const AT_REST = { loading: false, isReloading: false, isRefreshing: false, isLoadingMore: false };
+
 interface PageRequest {
   page: number;
   /** The page replaces the list. */
@@ -56,6 +58,8 @@ export class DealListLoader {
   private spellOverride: string | null = null;
   private nextTriggerReason: string | null = null;
   private hasScreen = true;
+  /** The shopper has asked for the list that is on its way, or lacks one after a failure: it lands in any case. */
+  private isAwaited = true;
   /** What the first page was asked for with. */
   private firstPage?: { ranking: FeedRanking; blockedStores: string };
 
@@ -97,17 +101,22 @@ export class DealListLoader {
     }
   }
 
-  /** Page 1, or any page with `reset`, replaces the list; others are appended. Never fails. */
-  readonly loadDeals = async (page: number, reset = false): Promise<void> => {
+  /**
+   * Page 1, or any page with `reset`, replaces the list; others are appended. Never fails. For a list that the shopper
+   * has not asked for, `isKept` tells when it is there whether the former one stays.
+   */
+  readonly loadDeals = async (page: number, reset = false, isKept?: () => boolean): Promise<void> => {
     const { inputs } = this;
     const sequence = inputs.loadSeq ?? this.ownSequence;
     const number = ++sequence.current;
     const isWanted = () => this.hasScreen && sequence.current === number;
     const request = this.begin(page, page === 1 || reset);
+    if (request.isFirstPage && !isKept) this.isAwaited = true;
 
     try {
       const deals = await this.fetchPage(request);
       if (!isWanted()) return;
+      if (!this.isAwaited && isKept?.()) return this.goOnWithFormerList();
       // A pull that has run past the end of the list begins it again.
       if (reset && page > 1 && deals.length === 0) return await this.loadDeals(1);
       const shouldSkip = this.land(request, deals);
@@ -122,11 +131,13 @@ export class DealListLoader {
         filterCount: Object.keys(inputs.filters).length,
         query: request.query.toString(),
       });
+      if (!this.isAwaited && isKept?.()) return this.goOnWithFormerList();
+      this.isAwaited = true;
       // Loaded deals stay after a failure, unless they belong to other filters.
       const isOutdated = request.isFirstPage && questionOf(inputs) !== this.answeredQuestion;
       this.store.setState({ hasError: true, hasMore: false, ...(isOutdated && { deals: [] }) });
     }
-    this.store.setState({ loading: false, isReloading: false, isRefreshing: false, isLoadingMore: false });
+    this.store.setState(AT_REST);
   };
 
   /** The next page of the main list, after its end of the fallback; nothing while another is on its way. */
@@ -195,6 +206,13 @@ export class DealListLoader {
     return (this.lastRequest = { page, isFirstPage, query, inputs });
   }
 
+  private goOnWithFormerList(): void {
+    const { nextPage, cursor } = this.continuationRef.current!;
+    this.cursor = cursor;
+    this.store.setState({ ...AT_REST, currentPage: nextPage - 1 });
+    if (this.inputs.savesHomeLastPage) void saveLastPageToCache(nextPage - 1);
+  }
+
   private async fetchPage(request: PageRequest): Promise<DealPage> {
     const { query, isFirstPage, inputs } = request;
     const { cursor } = this;
@@ -231,6 +249,7 @@ export class DealListLoader {
     this.skippedPages = newDeals.length > 0 ? 0 : this.skippedPages + 1;
     const hasMore = !isLast && this.skippedPages <= MAX_SKIPPED_PAGES;
 
+    this.isAwaited = false;
     this.cursor = fetchedDeals.nextCursor ?? null;
     this.continuationRef.current = {
       query: query.toString(),
