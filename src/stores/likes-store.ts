@@ -14,7 +14,7 @@ interface LikesState {
   likedKeys: ReadonlySet<string>;
   /** By like key, for the deals whose heart was pressed on this device. */
   likeCounts: ReadonlyMap<string, number>;
-  /** Ends when the backend has answered every press on a heart so far. */
+  /** Ends when the backend has answered every press on a heart so far, or has had time to. */
   settled: Promise<unknown>;
   setLoading(isLoading: boolean): void;
   setError(error: Error | null): void;

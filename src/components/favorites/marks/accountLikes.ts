@@ -1,6 +1,7 @@
 import type { Likes } from '@/hooks/useLikes';
 import type { Analytics } from '@/lib/analytics/createAnalytics';
 import { withBadgeMetrics } from '@/lib/badges/withBadgeMetrics';
+import { completesWithin } from '@/lib/completesWithin';
 import { readDeviceCopy, removeDeviceCopy, writeDeviceCopy } from '@/lib/likes/deviceCopy';
 import {
   areLikesEqual,
@@ -38,6 +39,8 @@ interface LikeServices {
   requestPrompt?: (like: LikeOrigin & { deal: ReturnType<typeof dealReference> }) => unknown;
 }
 
+/** The list of liked deals has its next page wait for a press no longer than this. */
+const LONGEST_WAIT_MS = 5000;
 const CACHE = STORAGE_KEYS_DEALS.LIKED_PRODUCTS_CACHE;
 const store = useLikesStore.getState;
 
@@ -176,7 +179,8 @@ export async function toggleDealLike(
         store().setError(asError(failure, text));
         void toastOfMark(text, { tone: 'error' });
       });
-    useLikesStore.setState(({ settled }) => ({ settled: settled.then(() => saving) }));
+    const answered = completesWithin(saving, LONGEST_WAIT_MS);
+    useLikesStore.setState(({ settled }) => ({ settled: settled.then(() => answered) }));
     onUpdate?.({ ...deal, isLiked: likes });
     if ((await saving) !== 'saved') return;
     // The shelves' pages are no part of the start.
