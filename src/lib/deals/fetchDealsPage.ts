@@ -1,5 +1,4 @@
 import { getSeenPrincipalHeaders } from '@/lib/analytics/seenPrincipal';
-import type { ReadLikes } from '@/lib/likes/likedPages';
 import { api, type DealListAnswer, type DealListCursor, isGeneralCursorSort } from '@korvanta/api';
 import { isPersonalizedExperimentArm } from '@korvanta/constants';
 import { getSelectedMarket } from '@korvanta/marketplace';
@@ -20,8 +19,8 @@ export interface DealListContinuation {
   cursor: DealListCursor | null;
   exploreVariant: string;
   isCollectionPage: boolean;
-  /** Of the liked deals alone. */
-  readLikes?: ReadLikes;
+  /** For the liked deals alone: those up to here, which move up as some of them are unliked. */
+  readLikes?: readonly ProductDeal[];
 }
 
 const TIMEOUT_MS = 10_000;

@@ -6,37 +6,28 @@ const PAGE_SIZE = 20;
 
 export interface LikesNow {
   likedKeys: ReadonlySet<string>;
-  /** Ends when the backend has answered all presses on hearts; another press puts another in its place. */
+  /** Ends when the presses on hearts are answered; another press puts another in its place. */
   settled: Promise<unknown>;
 }
 
-/** What was read of the list of liked deals. */
-export interface ReadLikes {
-  deals: readonly ProductDeal[];
-  /** The likes that the last page was taken from. Without them, each of the deals was on it. */
-  likedKeys?: ReadonlySet<string>;
-}
+export const stillLiked = (deals: readonly ProductDeal[], { likedKeys }: LikesNow): ProductDeal[] =>
+  deals.filter((deal) => likedKeys.has(getLikeKey(deal.asin, getLikeMarketplaceId(deal))));
 
 /**
- * Asks for the page of liked deals that follows what was read. Each deal that was unliked since has left the list, and
- * the rest has moved up. An answer that a press has overtaken is asked for again.
+ * Asks for the page of liked deals that follows those in `read`. Each of them that was unliked since has left the list,
+ * and the rest has moved up. An answer that a press has overtaken is asked for again.
  */
 export async function askForLikedPage<Answer>(
   getLikes: () => LikesNow,
-  read: ReadLikes,
+  read: readonly ProductDeal[],
   nextPage: number,
   ask: (page: number) => Promise<Answer>,
-): Promise<{ answer: Answer; page: number; likedKeys: ReadonlySet<string> }> {
+): Promise<Answer> {
   for (;;) {
     const { settled } = getLikes();
     await settled;
-    const { likedKeys } = getLikes();
-    const unliked = read.deals.filter((deal) => {
-      const key = getLikeKey(deal.asin, getLikeMarketplaceId(deal));
-      return !likedKeys.has(key) && (read.likedKeys?.has(key) ?? true);
-    });
-    const page = Math.max(1, nextPage - Math.ceil(unliked.length / PAGE_SIZE));
-    const answer = await ask(page);
-    if (getLikes().settled === settled) return { answer, page, likedKeys };
+    const unliked = read.length - stillLiked(read, getLikes()).length;
+    const answer = await ask(Math.max(1, nextPage - Math.ceil(unliked / PAGE_SIZE)));
+    if (getLikes().settled === settled) return answer;
   }
 }

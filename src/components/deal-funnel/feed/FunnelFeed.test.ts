@@ -141,7 +141,7 @@ test('after an unlike, the liked deals go on with the one that has moved up, and
   const likedKeys = new Set(many(18).map(({ asin }) => getLikeKey(asin, getLikeMarketplaceId({}))));
   useLikesStore.setState({ likedKeys });
   pages.mockResolvedValueOnce([...many(18), deal('a'), deal('b')]);
-  const continuation = { ...LIST, query: 'likedOnly=true', nextPage: 2, readLikes: { deals: liked } };
+  const continuation = { ...LIST, query: 'likedOnly=true', nextPage: 2, readLikes: liked };
   const { slides } = await open({ requestedDeal: seed, initialFeed: liked, continuation });
   expect([slides(), queries()]).toEqual([['seed seed', 'fyp a', 'fyp b'], ['likedOnly=true&page=1']]);
 });

@@ -155,7 +155,7 @@ export class FunnelFeed {
   private firstItems(): FunnelItem[] {
     const items = buildInitialItems(this.seed, this.request.initialFeed, !this.request.singleItem);
     // The next page can begin with liked deals from before the pressed one.
-    const before = this.request.continuation?.readLikes?.deals ?? [];
+    const before = this.request.continuation?.readLikes ?? [];
     this.seen = new Set([...items.map(({ deal }) => deal), ...before].map(getProductKey));
     return items;
   }

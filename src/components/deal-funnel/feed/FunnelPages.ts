@@ -1,6 +1,6 @@
 import { allowedCatalogParams } from '@/lib/deals/blockedStores';
 import { type DealPage, fetchDealsPageFromCatalog } from '@/lib/deals/fetchDealsPage';
-import { askForLikedPage } from '@/lib/likes/likedPages';
+import { askForLikedPage, stillLiked } from '@/lib/likes/likedPages';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { useLikesStore } from '@/stores/likes-store';
 import { api, type DealListCursor } from '@korvanta/api';
@@ -96,16 +96,12 @@ export class FunnelPages {
   private async fetchPage(): Promise<DealPage> {
     const { readLikes } = this;
     if (!readLikes) return this.fetchNumbered(this.page);
-    const ask = (page: number) => this.fetchNumbered(page);
-    const { answer, page, likedKeys } = await askForLikedPage(
-      useLikesStore.getState,
-      readLikes,
-      this.page,
-      ask,
-    );
+    let { page } = this;
+    const getLikes = useLikesStore.getState;
+    const deals = await askForLikedPage(getLikes, readLikes, page, (at) => this.fetchNumbered((page = at)));
     this.page = page;
-    this.readLikes = { deals: appendUniqueDealVariants(readLikes.deals, answer), likedKeys };
-    return answer;
+    this.readLikes = stillLiked(appendUniqueDealVariants(readLikes, deals), getLikes());
+    return deals;
   }
 
   private async fetchNumbered(page: number): Promise<DealPage> {

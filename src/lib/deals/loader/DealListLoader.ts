@@ -1,4 +1,4 @@
-import { askForLikedPage } from '@/lib/likes/likedPages';
+import { askForLikedPage, stillLiked } from '@/lib/likes/likedPages';
 import { LOG_CONTEXTS, logger } from '@/lib/logger';
 import { takeEarlySearchPage } from '@/lib/search/searchPrefetch';
 import { type DealListCursor, getDealErrorDiagnostics, getLastSearchCorrection } from '@korvanta/api';
@@ -36,8 +36,6 @@ interface PageRequest {
   isFirstPage: boolean;
   query: URLSearchParams;
   inputs: DealListInputs;
-  /** What a later page of the liked deals was taken from. */
-  likedKeys?: ReadonlySet<string>;
 }
 
 /**
@@ -213,8 +211,7 @@ export class DealListLoader {
     if (this.inputs.savesHomeLastPage) void saveLastPageToCache(nextPage - 1);
   }
 
-  private async fetchPage(request: PageRequest): Promise<DealPage> {
-    const { query, isFirstPage, inputs } = request;
+  private async fetchPage({ query, isFirstPage, inputs }: PageRequest): Promise<DealPage> {
     const { cursor } = this;
     const homePage = isFirstPage && inputs.savesHomeLastPage ? takeEarlyHomePage(query, inputs) : null;
     if (homePage) return homePage;
@@ -230,17 +227,14 @@ export class DealListLoader {
       });
     const { readLikes, nextPage = 1 } = this.continuationRef.current ?? {};
     if (isFirstPage || !inputs.getLikes || !readLikes) return ask();
-    const { answer, likedKeys } = await askForLikedPage(inputs.getLikes, readLikes, nextPage, (page) => {
+    return askForLikedPage(inputs.getLikes, readLikes, nextPage, (page) => {
       query.set('page', String(page));
       return ask();
     });
-    request.likedKeys = likedKeys;
-    return answer;
   }
 
   /** Takes a page in, and tells whether to go straight on to the next because it brought nothing new. */
-  private land(request: PageRequest, fetchedDeals: DealPage): boolean {
-    const { page, isFirstPage, query, inputs, likedKeys } = request;
+  private land({ page, isFirstPage, query, inputs }: PageRequest, fetchedDeals: DealPage): boolean {
     const filters = mainFiltersOf(inputs);
     const earlierDeals = isFirstPage ? [] : this.store.getState().deals;
     const deals = appendUniqueDealVariants(earlierDeals, fetchedDeals);
@@ -257,7 +251,8 @@ export class DealListLoader {
       cursor: this.cursor,
       exploreVariant: inputs.ranking.exploreVariant,
       isCollectionPage: isCollectionPage(inputs),
-      ...(inputs.getLikes && { readLikes: { deals, likedKeys } }),
+      // The first page does not wait for presses, and can hold deals that are about to leave the list.
+      ...(inputs.getLikes && { readLikes: isFirstPage ? deals : stillLiked(deals, inputs.getLikes()) }),
     };
     this.store.setState({ deals, hasMore });
     if (inputs.savesHomeLastPage) void saveLastPageToCache(page);
