@@ -8,7 +8,7 @@ import { SafeAreaView } from '@/components/design-system/layout/SafeAreaView';
 import { useAnalytics } from '@/hooks/useAnalytics';
 import { useAnalyticsSource } from '@/hooks/useAnalyticsSource';
 import { useDevScrollRef } from '@/hooks/useDevScrollRef';
-import { type FavoriteItem, useFavorites } from '@/hooks/useFavorites';
+import { useFavorites } from '@/hooks/useFavorites';
 import { navigateToBrandResults } from '@/lib/navigation/brandResults';
 import { goBackOr } from '@/lib/navigation/moves';
 import { acquireNavigationLock } from '@/lib/navigation/navigation-lock';
@@ -23,8 +23,6 @@ import { BrandsScreenHeader } from './all-brands/BrandsScreenHeader';
 import { BrandsFailure, NoBrandResults, NoFollowedBrands } from './all-brands/emptyStates';
 import { BrandIndexRow, LetterHeader, LoadingRows } from './all-brands/rows';
 import { useAllBrands, useBrandSearch } from './all-brands/useBrands';
-
-const NONE: FavoriteItem[] = [];
 
 /** Every brand of the market: by letter, by its number of deals, by name, and those that the shopper follows. */
 export function BrandsIndexScreen() {
@@ -44,7 +42,7 @@ export function BrandsIndexScreen() {
   const { results } = search;
   const follows = useFavorites();
   // A brand that was followed just now would look like all of them.
-  const followed = follows.isLoading || follows.hasFailed ? NONE : follows.brands;
+  const followed = follows.isLoading || follows.hasFailed ? [] : follows.brands;
   const { items, letterOffsets } = buildBrandIndex({ tab, brands, results, followed });
   const dealCount = brands.reduce((sum, brand) => sum + (brand.deals_count || 0), 0);
   const hasLetters = letterOffsets.size > 0;
