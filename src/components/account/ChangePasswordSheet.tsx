@@ -35,9 +35,9 @@ export function ChangePasswordSheet() {
     const { error } = await supabase.auth.updateUser({ password: newPassword });
     // Only the answer may be lost. A browser then sends the change again, and hears that it is the password already.
     const isChanged =
-      error?.code === 'same_password'
-        ? newPassword !== currentPassword
-        : isServiceFailure(error) && (await isPasswordRight(email, newPassword).catch(() => false));
+      newPassword !== currentPassword &&
+      (error?.code === 'same_password' ||
+        (isServiceFailure(error) && (await isPasswordRight(email, newPassword).catch(() => false))));
     if (error && !isChanged) throw error;
     void track('change_password_success');
     showSystemAlert(t('alerts.successTitle'), t('success'));
