@@ -131,7 +131,7 @@ export class AppsFlyerService implements InstallContext {
   async handleDeferredDeepLink(): Promise<boolean> {
     try {
       if (!mmkv.contains(STORAGE_KEYS_TRACKING.DEFERRED_DEEPLINK)) return false;
-      return (await import('./attributionLinks')).openDeferredDeepLink();
+      return await (await import('./attributionLinks')).openDeferredDeepLink();
     } catch (error) {
       logger.error(API, '[AppsFlyer] Failed to handle deferred deeplink:', error);
       return false;
