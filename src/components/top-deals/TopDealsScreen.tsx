@@ -100,7 +100,7 @@ export function TopDealsScreen() {
   const { pageWidth, itemHeight, margins, onListLayout } = usePageSize(state);
 
   const choice = { categories, selectedCategory };
-  if (tab.initialLoading) return <HotLoadingState {...choice} onCategorySelect={tab.handleCategorySelect} />;
+  if (tab.initialLoading) return <HotLoadingState {...choice} onCategorySelect={pressChip} />;
   if (!hasPages) {
     const error = tab.haveCollectionsFailed ? t('failed') : null;
     return (

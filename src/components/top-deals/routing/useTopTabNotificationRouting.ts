@@ -4,6 +4,7 @@ import { useTranslations } from 'use-intl';
 
 import { showToast } from '@/components/design-system/toast';
 import { useNotificationRouting } from '@/hooks/useNotificationRouting';
+import { useStableHandler } from '@/hooks/useStableHandler';
 import { TOP_PICKS_SLUG } from '@/lib/deals/topPicksSource';
 import { afterInteractions } from '@/lib/platform/afterInteractions';
 import { reportException } from '@korvanta/utils/crashReporter';
@@ -32,17 +33,23 @@ export function useTopTabNotificationRouting(
   const navigation = useNavigation<{ setParams(params: object): void }>();
   const { completeRouting } = useNotificationRouting();
   const isReady = !tab.initialLoading && (!tab.isListLoading || request?.category === TOP_PICKS_SLUG);
-  const dueKey = isFocused && isReady ? request?.key : undefined;
+  const key = isFocused ? request?.key : undefined;
+  const dueKey = isReady ? key : undefined;
+
+  const complete = useStableHandler(() => {
+    completeRouting();
+    navigation.setParams(CLEARED);
+  });
+  // From its arrival on: the shopper can choose another collection while the tab still loads.
+  useEffect(() => {
+    if (!key) return;
+    state.setRouting(complete);
+    return () => state.setRouting(undefined);
+  }, [key, state, complete]);
 
   const follow = useEffectEvent(async (isCurrent: () => boolean) => {
     if (!request) return;
     state.setPendingDeal(undefined);
-    const complete = () => {
-      if (!isCurrent()) return;
-      completeRouting();
-      navigation.setParams(CLEARED);
-    };
-    state.setRouting(complete);
     const onDealExpiredInList = () => showToast(t('dealExpiredMessage'));
     function openDealPage() {
       // The way back would follow the request again: the page opens once the browser's history is without it, too.
@@ -53,7 +60,7 @@ export function useTopTabNotificationRouting(
     }
     const ways = { onDealExpiredInList, openDealPage };
     await routeToDeal(request, { tab, state, isCurrent, ...ways }).catch(reportFailure);
-    complete();
+    if (isCurrent()) complete();
   });
 
   useEffect(() => {
@@ -62,7 +69,6 @@ export function useTopTabNotificationRouting(
     void follow(() => isCurrent);
     return () => {
       isCurrent = false;
-      state.setRouting(undefined);
     };
   }, [dueKey, state]);
 }
