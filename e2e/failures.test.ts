@@ -93,6 +93,8 @@ describe('whatever fails', { concurrency: 3 }, () => {
     await asked;
     await failure(page).waitFor();
     await page.goBack();
+    // The page is done with a lost script after two seconds. Until then, the next press does not count.
+    await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 2000)));
     assert.equal(await comment.inputValue(), 'And ice cu');
     await comment.fill('');
     await pressUntilAt(page, /users/, openAuthor);
