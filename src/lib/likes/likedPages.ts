@@ -1,8 +1,7 @@
+import { PAGE_SIZE } from '@/lib/deals/loader/listPages';
 import type { ProductDeal } from '@korvanta/utils/deals/productDeal';
 
 import { getLikeKey, getLikeMarketplaceId } from './likedEntries';
-
-const PAGE_SIZE = 20;
 
 export interface LikesNow {
   likedKeys: ReadonlySet<string>;
@@ -10,7 +9,7 @@ export interface LikesNow {
   settled: Promise<unknown>;
 }
 
-export const stillLiked = (deals: readonly ProductDeal[], { likedKeys }: LikesNow): ProductDeal[] =>
+export const stillLiked = (deals: readonly ProductDeal[], likedKeys: ReadonlySet<string>): ProductDeal[] =>
   deals.filter((deal) => likedKeys.has(getLikeKey(deal.asin, getLikeMarketplaceId(deal))));
 
 /**
@@ -26,7 +25,7 @@ export async function askForLikedPage<Answer>(
   for (;;) {
     const { settled } = getLikes();
     await settled;
-    const unliked = read.length - stillLiked(read, getLikes()).length;
+    const unliked = read.length - stillLiked(read, getLikes().likedKeys).length;
     const answer = await ask(Math.max(1, nextPage - Math.ceil(unliked / PAGE_SIZE)));
     if (getLikes().settled === settled) return answer;
   }

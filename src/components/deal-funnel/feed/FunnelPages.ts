@@ -100,7 +100,7 @@ export class FunnelPages {
     const getLikes = useLikesStore.getState;
     const deals = await askForLikedPage(getLikes, readLikes, page, (at) => this.fetchNumbered((page = at)));
     this.page = page;
-    this.readLikes = stillLiked(appendUniqueDealVariants(readLikes, deals), getLikes());
+    this.readLikes = stillLiked(appendUniqueDealVariants(readLikes, deals), getLikes().likedKeys);
     return deals;
   }
 

@@ -4,7 +4,7 @@ import { useAuth } from '@/hooks/useAuth';
 import { useFilters } from '@/hooks/useFilters';
 import { useLikes } from '@/hooks/useLikes';
 import { type DealList, useLoadDeals } from '@/hooks/useLoadDeals';
-import { getLikeKey, getLikeMarketplaceId } from '@/lib/likes/likedEntries';
+import { stillLiked } from '@/lib/likes/likedPages';
 import { useLikesStore } from '@/stores/likes-store';
 import type { FunnelContinuation } from '@/stores/selected-deal-store';
 import { dedupeDealsByKey, getDealKey } from '@korvanta/utils/deals/dealKeys';
@@ -31,8 +31,7 @@ export function useLikedDeals() {
   const areLikesLoading = useLikesStore((state) => state.isLoading);
   const haveLikesFailed = useLikesStore((state) => state.hasLoadFailed && state.likedKeys.size === 0);
 
-  const isLiked = (deal: ProductDeal) => likedKeys.has(getLikeKey(deal.asin, getLikeMarketplaceId(deal)));
-  const loaded = dedupeDealsByKey(loader.deals.filter(isLiked));
+  const loaded = dedupeDealsByKey(stillLiked(loader.deals, likedKeys));
   const hasError = loader.hasError || haveLikesFailed;
   const isReloading = loader.isReloading || areLikesLoading;
   const isComplete = !loader.loading && !isReloading && !hasError && !loader.hasMore;
@@ -40,7 +39,7 @@ export function useLikedDeals() {
   const feed = useFavoritesFeed({ ownerId, enabled: isComplete, filterQuery, excludeLiked: true });
   // If no liked deal has been loaded, those that the shopper likes among the recommendations are shown, not the empty
   // state.
-  const liked = loaded.length > 0 ? loaded : feed.deals.filter(isLiked);
+  const liked = loaded.length > 0 ? loaded : stillLiked(feed.deals, likedKeys);
   const likedDealKeys = new Set(liked.map((deal) => getDealKey(deal)));
   const recommendations = feed.deals.filter((deal) => !likedDealKeys.has(getDealKey(deal)));
 

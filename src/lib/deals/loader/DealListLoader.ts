@@ -252,7 +252,9 @@ export class DealListLoader {
       exploreVariant: inputs.ranking.exploreVariant,
       isCollectionPage: isCollectionPage(inputs),
       // The first page does not wait for presses, and can hold deals that are about to leave the list.
-      ...(inputs.getLikes && { readLikes: isFirstPage ? deals : stillLiked(deals, inputs.getLikes()) }),
+      ...(inputs.getLikes && {
+        readLikes: isFirstPage ? deals : stillLiked(deals, inputs.getLikes().likedKeys),
+      }),
     };
     this.store.setState({ deals, hasMore });
     if (inputs.savesHomeLastPage) void saveLastPageToCache(page);
